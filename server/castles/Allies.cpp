@@ -66,6 +66,9 @@ void Answer(GameServer& server, Session& session) {
 const EachSecond answers(Answer);
 } // namespace
 
+static uint32_t ClanIn(const CP_CastleProcess& request) {
+    return static_cast<uint32_t>(request._i32Value2);
+}
 // What the client can do with a clan: ask it, take that back, or nothing.
 static Alliance_RequestType ButtonFor(Stand clan) {
     switch (clan) {
@@ -74,7 +77,7 @@ static Alliance_RequestType ButtonFor(Stand clan) {
     default: return Alliance_RequestType::Alliance_Request_Cancel;
     }
 }
-void Allies::Tell(Session& session) {
+void Allies::Tell(GameServer&, Session& session, const CP_CastleProcess&, SP_CastleProcess&) {
     const Alliances& own = session.Playing->Self->Of<Alliances>();
     SP_CASTLE_ALLIANCE_LIST answer;
     int place = 0;
@@ -90,10 +93,11 @@ void Allies::Tell(Session& session) {
 }
 // Tells the members of a clan nearby: its master, and invented people of other servers, each with a lower rank and
 // contribution than the one before.
-void Allies::TellMembers(Session& session, uint32_t clan) {
+void Allies::TellMembers(GameServer&, Session& session, const CP_CastleProcess& request, SP_CastleProcess&) {
     constexpr int Members = 4, People = static_cast<int>(std::size(Invented::PeopleElsewhere));
     // the master's contribution, and how much less each next member has
     constexpr int OfMaster = 12'400, LessForEach = 2'900;
+    const uint32_t clan = ClanIn(request);
     const auto* found = std::ranges::find(Neighbours, clan, &Neighbour::Unique);
     if (found == std::end(Neighbours)) return;
     SP_CASTLE_ALLIANCE_DETAIL answer;
@@ -113,8 +117,9 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
     session.Send(answer);
 }
 
-int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
+int Allies::Ask(GameServer& server, Session& session, const CP_CastleProcess& request) {
     using enum SupportRefusal;
+    const uint32_t clan = ClanIn(request);
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     const Stand before = own.Of(clan);
@@ -125,7 +130,8 @@ int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
     own.Requests[clan] = {Stand::Thinks, server.Clock()};
     return SUCCESS;
 }
-int Allies::TakeBack(Session& session, uint32_t clan) {
+int Allies::TakeBack(GameServer&, Session& session, const CP_CastleProcess& request) {
+    const uint32_t clan = ClanIn(request);
     Alliances& own = session.Playing->Self->Of<Alliances>();
     if (own.Of(clan) != Stand::Thinks && own.Of(clan) != Stand::Agrees) return ENUM_ALL_ERROR_FAILED;
     own.Requests.erase(clan);

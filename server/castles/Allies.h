@@ -2,7 +2,7 @@
 // think for a while, each has its own reasons to agree, and those that agree come to fight.
 #pragma once
 
-#include <cstdint>
+#include "protocol/Forward.h"
 
 namespace Server {
 
@@ -12,10 +12,12 @@ class Session;
 struct Hero;
 
 namespace Allies {
-void Tell(Session& session); // tells which clans there are, and whether he has asked them
-void TellMembers(Session& session, uint32_t clan);
-int Ask(const GameServer& server, Session& session, uint32_t clan); // returns why it can't be asked, or SUCCESS
-int TakeBack(Session& session, uint32_t clan);                      // returns why it can't be taken back, or SUCCESS
+// --- Orders, see Orders.h
+// tells which clans there are, and whether he has asked them
+void Tell(GameServer&, Session& session, const CP_CastleProcess&, SP_CastleProcess&);
+void TellMembers(GameServer&, Session& session, const CP_CastleProcess& request, SP_CastleProcess&); // those of a clan
+int Ask(GameServer& server, Session& session, const CP_CastleProcess& request);
+int TakeBack(GameServer&, Session& session, const CP_CastleProcess& request);
 
 // The allies come to life before the south gate. Returns how many clans have come. For the next war they must be asked
 // again.

@@ -55,7 +55,7 @@ stBattleTimes TimesOfCastle(GameServer& server, const Session& session) {
     const auto warFrom = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
     const Siege& siege = SiegeOf(server, hero);
     const bool awaitsOwnWar = siege.Wants() && PhaseOf(server, hero).State != enum_CastleState::War;
-    if (awaitsOwnWar) return warFrom(TimesOf(siege).ToldStart); // as the phases of the older windows say
+    if (awaitsOwnWar) return warFrom(ToldStartOf(siege)); // as the phases of the older windows say
     const PartInWar part = PartInNextWar(server, session);
     const bool looksOn = part.As == PartInWar::None || part.As == PartInWar::MayVolunteer;
     if (!looksOn) return warFrom(part.Start);

@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/HeldCastles.h"
+#include "server/castles/Orders.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
@@ -127,36 +128,39 @@ int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
     return StandsIn(castle, npc) ? LevelIn(WorksOf(server, hero, castle), npc) : 1;
 }
 
-void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request) {
+namespace {
+// The answers to both orders are for the page of works, which also shows what is left of the clan's money.
+void OrderDefender(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Hero& hero = *session.Playing->Self;
-    SP_CastleProcess answer;
-    answer._i32Type = request._i32Type;
-    answer._i32CastleIndex = request._i32CastleIndex;
-    const int castle = request._i32CastleIndex, what = request._i32Value2;
-    // the page shows what is left of the clan's money
-    const auto tellTreasury = [&] { TellTreasury(server, *hero.OwnClan); };
-    switch (request._i32Type) {
-    case CastleAction::RaiseDefender:
-        answer._i32Result = RaiseDefender(server, hero, castle, what);
-        answer._i32Value2 = what;
-        if (answer._i32Result != SUCCESS) break;
-        answer._i32Value3 = DefenderLevel(server, hero, castle, what);
-        tellTreasury();
-        break;
-    case CastleAction::RaiseBuilding:
-        answer._i32Result = RaiseBuilding(server, hero, castle, what);
-        if (answer._i32Result != SUCCESS) break;
-        FillBuildings(server, hero, answer);
-        tellTreasury();
-        break;
-    default: // the client asks for the buildings
-        if (HasWorks(castle))
-            FillBuildings(server, hero, answer);
-        else
-            answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    const int castle = request._i32CastleIndex, defender = request._i32Value2;
+    answer._i32Result = RaiseDefender(server, hero, castle, defender);
+    answer._i32Value2 = defender;
+    if (answer._i32Result == SUCCESS) {
+        answer._i32Value3 = DefenderLevel(server, hero, castle, defender);
+        TellTreasury(server, *hero.OwnClan);
     }
     session.Send(answer);
 }
+void OrderBuilding(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    Hero& hero = *session.Playing->Self;
+    answer._i32Result = RaiseBuilding(server, hero, request._i32CastleIndex, request._i32Value2);
+    if (answer._i32Result == SUCCESS) {
+        FillBuildings(server, hero, answer);
+        TellTreasury(server, *hero.OwnClan);
+    }
+    session.Send(answer);
+}
+void TellBuildings(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    if (!HasWorks(request._i32CastleIndex)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    FillBuildings(server, *session.Playing->Self, answer);
+    session.Send(answer);
+}
+} // namespace
+const CastleOrders OrdersForWorks{
+    {CastleAction::RaiseDefender, OrderDefender},
+    {CastleAction::RaiseBuilding, OrderBuilding},
+    {CastleAction::TellBuildings, TellBuildings},
+};
 
 static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 

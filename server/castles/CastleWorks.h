@@ -2,14 +2,12 @@
 // members stronger. A clan that loses the castle has all this again when it wins it back.
 #pragma once
 
-#include "protocol/Forward.h"
 #include "protocol/enums/CastleNumbers.h"
 #include "server/Keeping.h"
 
 namespace Server {
 
 class GameServer;
-class Session;
 struct Hero;
 
 struct CastleWorks {
@@ -27,7 +25,5 @@ struct CastleWorks {
 
 // the level to which his clan has raised that defender
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc);
-// Answers questions about the buildings, and orders of the castle's owner.
-void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& request);
 
 } // namespace Server

@@ -42,7 +42,6 @@ ArmyPart PartInArmy(const GameServer& server, Hero& hero);
 int PeopleInArmy();
 ClanBanner LeaderOfArmy();                                      // the clan that leads the army
 int ChangeArmy(const GameServer& server, Hero& hero, int wish); // wish: an ArmyApplication; returns why not, or SUCCESS
-void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& request);
 void TellArmiesAsChallengers(GameServer& server, Session& session);
 } // namespace Castles
 

@@ -2,6 +2,7 @@
 // player comes counts as withstood.
 #pragma once
 
+#include "engine/Json.h"
 #include "server/castles/BattleHours.h"
 
 #include <algorithm>
@@ -9,26 +10,28 @@
 namespace Server {
 
 struct DailyAttacks {
-    uint32_t First = 0; // when the first one begins, if the hours of battles allow that
-    uint32_t Over = 0;  // how many are over
+    uint32_t First = 0;   // when the first one begins, if the hours of battles allow that
+    uint32_t Counted = 0; // how many the owner has withstood, as far as that was counted
 
+    // --- By the clock alone. `length` is that of an attack
     uint32_t StartOf(uint32_t number) const { return BattleHours::From(First) + number * Days::Day; } // from 0 on
-    // how many have begun at least so long ago, counted or not
-    uint32_t BegunBefore(uint32_t now, uint32_t length) const {
-        const uint32_t firstOver = StartOf(0) + length;
-        return now < firstOver ? 0 : (now - firstOver) / Days::Day + 1;
+    uint32_t BegunBy(uint32_t time) const { // how many have begun by then
+        return time < StartOf(0) ? 0 : (time - StartOf(0)) / Days::Day + 1;
     }
-    uint32_t BegunUntilEndOf(uint32_t day) const { // the same up to the end of that day of the players
-        return BegunBefore(Days::StartForPlayers(day + 1) - 1, 0);
-    }
-    // When the next one begins, or the present one has begun. `length` is that of an attack.
-    uint32_t Next(uint32_t now, uint32_t length) const { return StartOf(std::max(Over, BegunBefore(now, length))); }
+    uint32_t EndedBy(uint32_t time, uint32_t length) const { return BegunBy(time - length); }
 
-    // The first so many are over. Returns how many of them weren't yet: each is an attack that the owner has withstood.
-    uint32_t Settle(uint32_t number) {
-        const uint32_t before = Over;
-        Over = std::max(before, number);
-        return Over - before;
+    // When the next one begins, or the present one has begun. One that was decided early is counted before its end.
+    uint32_t Next(uint32_t now, uint32_t length) const { return StartOf(std::max(Counted, EndedBy(now, length))); }
+
+    // Counts the first so many as withstood. Returns how many of them weren't counted yet.
+    uint32_t Count(uint32_t number) {
+        const uint32_t before = Counted;
+        Counted = std::max(before, number);
+        return Counted - before;
+    }
+
+    void ReadOlder(const Json& from) { // older servers have called it Over
+        if (from.Has("Over")) Counted = static_cast<uint32_t>(from["Over"].Long());
     }
 };
 

@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
+#include "server/castles/Orders.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
@@ -68,31 +69,31 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
     session.Send(answer);
 }
 
-void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& request) {
-    Hero& hero = *session.Playing->Self;
-    SP_CastleProcess answer;
-    answer._i32Type = request._i32Type;
-    answer._i32CastleIndex = request._i32CastleIndex;
-    switch (request._i32Type) {
-    case CastleAction::ApplyToArmy:
-        answer._i32Result = ClanBanner{request._i32Value3} == LeaderOfArmy()
-                                ? ChangeArmy(server, hero, ArmyApplication::Apply)
-                                : CastleRefusal::NoArmy;
-        break;
-    case CastleAction::WithdrawFromArmy:
-    case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, ArmyApplication::Withdraw); break;
-    case CastleAction::AskForVolunteers: break; // masters are asked in the newer window
-    case CastleAction::Defend:
-    case CastleAction::Attack:
-        answer._i32Result = EnterBattle(server, session, CastleOfServers);
-        if (answer._i32Result == SUCCESS) return;
-        break;
-    default: answer._i32Result = CastleRefusal::NotHeld;
-    }
-    session.Send(answer);
-    const bool changesArmy =
-        CastleAction::IsOfArmy(request._i32Type) && request._i32Type != CastleAction::AskForVolunteers;
-    if (changesArmy) TellCastles(server, session);
+namespace {
+void JoinArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    const bool isLed = ClanBanner{request._i32Value3} == LeaderOfArmy();
+    session.Send(answer, isLed ? ChangeArmy(server, *session.Playing->Self, ArmyApplication::Apply)
+                               : int{CastleRefusal::NoArmy});
+    TellCastles(server, session);
 }
+void LeaveArmy(GameServer& server, Session& session, const CP_CastleProcess&, SP_CastleProcess& answer) {
+    session.Send(answer, ChangeArmy(server, *session.Playing->Self, ArmyApplication::Withdraw));
+    TellCastles(server, session);
+}
+int TellNobodyWaits(GameServer&, Session&, const CP_CastleProcess&) { // masters are asked in the newer window
+    return SUCCESS;
+}
+void GoToCapital(GameServer& server, Session& session, const CP_CastleProcess&, SP_CastleProcess& answer) {
+    if (const int reason = EnterBattle(server, session, CastleOfServers)) session.Send(answer, reason);
+}
+} // namespace
 
 } // namespace Server::Castles
+
+namespace Server {
+const CastleOrders OrdersAtCapital{
+    {CastleAction::ApplyToArmy, Castles::JoinArmy}, {CastleAction::WithdrawFromArmy, Castles::LeaveArmy},
+    {CastleAction::LeaveArmy, Castles::LeaveArmy},  {CastleAction::AskForVolunteers, Castles::TellNobodyWaits},
+    {CastleAction::Defend, Castles::GoToCapital},   {CastleAction::Attack, Castles::GoToCapital},
+};
+} // namespace Server

@@ -60,7 +60,6 @@ uint32_t NextBattleFor(int castle, uint32_t clock);
 // What follows from the time of a declaration.
 struct SiegeTimes {
     uint32_t Start;        // when the declared war begins
-    uint32_t ToldStart;    // as its clan is told: later where all is only tried out, since the war waits for players
     uint32_t FirstDefence; // when the clan is attacked first, once it has won the castle
 };
 SiegeTimes TimesOf(const Siege& siege);

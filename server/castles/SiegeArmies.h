@@ -36,8 +36,5 @@ uint32_t WarWithRoom(GameServer& server, int channel);
 // --- Those who raise an army (SiegeArmies.cpp)
 // remembers which castle's armies he looks at, since he asks for them next
 void LookAtArmies(GameServer& server, Hero& hero, int castle);
-// (SiegeArmies_Orders.cpp) Follows the order of a master or a volunteer about an army, or answers a question about it.
-// Returns why that can't be done, or SUCCESS. The caller sends the answer; what is asked is filled in here.
-int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
 
 } // namespace Server

@@ -25,11 +25,12 @@ void Siege::Win() {
     Daily = {.First = TimesOf(*this).FirstDefence};
 }
 void Siege::Withstand(uint32_t war) {
-    const uint32_t days = Daily.Settle(Daily.BegunUntilEndOf(Days::OfPlayers(war)));
+    const uint32_t endOfDay = Days::StartForPlayers(Days::OfPlayers(war) + 1) - 1;
+    const uint32_t days = Daily.Count(Daily.BegunBy(endOfDay));
     CountDefences(std::max(days, 1u)); // a second war on one day counts, too
 }
 void Siege::SettleDays(uint32_t now) {
-    CountDefences(Daily.Settle(Daily.BegunBefore(now, Days::Hour)));
+    CountDefences(Daily.Count(Daily.EndedBy(now, Days::Hour)));
 }
 Funds Siege::GiveUp() {
     Stands = Standing::None;
@@ -47,7 +48,7 @@ void Siege::ReadOlder(const Json& from) {
     if (isUndecided) return;
     Daily = {TimesOf(*this).FirstDefence, static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
     const auto defendedOn = static_cast<uint32_t>(from["DefendedOn"].Long());
-    if (Days::OfPlayers(Daily.StartOf(Daily.Over)) == defendedOn) ++Daily.Over;
+    if (Days::OfPlayers(Daily.StartOf(Daily.Counted)) == defendedOn) ++Daily.Counted;
 }
 Funds PaidBack(Funds paid) {
     const auto back = [](int64_t sum) { return sum - sum * Limits::LostOfDeclaration / 100; };

@@ -113,7 +113,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
     return siege.Holds() ? PhaseTowards(NextDefence(siege, now), WarLasts, now, TimeToRecruit())
-                         : PhaseTowards(TimesOf(siege).ToldStart, WarLasts, now);
+                         : PhaseTowards(ToldStartOf(siege), WarLasts, now);
 }
 
 namespace {

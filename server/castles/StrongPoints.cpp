@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/castles/HeldCastles.h"
+#include "server/castles/Orders.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/castles/Taxes.h"
@@ -82,10 +83,11 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     claim = {.Castle = request._i32CastleIndex, .DeclaredAt = server.Clock(), .Paid = paid};
     return SUCCESS;
 }
-int Withdraw(GameServer& server, Session& session, int castle) {
+int Withdraw(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
-    if (!hero.LeadsClan() || claim.Castle != castle || server.Clock() >= claim.Start()) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || claim.Castle != request._i32CastleIndex || server.Clock() >= claim.Start())
+        return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give(PaidBack(std::exchange(claim, {}).Paid));
     TellTreasury(server, *hero.OwnClan);
     return SUCCESS;
@@ -107,6 +109,15 @@ int ShareOut(GameServer& server, Session& session, const CP_CastleProcess& reque
     const int result = HandOutTaxes(server, session, request, HeldBy(server, hero, castle)->Earned);
     if (result == SUCCESS) TellMembers(server, *hero.OwnClan);
     return result;
+}
+void GoToPoint(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = request._i32CastleIndex;
+    const ClanBanner clan = ClanToFightFor(server, hero, castle);
+    if (clan == ClanBanner::None || !session.Playing->IsAlive() || hero.Dungeon.Place)
+        return session.Send(answer, CastleRefusal::NoBattle);
+    session.Send(answer);
+    GoThere(server, session, castle, clan);
 }
 } // namespace
 
@@ -176,34 +187,6 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
     session.Send(answer);
 }
 
-void Serve(GameServer& server, Session& session, const CP_CastleProcess& request) {
-    Hero& hero = *session.Playing->Self;
-    const int castle = request._i32CastleIndex;
-    SP_CastleProcess answer;
-    answer._i32Type = request._i32Type;
-    answer._i32CastleIndex = castle;
-    switch (request._i32Type) {
-    case CastleAction::Declare: answer._i32Result = Declare(server, session, request); break;
-    case CastleAction::Withdraw: answer._i32Result = Withdraw(server, session, castle); break;
-    case CastleAction::SetTaxes: answer._i32Result = SetTax(server, session, request); break;
-    case CastleAction::PayToOne:
-    case CastleAction::PayToMembers: answer._i32Result = ShareOut(server, session, request); break;
-    case CastleAction::Move:
-    case CastleAction::Defend:
-    case CastleAction::Attack: {
-        const ClanBanner clan = ClanToFightFor(server, hero, castle);
-        if (clan == ClanBanner::None || !session.Playing->IsAlive() || hero.Dungeon.Place) {
-            answer._i32Result = CastleRefusal::NoBattle;
-            break;
-        }
-        session.Send(answer);
-        return GoThere(server, session, castle, clan);
-    }
-    default: answer._i32Result = OrderArmy(server, session, request, answer);
-    }
-    session.Send(answer);
-}
-
 static const EachNewMaster claimPassesOn([](GameServer&, Hero& from, Clan& clan, Hero* to) {
     const StrongPointClaim claim = std::exchange(from.Of<StrongPointClaim>(), {});
     if (claim.Castle == 0) return;
@@ -218,3 +201,12 @@ static const EachSecondForAll pointFights(FollowPointFights);
 static const EachSecond strongPoints(FollowPoints), pointFighters(FollowPointFighter);
 
 } // namespace Server::StrongPoints
+
+namespace Server {
+const CastleOrders OrdersAtPoints{
+    {CastleAction::Declare, StrongPoints::Declare},       {CastleAction::Withdraw, StrongPoints::Withdraw},
+    {CastleAction::SetTaxes, StrongPoints::SetTax},       {CastleAction::PayToOne, StrongPoints::ShareOut},
+    {CastleAction::PayToMembers, StrongPoints::ShareOut}, {CastleAction::Move, StrongPoints::GoToPoint},
+    {CastleAction::Defend, StrongPoints::GoToPoint},      {CastleAction::Attack, StrongPoints::GoToPoint},
+};
+} // namespace Server

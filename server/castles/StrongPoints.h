@@ -25,8 +25,6 @@ bool HasBegunAndEndedSince(GameServer& server, int channel, int castle, uint32_t
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero); // the phase that clients show for all strong points together
 void Tell(GameServer& server, Session& session);          // tells who holds each, and what it brings
 void TellChallengers(GameServer& server, Session& session, int castle); // tells who wants it
-// answers orders about a strong point, and leads players there
-void Serve(GameServer& server, Session& session, const CP_CastleProcess& request);
 // The next fight in which he takes part, or the one that goes on.
 struct Fight {
     int Castle = 0;

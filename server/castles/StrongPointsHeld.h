@@ -29,7 +29,7 @@ struct StrongPointsHeld { // by server of the list and castle; a strong point th
 
         void BringTaxes(int64_t days = 1) { Earned += {1'200'000 * Tax * days, 80 * Tax * days}; }
         void WithstandDaily(uint32_t number) { // the first so many of the daily attacks are over
-            const uint32_t withstood = Daily.Settle(number);
+            const uint32_t withstood = Daily.Count(number);
             Defences += static_cast<int>(withstood);
             BringTaxes(withstood);
         }

@@ -28,7 +28,7 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     } else if (Point* held = HeldByPlayers(server, session.Channel, castle)) {
         // a declared attack counts once its time is over: SettleOver
         const bool wasDaily = PhaseOfDay(server, *held).State != enum_CastleState::Peace;
-        if (wasDaily) held->WithstandDaily(held->Daily.Over + 1);
+        if (wasDaily) held->WithstandDaily(held->Daily.Counted + 1);
     }
     SP_CASTLE_UICON news;
     news._strGuildName = OwnerOf(server, session.Channel, castle).Name;

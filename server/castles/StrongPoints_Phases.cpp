@@ -17,7 +17,7 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
 static void EndDays(const GameServer& server, Point& point) {
     const uint32_t now = server.Clock();
     if (point.Daily.First == 0) point.Daily = AttacksAfter(now); // older servers haven't saved it
-    point.WithstandDaily(point.Daily.BegunBefore(now, Length));
+    point.WithstandDaily(point.Daily.EndedBy(now, Length));
 }
 
 // --- What is ahead

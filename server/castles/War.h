@@ -98,11 +98,6 @@ bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void HideWar(Session& session); // the client no longer shows the war, because he goes where it isn't fought
 // Tells other clans that want or hold the castle that the player's clan has declared war.
 void AnnounceWar(GameServer& server, Session& session);
-// These two do nothing unless all is only tried out. (WarTrial.cpp)
-// Lets a declared war be fought if other clans of players want or hold the castle. Else friends win it at its time.
-void TryOutClaims(GameServer& server, int channel);
-// makes a declared war wait longer, for masters who use the older windows
-void WaitForOlderWay(GameServer& server, const Session& session);
 // Takes back his clan's declaration, and returns what was paid for it. None when the war has begun.
 std::optional<Funds> CallOffWar(GameServer& server, Session& session);
 struct WayIn {
@@ -116,5 +111,16 @@ bool RisesInCastle(GameServer& server, const Session& session); // whether a fal
 void ReviveInCastle(GameServer& server, Session& session);
 // Whether he signs in on the castle's map after the war is over in which he fought.
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero);
+
+// --- Where all is only tried out (WarTrial.cpp)
+SiegeTimes TimesInTrial(const Siege& siege);
+// When the declared war begins, as its clan is told. That is only later than TimesOf says where all is tried out, since
+// the war waits for players there.
+uint32_t ToldStartOf(const Siege& siege);
+// These two do nothing elsewhere.
+// Lets a declared war be fought if other clans of players want or hold the castle. Else friends win it at its time.
+void TryOutClaims(GameServer& server, int channel);
+// makes a declared war wait longer, for masters who use the older windows
+void WaitForOlderWay(GameServer& server, const Session& session);
 
 } // namespace Server

@@ -18,7 +18,8 @@ bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
         isHeld |= claim.What->Holds();
         isWanted |= claim.What->Wants() && TimesOf(*claim.What).Start <= start;
     }
-    return !isHeld || isWanted;
+    // where all is only tried out, declared wars come at once and not at the half hour
+    return !isHeld || (isWanted && !ForTrying::IsWorldReady);
 }
 void AnnounceWar(GameServer& server, Session& session) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))

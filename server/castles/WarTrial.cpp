@@ -1,11 +1,25 @@
-// Only runs where all is tried out at once (ForTrying::IsWorldReady). Nobody then has to wait for the next half hour: a
-// war begins seconds after its declaration, and waits for players. If none comes, friends win the castle for the clan.
+// What is different where all is tried out at once (ForTrying::IsWorldReady). Nobody then has to wait for the next half
+// hour: a war begins seconds after its declaration, and waits for players. If none comes, friends win the castle for
+// the clan.
 #include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
+#include "server/castles/SiegePhases.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
+
+// The older windows call the clan to fight later: for the castle, or for its defence if friends have won it by then.
+static uint32_t CalledAt(const Siege& siege) {
+    return siege.DeclaredAt + TimeToRecruit() + WaitForWar;
+}
+SiegeTimes TimesInTrial(const Siege& siege) {
+    constexpr uint32_t Moment = 10;
+    return {.Start = siege.DeclaredAt + Moment, .FirstDefence = CalledAt(siege)};
+}
+uint32_t ToldStartOf(const Siege& siege) {
+    return ForTrying::IsWorldReady ? CalledAt(siege) : TimesOf(siege).Start;
+}
 
 void AwaitFighters(GameServer& server, int channel, const Siege& siege) {
     CastleWar& war = WarOn(server, channel);

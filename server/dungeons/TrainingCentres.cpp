@@ -73,11 +73,15 @@ uint32_t ExpForGrade(const GameServer& server, int centre) {
 namespace {
 struct FreeTraining {
     static constexpr Lasts Kept = Lasts::Today; // each day has free hours of its own
-    uint32_t Hours = Limits::FreeTrainingHours;
+    uint32_t Used = 0;                          // hours
+
+    void ReadOlder(const Json& from) { // older servers have saved what was left
+        if (from.Has("Hours")) Used = Limits::FreeTrainingHours - static_cast<uint32_t>(from["Hours"].Int());
+    }
 };
 
-uint32_t& FreeHours(Session& session) {
-    return session.Playing->Self->Of<FreeTraining>().Hours;
+uint32_t FreeHoursLeft(const Session& session) {
+    return Limits::FreeTrainingHours - session.Playing->Self->Of<FreeTraining>().Used;
 }
 
 // --- Time in a centre
@@ -180,7 +184,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     SP_Training_Detail detail;
     Describe(server, session, found->first, centre, detail);
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
-    const CentreStats stats{centre.Added, FreeHours(session), centre.Points, centre.DefendsItself};
+    const CentreStats stats{centre.Added, FreeHoursLeft(session), centre.Points, centre.DefendsItself};
     detail.UInt32Detail2 = stats.Pack(WidthsOfStats(server.world));
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
     detail.UInt32Exp = centre.Exp;
@@ -218,13 +222,13 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 int Use(GameServer& server, Session& session, int index, Centre& centre, int hours) {
     Training& own = Training::Of(session);
     if (!centre.IsOwned() || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
-    const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
+    const auto free = std::min(FreeHoursLeft(session), static_cast<uint32_t>(hours));
     const int64_t fee = Limits::TrainingFee(centre.Price, static_cast<uint32_t>(hours) - free);
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
     if (!Pay(*session.Playing, TakesRubies(server, index) ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     centre.Money += fee;
-    FreeHours(session) -= free;
+    session.Playing->Self->Of<FreeTraining>().Used += free;
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Days::Hour;
     own.Used = index;
     own.IsThere = true;

@@ -10,14 +10,19 @@ namespace Server {
 
 struct Bets {
     static constexpr Lasts Kept = EventsLast;
-    int Tries = Limits::RouletteTries;
+    int Used = 0; // of today's tries
+
+    int TriesLeft() const { return Limits::RouletteTries - Used; }
+    void ReadOlder(const Json& from) { // older servers have saved what was left
+        if (from.Has("Tries")) Used = Limits::RouletteTries - from["Tries"].Int();
+    }
 };
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();
     list.m_RouletteEventData = Running(server, EventId::Roulette);
     const RouletteEvent roulette{list.m_RouletteEventData};
     roulette.Bead = FeastBead;
-    roulette.Tries = own.Tries;
+    roulette.Tries = own.TriesLeft();
     roulette.Beads = CountFree(*session.Playing->Self, FeastBead);
 }
 using RouletteBeads::Certain;
@@ -51,7 +56,7 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     uint64_t stake = 0;
     for (uint32_t bet : request.ui32BetCostArr) stake += bet;
     const auto held = static_cast<uint64_t>(CountFree(*session.Playing->Self, FeastBead));
-    if (own.Tries < 1) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (own.TriesLeft() < 1) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
     if (stake == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (stake > held) return session.Send(answer, TooFew);
     if (!Spend(*session.Playing, FeastBead, static_cast<int>(stake))) return session.Send(answer, TooFew);
@@ -61,10 +66,10 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     for (int i = 0; i < std::min(told.Count(), beads.Count()); ++i) told[i] = static_cast<int8_t>(beads[i]);
     const int grade = DrawGrade(server, grades), stop = StopOn(server, beads, grade);
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
-    --own.Tries;
+    ++own.Used;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));
     answer.i16SelectedRouletteNumber = static_cast<int16_t>(stop);
-    answer.i16FreeTryRemainCount = static_cast<int16_t>(own.Tries);
+    answer.i16FreeTryRemainCount = static_cast<int16_t>(own.TriesLeft());
     answer.i32Balance = CountFree(*session.Playing->Self, FeastBead);
     answer.i32RewardCnt = static_cast<int>(won);
     session.Send(answer);

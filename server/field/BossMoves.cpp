@@ -364,7 +364,7 @@ void Field::Moves::Finish(Npc& npc) {
         field.summons.Add({grown == field.trained.end() ? called : &grown->second, move.Comers, npc.At});
         return EndMove(npc);
     }
-    if (EndsByRule(npc)) return;
+    if (EndByRule(npc)) return;
     if (move.Traits().RunsToMark) Charge(npc, npc.Marks[0]);
     const Landing landing = HitMarked(npc);
     CountLanding(npc, move, landing);

@@ -73,11 +73,19 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
 
 // --- Buying back what was lost
 
-// Experience can be brought back for nothing once a day.
 struct FreeRestores {
     static constexpr Lasts Kept = Lasts::Today;
-    int Left = 1;
+    int Used = 0;
+
+    void ReadOlder(const Json& from) { // older servers have saved what was left of one
+        if (from.Has("Left")) Used = 1 - from["Left"].Int();
+    }
 };
+// How often experience can still be brought back for nothing today. How often each day allows it belongs here.
+static int FreeRestoresLeft(const Player& player) {
+    constexpr int Allowed = 1;
+    return std::max(Allowed - player.Self->Of<FreeRestores>().Used, 0);
+}
 
 RestorePrice PriceToRestore(const Loss& experience) {
     constexpr int64_t Least = 20, Most = 1'000'000;
@@ -100,7 +108,7 @@ static const OwnPart hasLosses([](Hero& hero, const World& world, SP_MyCharacter
 
 static void ListLosses(GameServer& server, Session& session, const CP_RestoreInfo&) {
     SP_RestoreInfo answer;
-    answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
+    answer.iFreeRestoreExpCnt = FreeRestoresLeft(*session.Playing);
     answer.i32AddFreeRestoreCnt = session.Playing->Self->Of<MoreRestores>().Left;
     int place = 0;
     const Hero& hero = *session.Playing->Self;
@@ -126,12 +134,14 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
 static bool PayFor(Player& player, const Loss& loss, bool forDiamonds) {
     const RestorePrice price = PriceToRestore(loss);
     if (!forDiamonds) return Pay(player, Currency::Coins, price.Coins);
-    for (int* free : {&player.Self->Of<FreeRestores>().Left, &player.Self->Of<MoreRestores>().Left}) {
-        if (*free <= 0) continue;
-        --*free;
-        return true;
-    }
-    return Pay(player, Currency::Diamonds, price.Diamonds);
+    int& more = player.Self->Of<MoreRestores>().Left;
+    if (FreeRestoresLeft(player) > 0)
+        ++player.Self->Of<FreeRestores>().Used;
+    else if (more > 0)
+        --more;
+    else
+        return Pay(player, Currency::Diamonds, price.Diamonds);
+    return true;
 }
 static int RestoreExperience(GameServer& server, Player& player, uint64_t id, bool forDiamonds) {
     Hero& hero = *player.Self;
@@ -152,7 +162,7 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
     answer.iResult = RestoreType_New{request.iType} == RestoreType_New::EXP
                          ? RestoreExperience(server, player, request.u64ItemUnique, request.bRuby)
                          : BuyBack(player, server.world, request.u64ItemUnique, request.bRuby);
-    answer.iFreeRestoreExpCnt = player.Self->Of<FreeRestores>().Left;
+    answer.iFreeRestoreExpCnt = FreeRestoresLeft(player);
     answer.i32ResultAddRestoreCnt = player.Self->Of<MoreRestores>().Left;
     session.Send(answer);
 }

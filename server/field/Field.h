@@ -132,9 +132,11 @@ private:
     void ShowWounds(Npc& npc);
     void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
     void WalkTowards(Npc& npc, Spot goal, bool runs);
-    bool FindRoom(Npc& npc);    // goes to a place of its own when others fight beside it; false: it stays
-    bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
-    bool MindsThings(Npc& npc); // it is busy with things that players have set down near it (Things.cpp)
+    // These return true when that has kept the monster busy, so that it does nothing else in this step.
+    bool FindRoom(Npc& npc);   // goes to a place of its own when others fight beside it
+    bool Leap(Npc& npc);       // lets a boss jump at its prey now and then
+    bool MindThings(Npc& npc); // flees from things that players have set down near it, or takes them (Things.cpp)
+    bool SeekBattle(Npc& npc); // goes to foes of the other side in a war (Field_War.cpp)
     // Adds somebody or something that disappears after so many milliseconds; 0: it stays.
     Npc& BringFor(int64_t stayMs, const NpcKind& kind, Spot at, int radius);
     void ClearPassing(); // takes away all whose time is over
@@ -311,9 +313,8 @@ private:
 
     // --- The war for the castle (Field_War.cpp)
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
-    void NoteFall(const Npc& npc, uint32_t by); // for TakeFallen; by: see Fall
-    bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
-    void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
+    void NoteFall(const Npc& npc, uint32_t by);                      // for TakeFallen; by: see Fall
+    void PourFrom(Npc& building);                                    // pours oil or shoots arrows at attackers
     bool IsPressed(const Player& player) const;                      // enough monsters fight him already
     bool MayStrike(const Player& player, const Npc& npc) const;      // whether their sides and the place allow it
     int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC

@@ -126,16 +126,16 @@ void Field::StepNpc(Npc& npc) {
         npc.Target = nullptr;
         SetOwner(npc.Id, npc.Owner, 0);
     }
-    if (MindsThings(npc)) return;
+    if (MindThings(npc)) return;
     ChooseTarget(npc);
     moves.StepMove(npc);
     if (npc.Move) return;
     const bool turnsToClone = !npc.Target || GoesFirst(npc);
     if (turnsToClone && FightClone(npc)) return;
-    if (npc.Target)
-        FightTarget(npc);
-    else if (now >= npc.NextStepAt && !SeeksBattle(npc))
-        Wander(npc);
+    if (npc.Target) return FightTarget(npc);
+    if (now < npc.NextStepAt) return;
+    if (SeekBattle(npc)) return;
+    Wander(npc);
 }
 
 void Field::ChooseTarget(Npc& npc) {

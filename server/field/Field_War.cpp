@@ -96,7 +96,7 @@ void Field::March(int kind, Spot to) {
         if (!isSeen) each.At = FreeNear(to, each.Radius);
     }
 }
-bool Field::SeeksBattle(Npc& npc) {
+bool Field::SeekBattle(Npc& npc) {
     constexpr int Near = 9; // how far they look for foes, in tiles
     const bool attacks = IsBesieger(npc.Kind->Index);
     if (!IsWaged() || (!attacks && !IsGuard(npc.Kind->Index))) return false;

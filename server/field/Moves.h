@@ -13,7 +13,7 @@ public:
 
     // Goes on with its move, or begins the next one; while it has a move it does nothing else. PrepareMove runs until a
     // move is due. BeginMove announces it, and chooses the ground (Aim). When the warning is over, Finish lets it come:
-    // a rule of a raid may decide it without a blow (EndsByRule, EndAnswered), else HitMarked hits who still stands
+    // a rule of a raid may decide it without a blow (EndByRule, EndAnswered), else HitMarked hits who still stands
     // there. EndMove ends every move, and TireAfter leaves those dizzy who have missed.
     void StepMove(Npc& npc);
     void EndMove(Npc& npc);
@@ -76,9 +76,9 @@ private:
     int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
     // whether this thing belongs to the move and is still there
     bool IsSetUpFor(const Npc& thing, const BossMove& move) const;
-    bool EndsByRule(Npc& npc); // ends a move that the rules decide without a blow
+    bool EndByRule(Npc& npc); // ends a move that the rules decide without a blow; false: it needs one
     void EndAnswered(Npc& npc, bool isAnswered);
-    bool RunsIntoStone(Npc& npc);
+    bool RunIntoStone(Npc& npc);                                  // false: no stone stops its move
     Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in view of its foe, and away from the others
     void Watch(Npc& npc);                                         // hits players who walk while it looks at them
     void TreadOut(Npc& npc);                                      // puts out the embers on which players tread

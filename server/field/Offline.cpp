@@ -15,14 +15,24 @@ namespace Server {
 namespace {
 struct AwayToday {
     static constexpr Lasts Kept = Lasts::Today; // each day allows the full time again
-    int Left = HoursAway * Days::Hour;          // the seconds of hunting that are left for today
+    int Used = 0;                               // seconds of hunting
+
+    void ReadOlder(const Json& from) { // older servers have saved what was left of eight hours
+        constexpr int Whole = 8 * Days::Hour;
+        if (from.Has("Left")) Used = Whole - from["Left"].Int();
+    }
 };
+// For how many seconds he can still hunt today. How long each day allows belongs here.
+int LeftToday(const Player& player) {
+    constexpr int Allowed = 8 * Days::Hour;
+    return std::max(Allowed - player.Self->Of<AwayToday>().Used, 0);
+}
 
 // Tells how much time is left for today. If the client asks for that, the hunting begins: the client then closes, and
 // the next sign-in ends it.
 void AnswerOffline(GameServer& server, Session& session, const CP_Auto_Client& request) {
     Hero& hero = *session.Playing->Self;
-    const int left = hero.Of<AwayToday>().Left;
+    const int left = LeftToday(*session.Playing);
     SP_Auto_Client answer;
     answer.Int32Type = request.Int32Type;
     answer.UInt32Var = static_cast<uint32_t>(left);
@@ -43,7 +53,7 @@ void TellTime(GameServer&, Session& session) {
     constexpr int UntilWindowsStay = 3; // seconds
     SP_Auto_Client time;                // the client offers offline hunting only after it has got this message
     time.Int32Type = OfflinePlay::AskForTime;
-    time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
+    time.UInt32Var = static_cast<uint32_t>(LeftToday(*session.Playing));
     session.Send(time);
     Away& away = session.Playing->Self->Of<Away>();
     away.HasReturned = true;
@@ -51,12 +61,11 @@ void TellTime(GameServer&, Session& session) {
 }
 
 // Returns for how many seconds the character has hunted, and takes them off the time that is left for today.
-int TakeSeconds(Hero& hero, uint32_t now) {
-    Away& away = hero.Of<Away>();
+int TakeSeconds(const Player& player, uint32_t now) {
+    Away& away = player.Self->Of<Away>();
     const uint32_t since = std::min(std::exchange(away.Since, 0), now); // the clock may have gone back
-    int& left = hero.Of<AwayToday>().Left;
-    const int seconds = std::min(static_cast<int>(std::min(now - since, away.Most)), left);
-    left -= seconds;
+    const int seconds = std::min(static_cast<int>(std::min(now - since, away.Most)), LeftToday(player));
+    player.Self->Of<AwayToday>().Used += seconds;
     return seconds;
 }
 
@@ -84,12 +93,12 @@ void TellGains(GameServer& server, Session& session) {
         --away.Waits;
         return;
     }
-    const int seconds = TakeSeconds(*player.Self, server.Clock());
+    const int seconds = TakeSeconds(player, server.Clock());
     const Hunt hunt = HuntFor(server, *player.Self, seconds);
     SP_Auto_Info gains;
     gains._i32Notice = true;
     gains._i32PlaySec = seconds;
-    gains._i32RemainSecond = player.Self->Of<AwayToday>().Left;
+    gains._i32RemainSecond = LeftToday(player);
     gains._ui32Money = static_cast<uint32_t>(hunt.Coins);
     if (const int stones = seconds / SecondsForStone; stones > 0) {
         gains.m_stItemList[0] = {KnownItem::EnhancingStone, stones};

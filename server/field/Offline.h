@@ -1,16 +1,14 @@
 // Hunting that goes on after the player has quit.
 #pragma once
 
-#include "server/Days.h"
+#include <cstdint>
 
 namespace Server {
-
-constexpr int HoursAway = 8; // of hunting, that are possible each day
 
 struct Away {
     uint32_t Since = 0;       // when the hunting began, in seconds since 1970; 0 once he has got what it has brought
     bool HasReturned = false; // he has signed in again since then
-    uint32_t Most = HoursAway * Days::Hour; // the longest that this hunting can last, in seconds
+    uint32_t Most = 0;        // the longest that this hunting can last, in seconds
     int Waits = 0; // seconds from the sign-in until he gets the news: at first the client still closes all windows
 };
 

@@ -141,7 +141,7 @@ bool Field::Moves::WillHit(const Npc& npc, Spot at) const {
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
 
-bool Field::Moves::EndsByRule(Npc& npc) {
+bool Field::Moves::EndByRule(Npc& npc) {
     const BossMove& move = *npc.Move;
     const auto glows = [&](const Npc& one) { return IsSetUpFor(one, move) && npc.IsNear(one); };
     switch (move.Does) {
@@ -151,7 +151,7 @@ bool Field::Moves::EndsByRule(Npc& npc) {
         if (std::ranges::any_of(field.npcs, glows)) return false;
         EndAnswered(npc, true);
         return true;
-    default: return RunsIntoStone(npc);
+    default: return RunIntoStone(npc);
     }
 }
 // Ends the move without a blow. If the players have found its answer, the monster is dizzy.
@@ -165,7 +165,7 @@ void Field::Moves::EndAnswered(Npc& npc, bool isAnswered) {
     else
         field.PutBuff(npc, BossMove::Dizzy);
 }
-bool Field::Moves::RunsIntoStone(Npc& npc) {
+bool Field::Moves::RunIntoStone(Npc& npc) {
     const BossMove* ram = StoppedByStones(npc, *npc.Move);
     if (!ram) return false;
     Npc* const stone = field.npcs.Find(

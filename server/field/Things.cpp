@@ -38,8 +38,8 @@ void Field::SetDown(const Player& by, int item) {
     }
 }
 
-// True while the monster is busy with such a thing. One that a player has hit ignores them.
-bool Field::MindsThings(Npc& npc) {
+// A monster that a player has hit ignores them.
+bool Field::MindThings(Npc& npc) {
     constexpr int Notices = 7; // tiles
     if (now >= passingUntil || npc.Owner != 0) return false;
     for (Npc& there : npcs) {

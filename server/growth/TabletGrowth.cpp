@@ -14,7 +14,7 @@ namespace Server {
 
 namespace {
 // Takes the price and returns SUCCESS, or returns why it can't be paid.
-int WhyNotPaid(Session& session, Tablets& own, const TabletPrice& price) {
+int TakePrice(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
     if (own.Shards < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
     if (!CanPay(hero, Currency::Rubies, price.Diamonds)) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
@@ -38,7 +38,7 @@ int PriceAt(const GameServer& server, const StationKind& station, int index, con
 
 int ResetGrowth(Session& session, Tablets& own, const TabletKind& kind, Tablet& tablet) {
     if (kind.Rank < Limits::LeastTabletToReset || tablet.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
-    const int why = WhyNotPaid(session, own, TabletPrice{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
+    const int why = TakePrice(session, own, TabletPrice{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
     if (why != SUCCESS) return why;
     tablet.Level = 1;
     tablet.Bonus = 0;
@@ -56,7 +56,7 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     TabletPrice price = kind.Levels.at(tablet->second.Level + 1).Cost;
     price.Coins +=
         PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
-    if (const int why = WhyNotPaid(session, own, price); why != SUCCESS) return why;
+    if (const int why = TakePrice(session, own, price); why != SUCCESS) return why;
     if (!session.Playing->Succeeds(TryAt::TabletLevel, station->Chance)) return SP_MAPAE_UPGRADE::NoLuck;
     ++tablet->second.Level;
     tablet->second.Bonus += station->Bonus;
@@ -95,7 +95,7 @@ int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTI
     TabletPrice price = kind.EvolutionCost;
     price.Coins += PriceAt(server, *station, request._i32StationIndex, *session.Playing->Self,
                            station->EvolutionPrices[kind.Rank - 1]);
-    return WhyNotPaid(session, own, price);
+    return TakePrice(session, own, price);
 }
 // Returns the new tablet, or 0 when the evolution fails. A failure costs the four other tablets, but not the main one.
 int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
@@ -141,7 +141,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     const bool hasItems = std::all_of(step.Items.begin(), step.Items.end(), [&](const auto& item) {
         return CountFree(*session.Playing->Self, item.first) >= item.second;
     });
-    if (step.Chance > 0 && hasItems && WhyNotPaid(session, own, step.Cost) == SUCCESS) {
+    if (step.Chance > 0 && hasItems && TakePrice(session, own, step.Cost) == SUCCESS) {
         for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
         const bool isDone = session.Playing->Succeeds(TryAt::TabletSlot, step.Chance);
         if (isDone) ++at;

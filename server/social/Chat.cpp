@@ -41,13 +41,13 @@ static uint32_t MarkOf(Hero& author) {
     return author.Of<Villainy>().Step > 0 ? uint32_t{ChatDetail::ByVillain} : 0;
 }
 
-// Whether this player hears whispers now; null for one who isn't in the game. Otherwise the speaker is told that he is
-// away, both when he chooses him and when he has written a line. What else becomes of such whispers belongs here.
-static bool HearsWhispers(const GameServer& server, Session& speaker, const Session* listener) {
-    if (listener && IsThereForOthers(server, *listener->Playing->Self)) return true;
+// Tells the speaker when this player doesn't hear whispers now, both when he chooses him and when he has written a
+// line; null for one who isn't in the game. True: he was told. What else becomes of such whispers belongs here.
+static bool TellIfAway(const GameServer& server, Session& speaker, const Session* listener) {
+    if (listener && IsThereForOthers(server, *listener->Playing->Self)) return false;
     SP_Chat_Whisper gone;
     speaker.Send(gone, gone.NotHere);
-    return false;
+    return true;
 }
 
 // Sends a whisper to the other player, and a copy to the speaker, which has the other's name on it.
@@ -56,7 +56,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     Hero& speaker = *session.Playing->Self;
     Session* other = server.SessionOf(speaker.Of<WhisperTarget>().Unique);
     if (other && other->At != Stage::Playing) other = nullptr; // his map still loads
-    if (!HearsWhispers(server, session, other)) return;
+    if (TellIfAway(server, session, other)) return;
     Hero& listener = *other->Playing->Self;
     if (const Barrier barrier = WhyNotReach(server, speaker, listener); barrier != Barrier::None) {
         SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
@@ -134,14 +134,14 @@ void TellSilence(Session& session) {
     news._strChatLockComment = silence.Reason;
     session.Send(news);
 }
-static bool IsSilenced(const GameServer& server, Session& session) {
+static bool TellIfSilenced(const GameServer& server, Session& session) {
     const bool isSilenced = session.Playing->Self->Of<Silence>().Given.Holds(server.Clock());
     if (isSilenced) TellSilence(session);
     return isSilenced;
 }
 
 static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
-    if (IsSilenced(server, session)) return;
+    if (TellIfSilenced(server, session)) return;
     SP_Chat line;
     line.Msg = TypedBy(session, request.Msg.Text());
     const auto map = server.world.Maps.find(static_cast<int>(request._ui32MapIndex));
@@ -156,7 +156,7 @@ static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
 
 // Shows an item in the chat. Players can only show items from their own bag.
 static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& request) {
-    if (IsSilenced(server, session)) return;
+    if (TellIfSilenced(server, session)) return;
     const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
     if (!item) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     SP_CHAT_ITEM line;
@@ -184,7 +184,7 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, request.name.Text());
     SP_Chat_Whisper answer;
     if (!hero || hero == session.Playing->Self) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
-    if (!HearsWhispers(server, session, server.SessionOf(hero->Unique))) return;
+    if (TellIfAway(server, session, server.SessionOf(hero->Unique))) return;
     session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
     answer.charUnique = hero->Unique;
     session.Send(answer);

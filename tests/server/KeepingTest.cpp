@@ -178,10 +178,11 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_TRUE(read(Siege(), R"({"DeclaredAt":9000,"IsFought":1})").Wants());
     const Siege held = read(Siege(), R"({"DeclaredAt":9000,"IsUndecided":0,"Defences":2,"DaysOver":1,"Gold":70})");
     EXPECT_TRUE(held.Holds());
-    EXPECT_EQ(std::pair(held.Defences, held.Daily.Over), std::pair(2, 1u));
+    EXPECT_EQ(std::pair(held.Defences, held.Daily.Counted), std::pair(2, 1u));
     EXPECT_EQ(held.Earned.Rubies, 70);
+    EXPECT_EQ(read(DailyAttacks(), R"({"First":9000,"Over":3})").Counted, 3u);
     const auto point = read(StrongPoints::Point(), R"({"Clan":1,"Since":9000,"Battles":3,"Rubies":70})");
-    EXPECT_EQ(point.Daily.Over, 3u);
+    EXPECT_EQ(point.Daily.Counted, 3u);
     EXPECT_GT(point.Daily.First, 9000 + Days::Day);
     EXPECT_EQ(point.Earned.Rubies, 70);
     EXPECT_EQ(read(StrongPoints::StrongPointClaim(), R"({"Castle":2,"Coins":80,"Rubies":70})").Paid.Rubies, 70);
@@ -207,6 +208,16 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     std::string gems = "{\"GemPages\":";
     Keeping::Write(gems, pages);
     EXPECT_EQ(read(Belongings(), (gems + "}").c_str()).MountedGems[1][2], 70);
+}
+
+TEST(Keeping, WhatOlderServersHaveLeftOfADayGoesOn) {
+    const auto saveAgain = [](std::string_view feature, const char* saved) {
+        return Keeping::SavedFeatures().at(feature)(Json::Parse(saved));
+    };
+    EXPECT_EQ(saveAgain("AwayToday", R"({"Left":28000})"), R"({"Used":800})");
+    EXPECT_EQ(saveAgain("FreeRestores", R"({"Left":0})"), R"({"Used":1})");
+    EXPECT_EQ(saveAgain("FreeTraining", R"({"Hours":5})"), R"({"Used":1})");
+    EXPECT_EQ(saveAgain("Bets", R"({"Tries":1})"), R"({"Used":2})");
 }
 
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {

@@ -51,9 +51,6 @@ constexpr bool IsOnWay(int action) {          // whether the action is answered 
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;
 }
-constexpr bool IsOfMaster(int action) { // whether the action is an order of a clan's master to his army
-    return (action >= RaiseArmy && action <= DisbandArmy) || action == AdmitVolunteer || action == RefuseVolunteer;
-}
 constexpr bool IsOfWorks(int action) { // whether the action is about the castle's buildings and defenders
     return action >= RaiseDefender && action <= RaiseBuilding;
 }
