@@ -56,7 +56,7 @@ void TellArmories(GameServer& server, Session& session, const CP_GUILD_ARMORY& r
         answer._ui32Result = Open(server, *session.Playing, request._ui32ArmoryIndex);
     for (int i = 0; hero.OwnClan && i < answer._stAmoryList.Count(); ++i) {
         const Clan::Armory& armory = hero.OwnClan->Armories[static_cast<size_t>(i)];
-        answer._stAmoryList[i]._i32State = armory.IsOpen;
+        answer._stAmoryList[i]._i32State = armory.IsOpen ? stGuildArmory::Opened : 0;
         answer._stAmoryList[i]._i32Level = armory.Level;
         answer._stAmoryList[i]._ui32Point = static_cast<uint32_t>(armory.Points);
     }

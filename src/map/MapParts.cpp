@@ -11,7 +11,6 @@
 #include "map/EffectCreater.h"
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
-#include "map/SceneLook.h"
 #include "map/SkillManage.h"
 #include "map/SoundEffectPool.h"
 #include "world/ModelSocket.h"
@@ -80,6 +79,4 @@ void MapParts::Make(GameMain& game) {
     game._PostProcessManage = LookOf(&rig->_Camera->Object());
     game._UIPostProcessManage = LookOf(rig->_UIPostprocess);
     game._UIPostProcessManage->_Volume->IsOverAll = true;
-    SceneLook::Make("PostProcess_Tutorial", &rig->Object(), game._PostProcessManage, Color::Bytes(255, 190, 170));
-    SceneLook::Make("PostProcess_Normal", &rig->Object(), game._PostProcessManage)->SetActive(true);
 }

@@ -219,7 +219,8 @@ struct stMunpaRaidRankInfo_Client {
 };
 
 struct stGuildArmory {
-    int _i32State = 0; // 1 once the armory has been opened
+    static constexpr int Opened = 1;
+    int _i32State = 0; // Opened, or 0 before
     int _i32Level = 0;
     uint32_t _ui32Point = 0;      // all that members have given to it
     uint32_t _dwEndTimestamp = 0; // clients ignore this value

@@ -1,4 +1,5 @@
-// Gives the names of enumeration values, for the log, tables and preferences.
+// Gives the names of enumeration values, for the log, tables, preferences and layouts, which set fields by them, such
+// as _e_OpenType=e_Mugong_Appearance.
 #pragma once
 
 #include "protocol/Enums.h"

@@ -10,9 +10,12 @@
 #include "game/rules/SiegeRules.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "map/NamedEffect.h"
 #include "protocol/Login.h"
 #include "world/Character.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/Pet.h"
 #include "world/field/FieldObjectManage.h"
@@ -120,6 +123,16 @@ struct WeatherLook {
 };
 static constexpr WeatherLook weatherLooks[] = {{enum_Weather::Fog, "EFF_Map_Weather_Fog"}};
 
+void GameEffects::ShowWeather() {
+    const Ref<PC> own = OwnCharacter();
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (own && place) Set_WeatherEff(place->Weather, own);
+}
+// While he stands still, it is looked at again now and then: he may have switched effects on.
+static const int weatherGoesOn = FieldNews::OwnCharacterStands.Add([] {
+    constexpr float Often = 5; // seconds
+    if (!Game().IsDelayed("ShowWeather")) Game().Repeat("ShowWeather", Often, Often, [] { Game().ShowWeather(); });
+});
 void GameEffects::Set_WeatherEff(enum_Weather weatherType, const Ref<Character>& effPos) {
     for (const auto& [weather, effect] : weatherLooks) {
         const Ref<EffectEndEvent> shown = dic_WeatherEff.Get(effect);

@@ -47,6 +47,7 @@ public:
     void ShowShockwave(const Character& struck);    // on the ground, where something heavy hits
     bool EffectPoolLiveCheck();                     // whether there is room for another effect
     void PoolPetObject(const Ref<SceneObject>& go); // puts the body of a pet back into its pool
+    void ShowWeather(); // which it is where the own character stands; asked with each step, and every few seconds
     // Shows the effect of this weather where that character is, and ends those of all others.
     void Set_WeatherEff(enum_Weather weatherType, const Ref<Character>& effPos);
     // money: the new amount; unique: the character that has dropped the coins, or 0.

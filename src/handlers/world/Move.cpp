@@ -74,7 +74,7 @@ void ShowOwnPlace(int x, int y) {
     }
     if (!map) return;
     TellIfPlaceEntered();
-    if (const InnerMapInfo* place = map->InnerMapAt({x, y})) game.Set_WeatherEff(place->Weather, own);
+    game.ShowWeather();
 }
 
 void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) {

@@ -31,14 +31,11 @@
 #include "world/field/ShutGates.h"
 
 namespace {
-// Enters the map at this tile and returns the rules of its inner map; null if no map is loaded.
-const InnerMapInfo* EnterMap(const Int3& tile) {
+void EnterMap(const Int3& tile) {
     NoteOwnPlace(tile);
     const Ref<MapContainer>& container = Game()._MapContainer;
     const Ref<MapInfoControl> control = container ? container->_MapInfoControl : nullptr;
-    if (!control || !control->_ObjectContainer) return nullptr;
-    control->EnterMap(tile);
-    return CurrentInnerMap();
+    if (control && control->_ObjectContainer) control->EnterMap(tile);
 }
 
 // Removes everything that belonged to the last place.
@@ -109,7 +106,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    const InnerMapInfo* inner = EnterMap({x, y});
+    EnterMap({x, y});
     game.SetWorldTeam(worldTeam);
     if (own) own->SetWorldTeam(worldTeam);
     ForgetField({x, y});
@@ -123,7 +120,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     own->SetMunpaMark();
     own->SetPartyMark();
     if (own->showSinsu) ShowMyGuardians(*own);
-    if (inner) game.Set_WeatherEff(inner->Weather, own);
+    game.ShowWeather();
     ShutGates::Forget();
     game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();

@@ -4,6 +4,7 @@
 #include "protocol/ScrapYield.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 
@@ -59,8 +60,7 @@ TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
     return sources;
 }
 std::string _TextData_ItemAcquireInfo::Source::Name() const {
-    const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(Npc);
-    return giver ? giver->GetNPCName() : "";
+    return GiverText(Npc);
 }
 void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
@@ -68,7 +68,8 @@ void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     _TextData_ItemAcquireInfo*& sources = m_dicTextData_ItemAcquireInfo.Ensure(item);
     if (!sources) sources = NewRow<_TextData_ItemAcquireInfo>();
     const auto isSame = [&](const auto& source) {
-        return source.Name() == giver->GetNPCName() && source.IsHunted == isHunted;
+        const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(source.Npc);
+        return known->GetNPCName() == giver->GetNPCName() && source.IsHunted == isHunted;
     };
     if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({npc, isHunted});
 }

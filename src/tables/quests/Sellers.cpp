@@ -2,6 +2,8 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/ItemSource.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -10,24 +12,39 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 
+static const _TextData_WarpInfo* WayTo(int npc) {
+    for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
+        if (way->Npc == npc) return way;
+    return nullptr;
+}
+std::string GiverText(int npc) {
+    const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
+    return giver ? giver->GetNPCName() : "";
+}
+std::string GiverWithPlace(int npc) {
+    const _TextData_WarpInfo* way = WayTo(npc);
+    const auto map = way && Game().mapManage ? Game().mapManage->GetMapInfo(way->iWarp_MapID) : nullptr;
+    return map ? fmt::format("{} ({})", GiverText(npc), map->GetWorldMapName()) : GiverText(npc);
+}
+
 // All sellers of the first goods with this item.
-static List<const _TextData_NPCInfo_New*> SellersWith(int item) {
-    List<const _TextData_NPCInfo_New*> sellers;
+static List<int> SellersWith(int item) {
+    List<int> sellers;
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         if (ware->iNPCShop_ItemIndex != item) continue;
         for (const int seller : ware->Sellers())
-            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller)) sellers.Add(npc);
+            if (TextDataHolder::GetTextData_NPCInfo().Find(seller)) sellers.Add(seller);
         if (!sellers.Empty()) break;
     }
     return sellers;
 }
 std::string SellerOf(int item) {
     const auto sellers = SellersWith(item);
-    return sellers.Empty() ? "" : sellers.First()->GetNPCName();
+    return sellers.Empty() ? "" : GiverText(sellers.First());
 }
 std::string SellersOf(int item) {
     List<std::string> names;
-    for (const auto* seller : SellersWith(item)) names.Add(seller->GetNPCName());
+    for (const int seller : SellersWith(item)) names.Add(GiverText(seller));
     return Join(names, " · ");
 }
 std::string LeftBy(int item) {
@@ -61,8 +78,6 @@ std::string WhereFrom(int item) {
 }
 int WayToSeller(int item) {
     const auto sellers = SellersWith(item);
-    if (sellers.Empty()) return 0;
-    for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
-        if (way->Npc == sellers.First()->iNPC_Index) return index;
-    return 0;
+    const _TextData_WarpInfo* way = sellers.Empty() ? nullptr : WayTo(sellers.First());
+    return way ? way->iWarp_Index : 0;
 }

@@ -71,7 +71,7 @@ void UIManager_Debuing::FogObjectSet() {
 
 void UIManager_Debuing::OnClickPostProcess() {
     bPostActive = !bPostActive;
-    ShowPart(SceneCameras::PostProcess_Normal, bPostActive);
+    Game()._PostProcessManage->_Volume->SetEnabled(bPostActive);
 }
 void UIManager_Debuing::OnClickFogShader() {
     bShader = !bShader;

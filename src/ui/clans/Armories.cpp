@@ -17,8 +17,7 @@ stGuildArmory Armories::StateOf(int armory) {
     return Known().Has(armory) ? Known()[armory] : stGuildArmory();
 }
 bool Armories::IsOpened(int armory) {
-    constexpr int Opened = 1;
-    return StateOf(armory)._i32State == Opened;
+    return StateOf(armory)._i32State == stGuildArmory::Opened;
 }
 std::string Armories::NameOf(int armory) {
     return GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + ToText(armory + 1));

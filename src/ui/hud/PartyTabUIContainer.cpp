@@ -141,6 +141,13 @@ static const int tabListsParty = FieldNews::PartyListed.Add([](std::span<const P
     if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->SetPartyMemberInfo(members);
 });
 
+// What the rows say of where the members are may depend on where the player himself is.
+static const int rowsFollowPlayer = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
+    const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_);
+    if (!party) return;
+    for (const auto& [unique, member] : Game().dicPartyMember) party->SetPos(unique);
+});
+
 Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_)
         if (row->uUnique == unique && row->Object().ActiveSelf()) return row;

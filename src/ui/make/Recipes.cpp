@@ -7,7 +7,7 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -78,8 +78,8 @@ static std::string WhereTaught(const Recipes::Recipe& recipe) {
         const auto* scroll = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
         const bool teaches = scroll && ItemDetailType{scroll->iItem_DetailType} == ItemDetailType::Recipe &&
                              scroll->iSpecialIndex == recipe.iMakeItem_Index;
-        const auto* seller = teaches ? TextDataHolder::GetTextData_NPCInfo().Find(goods->iNPCShop_NpcIndex) : nullptr;
-        if (seller) return ReplaceAll(Words("UI.MAKE.LIMIT.RECIPE_SELLER"), "<NAME>", seller->GetNPCName());
+        const std::string seller = teaches ? SellerOf(scroll->iItem_Index) : "";
+        if (!seller.empty()) return ReplaceAll(Words("UI.MAKE.LIMIT.RECIPE_SELLER"), "<NAME>", seller);
     }
     return "";
 }

@@ -76,10 +76,13 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Ca
         if (dele) dele();
         return;
     }
-    if (MustTalkWait())
-        AwaitTurn(lines, std::move(dele));
-    else
-        BeginTalk(lines, std::move(dele));
+    if (!MustTalkWait()) return BeginTalk(lines, std::move(dele));
+    // A talk that runs goes on to its end, unless it is the same: then it begins anew, when its turn has come.
+    if (!IsTalking() || lines == _list_npcTalkidxs) {
+        ForgetTalk();
+        Object().SetActive(false);
+    }
+    LetWait(lines, std::move(dele), [] { return !MustTalkWait(); });
 }
 
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Callback<void()> dele) {
@@ -283,7 +286,7 @@ void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
     SetSafeArea();
     if (IsTalking()) { // it was interrupted, and begins again
-        if (MustTalkWait()) return PutOff();
+        if (MustTalkWait()) return NpcTalkStart_Many(_list_npcTalkidxs, std::exchange(Receive_Old, nullptr));
         MakeRoom();
         Present();
     }

@@ -97,10 +97,9 @@ private:
 
     // --- Talks that wait (NpcTalkUIContainer_Turns.cpp)
     static bool MustTalkWait(); // it would cover the way back for a dead character, a draw, or a dialog
-    void PutOff();              // the running talk begins anew later
-    void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins a new talk once it needn't wait any more
-    void LetWait(const List<int>& lines, Callback<void()> dele);
-    Routine StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele);
+    // The talk begins once no other one runs and `mayBegin` allows it.
+    void LetWait(const List<int>& lines, Callback<void()> dele, std::function<bool()> mayBegin);
+    Routine BeginWaiting(); // begins one after the other
 
     // --- Lines and pages
     void ShowLine(int index, Way way);
@@ -141,9 +140,11 @@ private:
     bool breaksIntoFight = false; // the talk has interrupted a fight: a player who keeps pressing hasn't noticed it yet
     struct WaitingTalk {
         List<int> Lines;
-        RunningRoutine Turn; // begins the talk; once it has ended, the talk no longer waits
+        Callback<void()> Then;
+        std::function<bool()> MayBegin;
     };
-    List<WaitingTalk> waiting; // those that LetWait has got; each is in here only once
+    List<WaitingTalk> waiting; // each is in here only once, and none of them is the running one
+    RunningRoutine turns;      // BeginWaiting, while anybody waits
 
     Callback<void()> Receive_Old;
     List<int> _list_npcTalkidxs; // the lines of the running talk

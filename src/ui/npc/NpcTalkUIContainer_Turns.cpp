@@ -2,6 +2,7 @@
 // screen is hidden: each can have consequences when it ends.
 #include "ui/npc/NpcTalkUIContainer.h"
 
+#include "engine/Guard.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
@@ -26,39 +27,34 @@ bool NpcTalkUIContainer::MustTalkWait() {
     return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
 }
 
-void NpcTalkUIContainer::PutOff() {
-    Object().SetActive(false);
-    LetWait(_list_npcTalkidxs, Receive_Old);
-}
-void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Callback<void()> dele) {
-    if (IsTalking() && lines == _list_npcTalkidxs) { // the running talk is asked for once more: it begins anew
-        Receive_Old = std::move(dele);
-        return PutOff();
-    }
-    // Another talk that runs goes on to its end, and what follows it still happens.
-    if (!IsTalking()) Object().SetActive(false);
-    LetWait(lines, std::move(dele));
-}
-// A talk may be asked for again while it waits, by another press. What follows it must happen only once, so nothing is
-// added then.
-void NpcTalkUIContainer::LetWait(const List<int>& lines, Callback<void()> dele) {
-    waiting.RemoveAll([](const WaitingTalk& talk) { return !talk.Turn.IsRunning(); });
-    if (std::ranges::any_of(waiting, [&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
-    const auto isFree = [this] { return !MustTalkWait() && !Object().ActiveSelf(); };
-    waiting.Add({lines, UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)))});
-}
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele) {
-    const auto isFree = [this, isSudden] {
-        if (Object().ActiveSelf() || UIManager::instance->HasOpenWindow()) return false;
-        if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
+    LetWait(lines, std::move(dele), [isSudden] {
+        if (UIManager::instance->HasOpenWindow() || IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying())
+            return false;
         if (!isSudden) return true;
         // Other fights may go on for hours, so the talk doesn't wait for their end.
         return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss();
-    };
-    UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)));
+    });
 }
-Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele) {
-    const auto isTurn = [isFree] { return !MainScreen() || isFree(); };
-    if (!isTurn()) co_await Until(isTurn);
-    if (MainScreen()) NpcTalkStart_Many(lines, std::move(dele)); // otherwise the player has left the game
+// A talk may be asked for again while it waits, by another press. What follows it must happen only once, so nothing is
+// added then.
+void NpcTalkUIContainer::LetWait(const List<int>& lines, Callback<void()> dele, std::function<bool()> mayBegin) {
+    if (!turns.IsRunning()) waiting.Clear(); // the screen for which they waited has gone
+    if (waiting.Find([&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
+    waiting.Add({lines, std::move(dele), std::move(mayBegin)});
+    if (!turns.IsRunning()) UIManager::instance->Start(turns, BeginWaiting());
+}
+Routine NpcTalkUIContainer::BeginWaiting() {
+    const auto next = [this] {
+        return waiting.Find([this](const WaitingTalk& talk) { return !Object().ActiveSelf() && talk.MayBegin(); });
+    };
+    const auto isAnyonesTurn = [next] { return !MainScreen() || next(); };
+    while (!waiting.Empty()) {
+        if (!isAnyonesTurn()) co_await Until(isAnyonesTurn);
+        if (!MainScreen()) co_return; // the player has left the game
+        WaitingTalk* const first = next();
+        const WaitingTalk talk = std::move(*first);
+        waiting.RemoveAt(first - waiting.begin());
+        Guarded("a talk that has waited", [&] { NpcTalkStart_Many(talk.Lines, talk.Then); });
+    }
 }

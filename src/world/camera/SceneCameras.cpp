@@ -3,8 +3,10 @@
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "map/PostProcessManage.h"
 
-Ref<SceneObject> SceneCameras::MainCamera_Login, SceneCameras::PostProcess_Normal, SceneCameras::PostProcess_Tutorial;
+Ref<SceneObject> SceneCameras::MainCamera_Login;
 Ref<Camera> SceneCameras::Camera_UI, SceneCameras::Camera_UI_Blur;
 uint32_t SceneCameras::basicCullingMask = 0;
 
@@ -38,8 +40,6 @@ void SceneCameras::TakeUp() {
     const bool isNew = !MainCamera_Login;
     if (isNew) MainCamera_Login = SceneObject::FindAny("MainCamera_Login");
     if (MainCamera_Login) {
-        PostProcess_Normal = MainCamera_Login->FindChild("PostProcess_Normal");
-        PostProcess_Tutorial = MainCamera_Login->FindChild("PostProcess_Tutorial");
         MainCamera_Login->KeepAcrossScenes();
         MainCamera_Login->SetActive(true);
     }
@@ -68,6 +68,7 @@ void SceneCameras::SetCameraFullUIMode(bool bFullMode) {
 }
 
 void SceneCameras::PostProcess_Change(bool bActive) {
-    if (PostProcess_Normal) PostProcess_Normal->SetActive(!bActive);
-    if (PostProcess_Tutorial) PostProcess_Tutorial->SetActive(bActive);
+    static const Color PostProcess_Tutorial = Color::Bytes(255, 190, 170);
+    if (const Ref<PostProcessManage>& field = Game()._PostProcessManage)
+        field->SetRim(bActive ? PostProcess_Tutorial : Color::Black);
 }

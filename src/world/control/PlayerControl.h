@@ -61,7 +61,12 @@ public:
     Meaning MeantBy(const Ray& ray, const List<RayHit>& hits);
     static List<RayHit> HitsAt(const Ray& ray, const Vector2& point); // what stands there
     Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // the object that a touch means; never the own character
-    void ProcessObjClick(const Ref<Clickable>& clickable);   // a touch on it, to fight it, pick it up or talk to it
+    // What a touch on somebody or something does. Asking changes nothing, as with MeantBy. Fight, Gather, PickUp: the
+    // first touch selects it and the second one begins, unless AttackRules::WhyNot or the like has a reason against it.
+    // Select: an ally, whom nobody talks to.
+    enum class Deed { None, Fight, Gather, PickUp, Select, Talk, GoThere };
+    Deed DeedOn(const Ref<Clickable>& target);
+    void ProcessObjClick(const Ref<Clickable>& clickable); // a touch on it: carries out DeedOn
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch
     void ProcessTileClick(const Int3& tile);
     // Carries out what the touch has ordered; true: not while the stick is used.
@@ -72,7 +77,8 @@ public:
     // while a state protects it.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
     void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: what is under way goes on
-    // The same by its row of the search panel, which selects it in any case. The second press attacks at once.
+    // The same by its row of the search panel, which selects it in any case. The second press attacks it at once, or
+    // tells why it can't be attacked.
     void ReserchTarget(const Ref<Clickable>& target);
     void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
@@ -90,7 +96,7 @@ public:
     void FindNextTarget_New();                     // the player has pressed for the next target
     void FindNextTarget();                         // the same, but not while the control is locked
     bool SelectNearest();                          // selects the nearest in sight that may be attacked
-    bool HasFoe();                                 // whoever is selected can be fought
+    bool HasFoe();                                 // somebody is selected who can be fought now
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it
@@ -192,6 +198,8 @@ private:
     static constexpr int MouseOverInterface = -1000;
 
     void ForgetOrders(const char* by);
+    void Select(const Ref<Clickable>& target); // drops all other orders (PlayerControl_TargetSelect.cpp)
+    void ActOnSelected();                      // a second touch on it (PlayerControl_TargetSelect.cpp)
     void SetTargetClickable(const Ref<Clickable>& target);
     void PushStickByKeys();
     void TellPresses();

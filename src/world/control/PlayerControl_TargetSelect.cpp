@@ -180,32 +180,46 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
     return bestScore == Townsman && fought ? fought : best; // a fight isn't broken off for a talk
 }
 
-// Begins to fight a foe or to pick up an item, if the player may.
-static void TakeOn(PlayerControl& control, const Ref<Clickable>& target) {
-    if (!control.isTargetMine(target)) return;
-    if (Game().autoPlay) Game().autoPlay->HoldOn(target);
-    control.SetClickedTarget_New(target, true);
-}
 // Whether it is a thing without any use of its own, such as a lantern or an ember.
 static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
     return npc.Kind() == NpcKind::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
            npc.Dic_OnQuest_TalkIndexList.Empty();
 }
+PlayerControl::Deed PlayerControl::DeedOn(const Ref<Clickable>& target) {
+    const Ref<NPC> npc = target.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    if (npc && !row) return Deed::None;
+    const bool isGathered = row && row->bIsLifeNPCType();
+    const bool isOpponent = !row || isGathered || AttackRules::IsFightAble(*row);
+    if (isOpponent && npc && IsNPCOurSide(npc)) return Deed::Select;
+    if (isOpponent) {
+        if (!isTargetMine(target)) return Deed::None;
+        if (target->myType == CharacterType::FIELDITEM) return Deed::PickUp;
+        return isGathered ? Deed::Gather : Deed::Fight;
+    }
+    // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
+    return SaysNothing(*row) || Dangers::Get().IsBossFight() ? Deed::GoThere : Deed::Talk;
+}
+
 void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (!clickable) return;
     const Ref<NPC> npc = clickable.As<NPC>();
-    if (!npc) return TakeOn(*this, clickable);
-    const _TextData_NPCInfo_New* row = npc->Row();
-    if (!row) return Log::Warning("No row of the NPC table : {}", npc->Index());
-    const bool isOpponent = AttackRules::IsFightAble(*row) || row->bIsLifeNPCType();
-    if (isOpponent && !IsNPCOurSide(npc)) return TakeOn(*this, clickable);
-    // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
-    if (!isOpponent && (SaysNothing(*row) || Dangers::Get().IsBossFight())) return ProcessTileClick(npc->finaltilexy);
-    if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
-    ClearAllAction(); // also if he can't be selected now
-    SetClickedTarget_New(clickable, false);
-    if (isOpponent) return;
-    GameScreen::Talk(row->iNPC_Index, npc->unique);
+    if (npc && !npc->Row()) return Log::Warning("No row of the NPC table : {}", npc->Index());
+    switch (const Deed deed = DeedOn(clickable)) {
+    case Deed::None: return;
+    case Deed::Fight:
+    case Deed::Gather:
+    case Deed::PickUp:
+        if (Game().autoPlay) Game().autoPlay->HoldOn(clickable);
+        return SetClickedTarget_New(clickable, true);
+    case Deed::GoThere: return ProcessTileClick(clickable->finaltilexy);
+    case Deed::Select:
+    case Deed::Talk:
+        if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
+        ClearAllAction(); // also if he can't be selected now
+        SetClickedTarget_New(clickable, false);
+        if (deed == Deed::Talk) GameScreen::Talk(npc->Row()->iNPC_Index, npc->unique);
+    }
 }
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
@@ -231,25 +245,34 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 // --- Selecting. The first touch selects, the second one acts.
 
-static void ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
-    if (!control.ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
+// A state such as petrification protects him.
+static bool IsProtected(const Ref<Clickable>& target) {
+    const Ref<Character> character = target.As<Character>();
+    const int reason = character ? character->StatesAgainstChoosing() : 0;
+    if (reason != 0) Log::Info("타겟 불가능 대상 : {}", reason);
+    return reason != 0;
+}
+void PlayerControl::Select(const Ref<Clickable>& target) {
+    ClearAllAction();
+    SetClickedTarget(target);
+    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) Gathering::Get().RefuseLifeAction();
+}
+void PlayerControl::ActOnSelected() {
+    const Ref<Clickable> target = targetclickable;
+    if (!ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
     if (HasLostItsWindow(*target)) return target->ShowOutLine();
-    control.SetAlterDest({});
-    if (!attackable) return;
+    SetAlterDest({});
     if (target->myType == CharacterType::PC && Game().bPkMode()) {
         target->isOurSide = false;
         target->ChangeOutlineColor();
     }
-    control.SetActButton(true);
+    SetActButton(true);
 }
 void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
-    if (const Ref<Character> character = target.As<Character>())
-        if (const int reason = character->StatesAgainstChoosing(); reason != 0)
-            return Log::Info("타겟 불가능 대상 : {}", reason);
-    if (target == targetclickable) return ActOnChosen(*this, target, attackable);
-    ClearAllAction();
-    SetClickedTarget(target);
-    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) Gathering::Get().RefuseLifeAction();
+    if (IsProtected(target)) return;
+    if (target != targetclickable) return Select(target);
+    if (!attackable) return SetAlterDest({});
+    ActOnSelected();
 }
 
 void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
@@ -263,13 +286,16 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
         return SetClickedTarget(target);
     }
     SetAlterDest({});
+    // He is meant, and nobody else whom the button for attacks would look for.
+    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     AttackToggle_New(true);
 }
 
 void PlayerControl::AttackNow(const Ref<Clickable>& target) {
-    if (targetclickable != target) SetClickedTarget_New(target, false);
+    if (IsProtected(target)) return;
+    if (targetclickable != target) Select(target);
     if (MustGetOffToFight()) return AttackToggle_New(true);
-    SetClickedTarget_New(target, true);
+    ActOnSelected();
     ProcessMouseUp_AfterAct(false);
 }
 
@@ -325,9 +351,9 @@ bool PlayerControl::SelectNearest() {
 }
 
 bool PlayerControl::HasFoe() {
+    if (!targetclickable || targetclickable->myType == CharacterType::FIELDITEM) return false;
     const Ref<NPC> npc = targetclickable.As<NPC>();
-    const bool isItem = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
-    return targetclickable && !isItem && (!npc || IsFoe(*npc, true));
+    return (!npc || IsFoe(*npc, true)) && !AttackRules::WhyNot(*targetclickable, AttackWay::Blow);
 }
 
 // --- Whose it is

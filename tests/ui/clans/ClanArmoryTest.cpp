@@ -55,7 +55,7 @@ protected:
     static constexpr int FirstStat = 1, SecondStat = 61; // the stats that the two armories raise
     static constexpr stGuildArmory Closed{};
     static stGuildArmory Opened(int level, uint32_t points) {
-        return {._i32State = 1, ._i32Level = level, ._ui32Point = points};
+        return {._i32State = stGuildArmory::Opened, ._i32Level = level, ._ui32Point = points};
     }
     GuildArmoryCon& OpenArmories(Rank rank) {
         BeIn(OwnClan, rank);

@@ -17,9 +17,9 @@ protected:
         me->unique = 70;
     }
     ChattingUIContainer& Open() { return Show(root->ChattingUIContainer_, "ChatOpen"); }
-    static void Hear(const std::string& name, const std::string& text) {
+    static void Hear(const std::string& name, const std::string& text, enum_ChatType channel = enum_ChatType::Server) {
         SP_Chat packet;
-        packet.uDetail = ToInt(enum_ChatType::Server);
+        packet.uDetail = ToInt(channel);
         packet.Name = name;
         packet.Msg = text;
         Arrives(packet);
@@ -54,6 +54,12 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     window.OptionConfirm();
     EXPECT_EQ(NewestLine(), "");
     EXPECT_EQ(Preferences().GetText("ChatTypeCheck_1"), "preset");
+}
+
+TEST_F(OlderChatTest, AlliesInASiegeAreHeardToo) {
+    Open();
+    Hear("임꺽정", "성벽으로", enum_ChatType::Castle);
+    EXPECT_NE(NewestLine().find("점령전"), std::string::npos) << NewestLine();
 }
 
 TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {

@@ -19,8 +19,8 @@ public:
     // Lists the looks of one rank; without a rank all.
     void AddGradeList(std::optional<int> rank);
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
-    static int WornLook(); // the tablet whose horse the player rides; 0: none
-    int ShownLook() const { return iSelectedSkinIdx; }
+    static int WornLook();                             // the tablet whose horse the player rides; 0: none
+    int ShownLook() const { return iSelectedSkinIdx; } // the look in the view; 0: none
 
     // --- Answers
     void SetSkinIndex(int index); // 0: no look is worn, so the mount looks like the tablet in the first place
@@ -31,7 +31,6 @@ public:
     void ClickDequipSkin();
     void ClickFlagVisible(); // shows or hides the flag of the player's clan on his mount
 
-    int iSelectedSkinIdx = 0; // the look in the view; 0: none
     List<int> List_MapaeSkin; // the looks in the list
     Ref<Text> Text_CurrentMapaeSkinName, Text_Nothing;
     Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;
@@ -46,4 +45,6 @@ private:
     void FlagModelSet();
     void AppearanceModelOnOFf(bool bOn);
     void SelectRowOf(int index);
+
+    int iSelectedSkinIdx = 0;
 };

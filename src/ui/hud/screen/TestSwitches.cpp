@@ -1,13 +1,14 @@
 #include "ui/hud/screen/TestSwitches.h"
 
+#include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ShowPart.h"
+#include "engine/world/PostProcessing.h"
 #include "game/GameOption.h"
+#include "map/PostProcessManage.h"
 #include "requests/NetworkMain.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
-#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 // The value after this one. After the last value comes the first one again.
@@ -61,5 +62,6 @@ void TestSwitches::SetTestButtonCon(bool bInit) {
 }
 
 void TestSwitches::ClickFrameTest() {
-    ShowPart(SceneCameras::PostProcess_Normal, !IsShown(SceneCameras::PostProcess_Normal));
+    const Ref<PostProcessing>& effects = Game()._PostProcessManage->_Volume;
+    effects->SetEnabled(!effects->IsEnabled());
 }

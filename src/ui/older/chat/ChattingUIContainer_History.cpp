@@ -7,35 +7,42 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/older/PlayUIManager.h"
 
-// The colour of a line and the name of its channel, which stand at its beginning.
-static std::string StartOfLine(enum_Chat type) {
-    static constexpr std::pair<enum_Chat, const char*> starts[] = {
-        {enum_Chat::Normal, "NetworkProcess.getChatColor.528.47"},
-        {enum_Chat::All, "NetworkProcess.getChatColor.529.44"},
-        {enum_Chat::Area, "NetworkProcess.getChatColor.530.45"},
-        {enum_Chat::Munpa, "NetworkProcess.getChatColor.531.46"},
-        {enum_Chat::Party, "NetworkProcess.getChatColor.532.46"},
-        {enum_Chat::Whisper, "NetworkProcess.getChatColor.535.48"},
-        {enum_Chat::Broadcast, "NetworkProcess.getChatColor.533.50"},
-        {enum_Chat::System, "NetworkProcess.getChatColor.534.47"},
-        {enum_Chat::Notice, "NetworkProcess.getChatColor.536.47"},
-        {enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"}};
-    for (const auto& [channel, start] : starts)
-        if (channel == type) return GameMain::GetAutoTranslate(start);
-    return {};
-}
+namespace {
+// How this chat shows the lines of a channel. Those of channels without a row it leaves out: the banner with a notice
+// of the operators adds it by itself, in pieces.
+struct ShownChannel {
+    enum_ChatType Channel;
+    enum_Chat Here;    // its number in this chat, by which the player hides it
+    const char* Start; // what stands before a line: its colour and the channel's name; empty: neither
+    bool HasWriter = true;
+};
+constexpr ShownChannel shownChannels[] = {
+    {enum_ChatType::Normal, enum_Chat::Normal, "NetworkProcess.getChatColor.528.47"},
+    {enum_ChatType::Server, enum_Chat::All, "NetworkProcess.getChatColor.529.44"},
+    {enum_ChatType::Local, enum_Chat::Area, "NetworkProcess.getChatColor.530.45"},
+    {enum_ChatType::Guild, enum_Chat::Munpa, "NetworkProcess.getChatColor.531.46"},
+    {enum_ChatType::World, enum_Chat::World, ""},
+    {enum_ChatType::Party, enum_Chat::Party, "NetworkProcess.getChatColor.532.46"},
+    {enum_ChatType::Whisper, enum_Chat::Whisper, "NetworkProcess.getChatColor.535.48"},
+    {enum_ChatType::System, enum_Chat::System, "NetworkProcess.getChatColor.534.47", false},
+    {enum_ChatType::BroadCast, enum_Chat::Notice, "NetworkProcess.getChatColor.536.47", false},
+    {enum_ChatType::Castle, enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"},
+};
 
-// Up to Whisper, the channels have the same numbers in both chats.
+std::string StartOfLine(enum_Chat type) {
+    const ShownChannel* channel = std::ranges::find(shownChannels, type, &ShownChannel::Here);
+    return channel == std::end(shownChannels) || !*channel->Start ? "" : GameMain::GetAutoTranslate(channel->Start);
+}
+} // namespace
+
 void ChattingUIContainer::AddLine(enum_ChatType channel, const std::string& Msg, const std::string& name,
                                   uint32_t unique, bool isReceived) {
-    if (channel < enum_ChatType::Whisper)
-        ChatDataAdd(enum_Chat{ToInt(channel)}, Msg, name, unique);
-    else if (channel == enum_ChatType::Whisper)
-        ChatDataAdd(enum_Chat::Whisper, Msg, name, unique, isReceived);
-    else if (channel == enum_ChatType::System)
-        ChatDataAdd(enum_Chat::System, Msg, "", 0);
-    else if (channel == enum_ChatType::BroadCast)
-        ChatDataAdd(enum_Chat::Notice, Msg, "", 0);
+    const ShownChannel* shown = std::ranges::find(shownChannels, channel, &ShownChannel::Channel);
+    if (shown == std::end(shownChannels)) return;
+    if (shown->HasWriter)
+        ChatDataAdd(shown->Here, Msg, name, unique, isReceived || channel != enum_ChatType::Whisper);
+    else
+        ChatDataAdd(shown->Here, Msg, "", 0);
 }
 
 void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, const std::string& name, uint32_t unique,
@@ -56,7 +63,7 @@ void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, co
     told.strChat = Msg;
     const std::string start = StartOfLine(type) + (isReceived ? "" : "→ ");
     line->strMsg = told.LineText(start);
-    line->NameAt = line->strMsg.find(line->strName, start.size());
+    line->NameAt = start.size(); // where LineText puts it
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {

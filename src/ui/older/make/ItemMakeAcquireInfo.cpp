@@ -6,8 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/DrawChances.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -15,8 +13,8 @@
 #include "tables/items/ItemSource.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/Sellers.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -54,15 +52,6 @@ static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
 bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
     return SourcesOf(item.iItem_Index) || (item.iItem_GetType & ~ItemSource::Hunted) != 0;
 }
-// The name of a seller, with the map if one of the warps leads to him.
-static std::string WithPlace(const _TextData_ItemAcquireInfo::Source& seller) {
-    for (const auto& [index, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo) {
-        if (warp->Npc != seller.Npc || !Game().mapManage) continue;
-        if (const auto map = Game().mapManage->GetMapInfo(warp->iWarp_MapID))
-            return fmt::format("{} ({})", seller.Name(), map->GetWorldMapName());
-    }
-    return seller.Name();
-}
 void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
     if (!item || !IsKnown(*item)) return Close();
@@ -83,7 +72,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
         row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25")
                                                     : Words("TextData_ItemInfo.GetItem_GetType.2067.25"));
-        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name() : WithPlace(places[i]));
+        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name() : GiverWithPlace(places[i].Npc));
     });
 }
 
