@@ -200,9 +200,10 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
     std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40");
-    const auto [rises, stays, drops] = chances.Chances();
-    const std::pair<const char*, double> places[] = {{"{0}", rises}, {"{1}", stays}, {"{2}", drops}};
-    for (const auto& [place, chance] : places) odds = ChanceInText(odds, place, chance, {.Most = 4});
+    const auto now = chances.Chances();
+    const std::pair<const char*, double> places[] = {
+        {"{0}", now.fSuccessPer}, {"{1}", now.fKeepPer}, {"{2}", now.fFaildPer}};
+    for (const auto& [place, percent] : places) odds = ChanceInText(odds, place, percent / 100, {.Most = 4});
     UIManager::instance->Confirm_SkillUpgrade(
         {this, [this](bool confirm, int, uint64_t item) { Confirm_Click_Upgrade(confirm, item); }}, iSelected_SkillID,
         check.Stone,
