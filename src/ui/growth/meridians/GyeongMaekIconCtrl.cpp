@@ -92,7 +92,7 @@ void GyeongMaekIconCtrl::Open(int point) {
     }
 }
 Routine GyeongMaekIconCtrl::OpenAction() {
-    const int before = Lit();
+    const int iComplateCnt = Lit();
     Window->ActiveBtn(false);
     while (Lit() < OpenCount()) {
         co_await Seconds(0.2f);
@@ -103,7 +103,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);
-    CheckRewards(before);
+    CheckRewards(iComplateCnt);
     MarkNext();
     Window->ActiveBtn(true);
 }
@@ -141,8 +141,8 @@ void GyeongMaekIconCtrl::Celebrate(bool isNew) {
     ShowPart(Matster_Once, true);
     Window->ButtonUpdate();
 }
-void GyeongMaekIconCtrl::CheckRewards(int before) {
-    const auto isNew = [&](int point) { return point > before && point <= Lit(); };
+void GyeongMaekIconCtrl::CheckRewards(int iComplateCnt) {
+    const auto isNew = [&](int point) { return point > iComplateCnt && point <= Lit(); };
     if (IsWhole()) Celebrate(isNew(LastPoint()));
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
     for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)

@@ -57,9 +57,9 @@ private:
     int LastPoint() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    void MarkNext();               // marks the point that opens next
-    void CheckRewards(int before); // tells the player what the points give that weren't lit before
-    void Celebrate(bool isNew);    // all points are lit; isNew: that has just happened
+    void MarkNext();                     // marks the point that opens next
+    void CheckRewards(int iComplateCnt); // tells the player what the points give that have lit up after so many
+    void Celebrate(bool isNew);          // all points are lit; isNew: that has just happened
 
     static constexpr int None = -1;
 
