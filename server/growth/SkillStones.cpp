@@ -1,7 +1,7 @@
 // From level 10 on (Limits::SkillStonesFrom), skills can also be raised with stones instead of points. Stones can fail.
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/Items.h"
+#include "protocol/SkillMaterials.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 
@@ -20,18 +20,23 @@ struct Breakthroughs {
 };
 } // namespace
 
-// The item that raises the skill: a stone for it, or, if the player has chosen it, the skill's book. Null when he has
-// none.
+static SkillMaterial MaterialFor(const World& world, int skill, const OwnedItem& item) {
+    const ItemKind& kind = world.Items.at(item.Index);
+    return MaterialOf(
+        {.Item = item.Index, .Kind = ItemDetailType{kind.Kind}, .Rank = kind.Rank, .Special = kind.Special}, skill,
+        world.Skills.at(skill).Grade);
+}
+// The item that raises the skill: the one that the player has chosen, or else what goes unasked. Null when he has none.
 static const OwnedItem* StoneFor(const World& world, const Hero& hero, int skill, uint64_t chosen) {
-    const auto isStone = [&](const OwnedItem& item) {
-        const ItemKind& kind = world.Items.at(item.Index);
-        return kind.Is(ItemDetailType::SkillUpgrade) &&
-               (kind.Rank == world.Skills.at(skill).Grade || item.Index == KnownItem::SureSkillStone);
-    };
-    for (const OwnedItem* item : FreeStacks(hero)) {
-        const bool isBook = chosen != 0 && world.Items.at(item->Index).Teaches() == skill;
-        if ((chosen == 0 || item->Unique == chosen) && (isStone(*item) || isBook)) return item;
+    const List<const OwnedItem*> stacks = FreeStacks(hero);
+    if (chosen != 0) {
+        for (const OwnedItem* item : stacks)
+            if (item->Unique == chosen && MaterialFor(world, skill, *item) != SkillMaterial::None) return item;
+        return nullptr;
     }
+    for (const SkillMaterial wanted : TakenUnasked)
+        for (const OwnedItem* item : stacks)
+            if (MaterialFor(world, skill, *item) == wanted) return item;
     return nullptr;
 }
 

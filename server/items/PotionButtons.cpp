@@ -1,5 +1,6 @@
 // The two potion buttons beside the bar: what the player has chosen for them, and what takes its place by itself.
 #include "protocol/Combat.h"
+#include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -29,22 +30,28 @@ std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
     return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY},
             PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY}};
 }
+SparePotion SpareOf(const World& world, const Hero& hero, const ItemKind& kind, const PotionPlace& place) {
+    return {.Gain = hero.RestoredBy(kind, place.Gain, world), .FromLevel = kind.MainPotionFrom};
+}
 // The strongest potion in the bag that the hero may drink; null when there is none. Those for sieges are only used when
-// the player chooses them. The client looks for a better one in the same way (AutoManager::StrongestLike).
+// the player chooses them.
 const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
-    const auto gain = [&](const ItemKind& kind) { return hero.RestoredBy(kind, place.Gain, world); };
     const ItemKind* strongest = nullptr;
+    SparePotion first;
     for (const OwnedItem& item : hero.Items) {
         const ItemKind& kind = world.Items.at(item.Index);
-        if (!kind.Is(place.Kind) || kind.IsForSieges() || kind.MainPotionFrom > hero.Level) continue;
-        if (!strongest || gain(kind) > gain(*strongest)) strongest = &kind;
+        if (!kind.Is(place.Kind) || kind.IsForSieges()) continue;
+        const SparePotion spare = SpareOf(world, hero, kind, place);
+        if (!ComesBefore(spare, first, hero.Level)) continue;
+        first = spare;
+        strongest = &kind;
     }
     return strongest;
 }
 bool IsStronger(const World& world, const Hero& hero, const ItemKind& one, const PotionPlace& place) {
-    const auto gain = [&](const ItemKind& kind) { return hero.RestoredBy(kind, place.Gain, world); };
     const ItemKind& main = world.Items.at(place.Main);
-    return !main.IsForSieges() && gain(one) > gain(main);
+    return !main.IsForSieges() &&
+           ComesBefore(SpareOf(world, hero, one, place), SpareOf(world, hero, main, place), hero.Level);
 }
 } // namespace
 

@@ -20,3 +20,15 @@ struct PotionDrink {
 constexpr int GainOfPotion(const PotionDrink& drink) {
     return drink.OfTable > 0 ? drink.OfTable + drink.More : 0;
 }
+
+// A potion in the bag that may take the place of another one on its button. StrongestLike in
+// world/auto/AutoManager_Potions.cpp fills it in for the client, which tells the player what comes next, and
+// StrongestPotion in server/items/PotionButtons.cpp for the server, which puts it there.
+struct SparePotion {
+    int Gain = 0;
+    int FromLevel = 0; // the level from which it can lie there
+};
+// Whether it comes before `other`, which is an empty one if there is none so far: the strongest is drunk first.
+constexpr bool ComesBefore(const SparePotion& potion, const SparePotion& other, int level) {
+    return potion.FromLevel <= level && potion.Gain > other.Gain;
+}

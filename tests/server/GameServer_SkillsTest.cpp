@@ -331,3 +331,18 @@ TEST_F(PlayerTest, ForgettingBringsBackAllPointsOfASkill) {
         player.Await<SP_SkillPointInit>()->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
         Points);
 }
+
+TEST_F(PlayerTest, TheDearStoneStaysWhileHeHasAPlainOne) {
+    constexpr int PlainStone = 3301;
+    player.Order(Wanderer::Money, 1'000'000);
+    player.Order(Wanderer::Level, 15);
+    ASSERT_EQ(player.RaiseSkill(ThreeCuts, 10).iResultSkillLevel, 10);
+    player.Give(KnownItem::SureSkillStone);
+    CP_Skill_Upgrade withPlainStone;
+    withPlainStone.iSkillID = ThreeCuts;
+    withPlainStone.ui64StornUnique = player.Give(PlainStone);
+    player.RaiseSkill(ThreeCuts, CP_Skill_Upgrade2::OneMoreByStone);
+    player.Send(withPlainStone);
+    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iResult, ENUM_ALL_ERROR_FAILED) << "it has gone";
+    EXPECT_GT(player.RaiseSkill(ThreeCuts, CP_Skill_Upgrade2::OneMoreByStone).iResultSkillLevel, 10);
+}

@@ -219,7 +219,7 @@ TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
     TextData_SkillUpgradeInfo upgrades;
     upgrades.ReadTextData(row(550'000) + row(1)); // when a level has several rows, the first one counts
     ASSERT_NE(upgrades.GetPerposeSkillUpgradeData(Slash, -1), nullptr);
-    EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, -1)->fSuccessPer, 55);
+    EXPECT_DOUBLE_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, -1)->Chances().fSuccessPer, 55);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, 2), nullptr);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(InRage, 1), nullptr);
 }

@@ -93,12 +93,13 @@ bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
             m_dicTextData_CastleNpcIndexKeyInfo.Add(npc->iCastleNpc_NpcIndex, npc);
     });
 }
-// The time is the same for all castles: that of the first Top in the table. So the rows of the home castle must stand
-// first, since Top means something else in the other one. The table only has to have a row with the castle's number.
+// The time is the same for all castles: that of the first Keep in the table. So the rows of the home castle must stand
+// first, since its number means something else in the other one. The table only has to have a row with the castle's
+// number.
 int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
     if (!m_dicTextData_CastleNpcInfo.Contains(iCastleIndex)) return 0;
     for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
-        if (npc->iCastleNpc_Type == Row::Top) return npc->iCastleNpc_RegenTime / 1000;
+        if (npc->iCastleNpc_Type == Row::Keep) return npc->iCastleNpc_RegenTime / 1000;
     return 0;
 }
 int TextData_CastleNpcInfo::GetWorldCastleBuffNPCIndex() const {

@@ -6,8 +6,8 @@
 
 class _TextData_CastleNpcInfo {
 public:
-    // What an NPC is. The numbers mean something else in each castle; Top is who holds the top of the home castle.
-    enum OfHomeCastle : int { SideTower = 1, Top = 3, Beast = 4 };
+    // What an NPC is. The numbers mean something else in each castle; Keep is the one in the middle of the home castle.
+    enum OfHomeCastle : int { SideTower = 1, Keep = 3, Beast = 4 };
     enum OfCastleOfServers : int { FirstTower = 1, LastTower = 3, Guardian = 4, Gatekeeper = 5, Wall = 7 };
 
     int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0; // the row, and the castle
@@ -30,8 +30,11 @@ public:
     using Row = _TextData_CastleNpcInfo;
 
     bool ReadTextData(std::string_view text);
-    int GetCastleTopRegenTime(int iCastleIndex) const; // seconds until the one who holds the top comes again
-    int GetWorldCastleBuffNPCIndex() const;            // the NPC that gives the buff of the castle of servers; 0: none
+    int GetCastleTopRegenTime(int iCastleIndex) const; // seconds until the keep stands again
+    // The tower of the home castle to which a row of TextData_CastleWarpInfo leads; null if there is none. Both tables
+    // give it the same number.
+    const Row* TowerAt(int warp) const { return m_dicTextData_CastleNpcInfo.Get(warp); }
+    int GetWorldCastleBuffNPCIndex() const; // the NPC that gives the buff of the castle of servers; 0: none
 
     // The second dictionary finds a row by the number of its NPC.
     Dictionary<int, Row*> m_dicTextData_CastleNpcInfo, m_dicTextData_CastleNpcIndexKeyInfo;

@@ -9,6 +9,7 @@
 #include "protocol/ClassMask.h"
 #include "protocol/Limits.h"
 #include "protocol/Pauses.h"
+#include "protocol/SkillMaterials.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -117,25 +118,28 @@ bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
     return levels && (levels->begin()->Value->iSkill_Job & OwnJobBit()) != 0;
 }
 
-// Whether the item raises the skill: a stone of its grade, the stone that never fails, or another copy of its book.
-static bool Raises(const _TextData_ItemInfo_New& item, const _TextData_SKillInfo_New& skill) {
-    switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
-    case ItemDetailType::SkillUpgrade:
-        return item.iItem_ItemRank == skill.iSkill_Grade || item.iItem_Index == KnownItem::SureSkillStone;
-    case ItemDetailType::Skill_Book: return item.iSpecialIndex == skill.iSkill_Index;
-    default: return false;
-    }
+static SkillMaterial MaterialFor(const _TextData_SKillInfo_New* skill, const ItemLiveData_New& owned) {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(owned.index);
+    if (!skill || !item || !owned.MayBeSpent()) return SkillMaterial::None;
+    return MaterialOf({.Item = item->iItem_Index,
+                       .Kind = ItemDetailType{item->iItem_DetailType},
+                       .Rank = item->iItem_ItemRank,
+                       .Special = item->iSpecialIndex},
+                      skill->iSkill_Index, skill->iSkill_Grade);
 }
 List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
     List<uint64_t> uniques;
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SKillIndex);
-    if (!skill) return uniques;
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    for (const auto& [unique, owned] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* item = items.Get(owned->index);
-        if (item && owned->MayBeSpent() && Raises(*item, *skill)) uniques.Add(unique);
-    }
+    for (const auto& [unique, owned] : Game().inventoryItems_New)
+        if (MaterialFor(skill, *owned) != SkillMaterial::None) uniques.Add(unique);
     return uniques;
+}
+uint64_t TextData_SKillInfo::StoneTakenUnasked(int index) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(index);
+    for (const SkillMaterial wanted : TakenUnasked)
+        for (const auto& [unique, owned] : Game().inventoryItems_New)
+            if (MaterialFor(skill, *owned) == wanted) return unique;
+    return 0;
 }
 
 bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {

@@ -123,6 +123,7 @@ public:
     static MovementType MovementType_From_SkillEffect();
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
+    uint64_t StoneTakenUnasked(int index) const; // the one that goes if the player chooses no other; 0: he has none
     static bool IsFighterOrGunnerModeSkill(int index); // one of KnownSkill::Stances
     static bool IsFighterModeSpecial(int index);       // one of the flurries in KnownSkill
 

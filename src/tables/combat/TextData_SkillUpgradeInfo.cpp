@@ -18,9 +18,6 @@ bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
         auto* upgrade = NewRow<_TextData_SkillUpgradeInfo>();
         row.Read(Grade, upgrade->iSkill_Rank, upgrade->_i32TargetSkillTypeBit, upgrade->iSkill_Level,
                  upgrade->iSuccessTic, upgrade->iKeepTic, upgrade->iFaildTic, upgrade->iPrice);
-        upgrade->fSuccessPer = upgrade->GetPerFromTic(upgrade->iSuccessTic);
-        upgrade->fKeepPer = upgrade->GetPerFromTic(upgrade->iKeepTic);
-        upgrade->fFaildPer = upgrade->GetPerFromTic(upgrade->iFaildTic);
         auto& levels = m_dicTextData_SKillInfo_New.Ensure(upgrade->iSkill_Rank);
         if (!levels.Contains(upgrade->iSkill_Level)) levels.Add(upgrade->iSkill_Level, upgrade);
     });
@@ -29,9 +26,11 @@ bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
 bool _TextData_SkillUpgradeInfo::Check_TypeBit(SkillType_New eSkillType) {
     return eSkillType != SkillType_New::Berserk;
 }
-std::array<double, 3> _TextData_SkillUpgradeInfo::Chances() const {
-    const double ofTable = fSuccessPer / 100, rises = TryChance(TryAt::SkillByStone, ofTable);
-    return {rises, fKeepPer / 100 + (ofTable - rises), fFaildPer / 100};
+_TextData_SkillUpgradeInfo::Percentages _TextData_SkillUpgradeInfo::Chances() const {
+    const double ofTable = GetPerFromTic(iSuccessTic) / 100.0, rises = TryChance(TryAt::SkillByStone, ofTable);
+    return {.fSuccessPer = 100 * rises,
+            .fKeepPer = GetPerFromTic(iKeepTic) + 100 * (ofTable - rises),
+            .fFaildPer = GetPerFromTic(iFaildTic)};
 }
 int _TextData_SkillUpgradeInfo::Price() const {
     return TryPrice(TryAt::SkillByStone, iPrice);

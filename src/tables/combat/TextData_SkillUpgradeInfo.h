@@ -14,11 +14,14 @@ public:
     int iSkill_Rank = 0;            // the skill's grade
     int _i32TargetSkillTypeBit = 0; // not used
     int iSkill_Level = 0;           // the level from which it is raised
-    // The chances that it rises, stays as it is, or loses a level; 10,000 is one percent.
+    // What the table says: the chances that it rises, stays as it is, or loses a level; 10,000 is one percent.
     int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;
-    float fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0; // the same chances in percent
-    std::array<double, 3> Chances() const;              // the same, as the server draws by them; 1: certain
-    int iPrice = 0;                                     // in coins, as the table gives it
+    int iPrice = 0; // in coins
+    // The same as they are at present, which windows show and the server goes by; the chances in percent.
+    struct Percentages {
+        double fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0;
+    };
+    Percentages Chances() const;
     int Price() const;
 };
 

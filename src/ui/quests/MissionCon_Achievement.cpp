@@ -10,13 +10,13 @@
 COMPONENT(MissionCon_Achievement, MissionList,
           FIELDS(_Text_SubTab, _Img_SubTabSelected, _ObjArr_Badge_SubTab, _infinitScroll_Achievement), ACTIONS(Open))
 
-void MissionCon_Achievement::Open(enum_Achievement_Type type, Group group) {
+void MissionCon_Achievement::Open(enum_Achievement_Type type, enum_InnerType group) {
     PaintTabs(_Text_SubTab, _Img_SubTabSelected, ToInt(group), ChosenTab, enum_TextColor::White);
     MissionList::Open(type, group);
 }
 void MissionCon_Achievement::Open(int group) {
     Object().SetActive(true);
-    Open(enum_Achievement_Type::Character, static_cast<Group>(group));
+    Open(enum_Achievement_Type::Character, static_cast<enum_InnerType>(group));
 }
 void MissionCon_Achievement::Close() {
     Object().SetActive(false);

@@ -4,12 +4,11 @@
 #include "ui/quests/MissionList.h"
 
 class Text;
-enum class enum_InnerType : int32_t;
 
 class MissionCon_Achievement : public MissionList {
 public:
-    void Open(enum_Achievement_Type type, Group group) override;
-    void Open(int group); // shows the page with the achievements of this group
+    void Open(enum_Achievement_Type type, enum_InnerType group) override;
+    void Open(int group); // shows the page with the achievements of this enum_InnerType
     void Close();
     void Update_Badge(const Dictionary<enum_Achievement_Type, std::set<enum_InnerType>>& Dic_Data);
 

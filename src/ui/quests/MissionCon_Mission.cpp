@@ -18,19 +18,34 @@ COMPONENT(MissionCon_Mission, MissionList,
 // pages
 OPTIONAL(MissionCon_Mission, _Image_Get_All_Reward, _BotCon, _Image_Block, _Text_MainTab, _Img_MainTabSelected)
 
-using Type = enum_Achievement_Type;
 using MissionPageTab = MissionCon_Mission_enum_MainTab;
+
+namespace {
+// What each tab lists. Group None: all missions of the type.
+struct ListOfTab {
+    MissionPageTab Tab;
+    enum_Achievement_Type Type;
+    enum_InnerType Group;
+};
+constexpr ListOfTab ListsOfTabs[] = {
+    {MissionPageTab::DayMission, enum_Achievement_Type::Day, enum_InnerType::None},
+    {MissionPageTab::WeekMission, enum_Achievement_Type::Week, enum_InnerType::None},
+    {MissionPageTab::MonthMission, enum_Achievement_Type::Month, enum_InnerType::None},
+    {MissionPageTab::GrowUp, enum_Achievement_Type::Character, enum_InnerType::GrowUp},
+    {MissionPageTab::Battle, enum_Achievement_Type::Character, enum_InnerType::Battle},
+    {MissionPageTab::Exception, enum_Achievement_Type::Character, enum_InnerType::Exception},
+    {MissionPageTab::Bangpa, enum_Achievement_Type::Character, enum_InnerType::Guild},
+    {MissionPageTab::All, enum_Achievement_Type::Character, enum_InnerType::None},
+};
+} // namespace
 
 static Ref<UICon_Quest> QuestWindow() {
     return UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
 }
 
-void MissionCon_Mission::Open(Type type, Group group) {
+void MissionCon_Mission::Open(enum_Achievement_Type type, enum_InnerType group) {
     Object().SetActive(true);
     MissionList::Open(type, group);
-}
-void MissionCon_Mission::Open(Group group) {
-    Open(Type::Character, group);
 }
 void MissionCon_Mission::Close() {
     Object().SetActive(false);
@@ -38,13 +53,13 @@ void MissionCon_Mission::Close() {
 
 void MissionCon_Mission::ClickMainTab(MissionPageTab tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
-    switch (tab) {
-    case MissionPageTab::DayMission: return Open(Type::Day, Group::All);
-    case MissionPageTab::WeekMission: return Open(Type::Week, Group::All);
-    case MissionPageTab::MonthMission: return Open(Type::Month, Group::All);
-    // the tabs after the missions are groups of achievements
-    default: return Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPageTab::GrowUp)));
-    }
+    for (const ListOfTab& list : ListsOfTabs)
+        if (list.Tab == tab) return Open(list.Type, list.Group);
+}
+MissionPageTab MissionCon_Mission::TabOf(enum_Achievement_Type type, enum_InnerType group) {
+    for (const ListOfTab& list : ListsOfTabs)
+        if (list.Type == type && (list.Group == group || list.Group == enum_InnerType::None)) return list.Tab;
+    return MissionPageTab::All;
 }
 
 void MissionCon_Mission::ShowIsEmpty(bool isEmpty) {

@@ -25,11 +25,12 @@ enum class MissionCon_Mission_enum_MainTab : int32_t {
 
 class MissionCon_Mission : public MissionList, public MissionClaims {
 public:
-    void Open(enum_Achievement_Type type, Group group) override;
-    void Open(Group group); // shows the achievements of this group
+    void Open(enum_Achievement_Type type, enum_InnerType group) override;
     void Close();
     void ClickMainTab(MissionCon_Mission_enum_MainTab tab);
     void ClickMainTab(int tab) { ClickMainTab(static_cast<MissionCon_Mission_enum_MainTab>(tab)); }
+    // The tab that lists such a mission.
+    static MissionCon_Mission_enum_MainTab TabOf(enum_Achievement_Type type, enum_InnerType group);
     void UpdateAfterReward() override;
     void Set_AllRewardButton() override;
 

@@ -13,12 +13,12 @@
 
 COMPONENT(MissionList, Component, FIELDS(_Obj_NoneList), ACTIONS())
 
-void MissionList::Open(enum_Achievement_Type type, Group group) {
-    const bool isOneGroup = group >= Group::GrowUp && group <= Group::Guild;
+void MissionList::Open(enum_Achievement_Type type, enum_InnerType group) {
+    const bool isOneGroup = group != enum_InnerType::None;
     List_OnTextData_Missions.Clear();
     for (const auto& [index, record] : Game().dicQuest_Achieve) {
         const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
-        if (mission && mission->_e_Type == type && (!isOneGroup || ToInt(mission->_e_InnerType) == ToInt(group)))
+        if (mission && mission->_e_Type == type && (!isOneGroup || mission->_e_InnerType == group))
             List_OnTextData_Missions.Add(index);
     }
     LastType = type;

@@ -8,13 +8,11 @@
 class InfinitScroll;
 class ListItem;
 enum class enum_Achievement_Type : int32_t;
+enum class enum_InnerType : int32_t;
 
 class MissionList : public Component {
 public:
-    // Achievements are divided into groups; for missions this is All.
-    enum class Group : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
-
-    virtual void Open(enum_Achievement_Type type, Group group);
+    virtual void Open(enum_Achievement_Type type, enum_InnerType group); // group None: all of this type
     void AfterSetListItems(bool bNeedSort);
     void Sort_List_OnTextData_Missions();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData);
@@ -33,7 +31,7 @@ public:
     Ref<SceneObject> _Obj_NoneList;
     List<int> List_OnTextData_Missions; // in the order of the list
     enum_Achievement_Type LastType{};
-    Group LastSubTab{};
+    enum_InnerType LastSubTab{};
 
 protected:
     MissionList() : Component(Steps::None) {}

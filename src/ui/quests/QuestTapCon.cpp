@@ -106,6 +106,7 @@ void QuestTapCon::Update_QuestCon() {
     }
     NoteAim();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_MunpaTapCon) row->Object().SetAsLastSibling();
+    for (const Ref<::ListItem_Today>& row : ListItem_Today) row->Object().SetAsLastSibling();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_QuestTapCon) ShowPart(row, false);
     if (!FillQuests()) return;
     for (const auto* rows : {&ListItem_QuestTapCon, &ListItem_RequestTapCon})

@@ -201,21 +201,14 @@ void QuestTapCon::Update_Today() {
     const List<TodaysGoal> goals = TodaysGoals();
     for (int i = 0; i < ListItem_Today.Count(); ++i) {
         ShowPart(ListItem_Today[i], goals.Has(i));
-        if (!goals.Has(i)) continue;
-        ListItem_Today[i]->Object().SetAsLastSibling();
-        ListItem_Today[i]->Show(goals[i]);
+        if (goals.Has(i)) ListItem_Today[i]->Show(goals[i]);
     }
 }
 static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
 }
+// Whatever the goals depend on. Rows that still say the same stay as they are.
 static const bool hearsOfToday = News::Hears(Refresh::Today, ShowToday);
 static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
 static const bool hearsOfLevels = News::Hears(Refresh::Level, ShowToday);
-static const bool hearsOfThings = News::Hears(Refresh::Items, [] {
-    static TodaysThings shown;
-    const TodaysThings now = CountTodaysThings();
-    if (now == shown) return;
-    shown = now;
-    ShowToday();
-});
+static const bool hearsOfThings = News::Hears(Refresh::Items, ShowToday);

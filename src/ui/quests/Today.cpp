@@ -254,12 +254,6 @@ List<TodaysGoal> TodaysGoals() {
 int LanternsHeld() {
     return Game().CountToSpend(WeekGuests::Lantern);
 }
-TodaysThings CountTodaysThings() {
-    const Ref<PC> own = OwnCharacter();
-    const StepToTry next = NextStepToTry();
-    return {own ? MarksHeld(NextWeaponToMake(own->level)) : 0, LanternsHeld(), Game().inventoryItems_New.Count(),
-            next.Unique, next.Step};
-}
 std::string TodaysGoal::WhenText() const {
     return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");
 }

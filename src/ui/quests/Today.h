@@ -17,15 +17,6 @@ struct TodaysGoal {
 };
 List<TodaysGoal> TodaysGoals();
 
-// The items on which these goals depend. When one of these values changes, the goals are made anew.
-struct TodaysThings {
-    int Marks = 0, Lanterns = 0; // marks for the next weapon; lanterns of the guests of the week
-    int Stacks = 0;              // how many items the bag has
-    uint64_t Piece = 0;          // the item to enhance next
-    int Step = 0;                // the step that this item would reach
-    bool operator==(const TodaysThings&) const = default;
-};
-TodaysThings CountTodaysThings();
 int LanternsHeld(); // lanterns that the guests of the week have dropped (WeekGuests.h)
 
 // Each returns one line, which is empty when there is nothing to tell.

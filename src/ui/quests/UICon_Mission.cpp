@@ -47,10 +47,10 @@ static enum_Achievement_Type TypeOn(Tab tab) {
 void UICon_Mission::ClickMainTab(Tab tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab), ChosenTab, enum_TextColor::White);
     if (tab == Tab::Character) {
-        _MissionCon_Achievement->Open(ToInt(MissionList::Group::GrowUp));
+        _MissionCon_Achievement->Open(ToInt(enum_InnerType::GrowUp));
         return _MissionCon_Mission->Close();
     }
-    _MissionCon_Mission->Open(TypeOn(tab), MissionList::Group::All);
+    _MissionCon_Mission->Open(TypeOn(tab), enum_InnerType::None);
     _MissionCon_Achievement->Close();
 }
 

@@ -35,18 +35,11 @@ private:
     std::vector<bool> lit;
 };
 
-// The tabs of the missions begin with the day, the week and the month; then come the groups of achievements.
-constexpr int FirstGroup = ToInt(MissionCon_Mission_enum_MainTab::GrowUp);
-
 void LightMissions(Dots& main, Dots& pane) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     for (const auto& [type, groups] : missions.Get_BadgeData(missions.Get_Ready_RewardMission())) {
         main.Light(UICon_Quest::MissionTab);
-        if (type != enum_Achievement_Type::Character)
-            pane.Light(ToInt(type));
-        else
-            for (const enum_InnerType group : groups)
-                if (group != enum_InnerType::None) pane.Light(FirstGroup + ToInt(group));
+        for (const enum_InnerType group : groups) pane.Light(ToInt(MissionCon_Mission::TabOf(type, group)));
     }
 }
 } // namespace

@@ -45,9 +45,9 @@ static std::string ChancesText(const _TextData_SKillInfo_New& row, int stone) {
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(row);
     if (!chances) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE");
     std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
-    const auto [rises, stays, drops] = chances->Chances();
-    const std::pair<const char*, double> places[] = {{"@", rises}, {"#", stays}, {"$", drops}};
-    for (const auto& [place, chance] : places) text = ChanceInText(text, place, chance, {.Most = 3});
+    const auto now = chances->Chances();
+    const std::pair<const char*, double> places[] = {{"@", now.fSuccessPer}, {"#", now.fKeepPer}, {"$", now.fFaildPer}};
+    for (const auto& [place, percent] : places) text = ChanceInText(text, place, percent / 100, {.Most = 3});
     return text;
 }
 

@@ -11,6 +11,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Healing.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
@@ -52,18 +53,22 @@ static void TellOfFew(int potion, int count) {
                                                    {row->NameInText(), ToText(count), sellers}));
 }
 
+static SparePotion SpareOf(const _TextData_ItemInfo_New& potion) {
+    return {.Gain = RestoredBy(potion), .FromLevel = potion.iItem_RegistLimitLevel};
+}
 int AutoManager::StrongestLike(int potion) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* asked = items.Find(potion);
     const Ref<PC> own = OwnCharacter();
     if (!asked || !own) return 0;
-    int most = 0, best = 0;
+    int best = 0;
+    SparePotion first;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
         const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType &&
                              row->iFirstStat == asked->iFirstStat && row->iSpecialIndex == asked->iSpecialIndex;
-        if (!isAlike || row->iItem_RegistLimitLevel > own->level || RestoredBy(*row) <= most) continue;
-        most = RestoredBy(*row);
+        if (!isAlike || !ComesBefore(SpareOf(*row), first, own->level)) continue;
+        first = SpareOf(*row);
         best = row->iItem_Index;
     }
     return best;
@@ -71,7 +76,9 @@ int AutoManager::StrongestLike(int potion) {
 int AutoManager::StrongerThan(int potion) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const int best = StrongestLike(potion);
-    return best != 0 && RestoredBy(*items.Find(best)) > RestoredBy(*items.Find(potion)) ? best : 0;
+    const bool isStronger =
+        best != 0 && ComesBefore(SpareOf(*items.Find(best)), SpareOf(*items.Find(potion)), OwnCharacter()->level);
+    return isStronger ? best : 0;
 }
 // Another one of its kind takes the place of a potion that is used up.
 static void ReplaceGone(int potion) {

@@ -100,6 +100,17 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);
 }
 
+TEST_F(MeridiansTest, WhatHeHasntSeenLightsUpWhenTheWindowOpensAgain) {
+    Tell(10, 9);
+    Pass(0.3f);
+    window->Close();
+    manager->UIOpen(enum_UICon::UICon_GyeongMaek);
+    Pass(0.6f);
+    EXPECT_LT(Lit(), 10);
+    Pass(3);
+    EXPECT_EQ(Lit(), 10);
+}
+
 TEST_F(MeridiansTest, AfterATestersResetTheLostPointsFlashWhenTheWindowOpensAgain) {
     window->ReceiveGyeongMaekReset();
     window->Close();

@@ -2,6 +2,7 @@
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "ItemNumbers.h"
+#include "game/News.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -104,9 +105,11 @@ TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
     };
     const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(BlackHornBow)->GetName(false);
     EXPECT_TRUE(names(10).Contains(name + " +2 강화"));
-    const TodaysThings before = CountTodaysThings();
     bow->reinforcement = 2;
-    EXPECT_FALSE(CountTodaysThings() == before) << "the tracker names another one now";
+    News::Tell(Refresh::Items);
+    EXPECT_TRUE(std::ranges::any_of(tracker->ListItem_Today, [&](const auto& row) {
+        return row->Text_Name->GetText() == name + " +3 강화";
+    })) << "the tracker names the next one now";
     bow->reinforcement = 5;
     EXPECT_FALSE(names(10).Contains(name + " +6 강화")) << "it may fall";
 }

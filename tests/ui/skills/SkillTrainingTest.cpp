@@ -10,6 +10,7 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_MiniInven.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_Detail_Info.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/older/skills/UICon_Mugong.h"
@@ -173,11 +174,12 @@ TEST_F(SkillTrainingTest, TheQuestionAboutAStoneTellsWhatItBrings) {
 
 TEST_F(SkillTrainingTest, ThePlayerChoosesAmongStones) {
     held->iSkillLevel = 10;
-    const auto stone = Own(Stone), sure = Own(SureStone), locked = Own(Stone);
+    const auto sure = Own(SureStone), stone = Own(Stone), locked = Own(Stone);
     locked->itemLock = ItemLock::Lock;
     const auto info = OpenDetails();
     const auto asks = AsksForStones(*info);
     ASSERT_TRUE(asks);
+    EXPECT_EQ(asks->_itemIcon_Material->itemInfo->iItem_Index, Stone) << "the dear one comes last";
     EXPECT_TRUE(asks->_Obj_Material_Change->ActiveSelf());
     asks->SetMaterialItemIcon(sure);
     asks->SetMaterialItemIcon(locked); // a locked stone can't be chosen

@@ -69,8 +69,8 @@ void ListItem_CastleTop::SetListItem(int iCastleIndex, int iCastleTopIndex, int 
     warp.Start(*this, Told()._uCastleWarpDelayTime, [this](int64_t left) { ShowWarpTime(left); });
     regen.Stop();
     ShowRegenTime(0);
-    const auto* npc = TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcInfo.Get(iCastleTopIndex);
-    if (npc && npc->iCastleNpc_Type == npc->Top)
+    const auto* tower = TextDataHolder::GetTextData_CastleNpcInfo().TowerAt(iCastleTopIndex);
+    if (tower && tower->iCastleNpc_Type == tower->Keep)
         regen.Start(*this, Told()._uCastleTopDestroyTime, [this](int64_t left) { ShowRegenTime(left); });
 }
 void ListItem_CastleTop::ShowWarpTime(int64_t left) {

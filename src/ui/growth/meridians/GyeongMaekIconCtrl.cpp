@@ -55,12 +55,8 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     const bool isOther = iFindIndex != iFindKey;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
-    const int open = OpenCount();
-    // How many the player has seen lit until now; more than are open if the meridian was reset meanwhile.
-    const int seen = isOther ? iSaveResetCnt.Get(iFindKey, open) : lit;
-    iSaveResetCnt.Remove(iFindKey);
-    lit = std::min(seen, open);
-    if (isOther || open < seen) justLit = 0;
+    const int open = OpenCount(), seen = iSaveResetCnt.Get(iFindKey, open), lit = std::min(seen, open);
+    iSaveResetCnt.Set(iFindKey, lit);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
         list_GyeongMaekIcons[i]->Fail();
         List_GyeongMaekSubIcons[i]->SubFail();
@@ -71,10 +67,11 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
         else if (i < seen)
             list_GyeongMaekIcons[i]->GmIconReset(); // has just been closed
     }
-    if (Game().SaveModeCheck) return; // the window isn't shown
-    Stop(openAction);
+    if (isOther || open < seen) Stop(openAction);
+    // Points that are lighting up already go on with the new ones. In the mode that saves power the window isn't shown.
+    if (IsLighting() || Game().SaveModeCheck) return;
     Object().SetActive(true);
-    Start(openAction, OpenAction(open));
+    Start(openAction, OpenAction());
 }
 void GyeongMaekIconCtrl::GmIconListReset() {
     for (const auto& [key, meridian] : Game().dic_GyeongMaek)
@@ -83,7 +80,6 @@ void GyeongMaekIconCtrl::GmIconListReset() {
 void GyeongMaekIconCtrl::Clear() {
     Stop(openAction);
     iFindKey = None;
-    lit = 0;
     for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) point->Fail();
 }
 
@@ -95,26 +91,28 @@ void GyeongMaekIconCtrl::Open(int point) {
         List_GyeongMaekSubIcons[point - 1]->LineUpdate();
     }
 }
-Routine GyeongMaekIconCtrl::OpenAction(int open) {
+Routine GyeongMaekIconCtrl::OpenAction() {
+    const int iComplateCnt = Lit();
     Window->ActiveBtn(false);
-    while (lit < open) {
+    while (Lit() < OpenCount()) {
         co_await Seconds(0.2f);
-        Open(lit);
-        Window->MarkOption(lit);
-        ++lit;
-        ++justLit;
+        const int next = Lit();
+        Open(next);
+        Window->MarkOption(next);
+        iSaveResetCnt.Set(iFindKey, next + 1);
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);
-    CheckRewards();
+    CheckRewards(iComplateCnt);
     MarkNext();
     Window->ActiveBtn(true);
 }
 
 void GyeongMaekIconCtrl::MarkNext() {
-    if (!list_GyeongMaekIcons.Has(lit)) return;
-    PlaceName(*list_GyeongMaekIcons[lit]);
-    list_GyeongMaekIcons[lit]->WaitCheck(true);
+    if (!list_GyeongMaekIcons.Has(Lit())) return;
+    GyeongMaekIcon& next = *list_GyeongMaekIcons[Lit()];
+    PlaceName(next);
+    next.WaitCheck(true);
 }
 
 // Puts the name on the side of the point where it covers the fewest other points.
@@ -143,9 +141,8 @@ void GyeongMaekIconCtrl::Celebrate(bool isNew) {
     ShowPart(Matster_Once, true);
     Window->ButtonUpdate();
 }
-void GyeongMaekIconCtrl::CheckRewards() {
-    const int iComplateCnt = lit - std::exchange(justLit, 0); // how many were lit before
-    const auto isNew = [&](int point) { return point > iComplateCnt && point <= lit; };
+void GyeongMaekIconCtrl::CheckRewards(int iComplateCnt) {
+    const auto isNew = [&](int point) { return point > iComplateCnt && point <= Lit(); };
     if (IsWhole()) Celebrate(isNew(LastPoint()));
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
     for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)

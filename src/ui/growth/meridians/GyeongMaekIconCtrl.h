@@ -33,15 +33,15 @@ public:
     // Place the points and the small icons behind them with their lines, and choose the picture.
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
-    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
-    // picture shows it already, the points that have opened since then light up one after the other.
+    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. Points
+    // that have opened since he has last seen it light up one after the other; those that have closed flash.
     void Setting(int iFindIndex, int _iFindStatKey);
-    // All meridians are about to be reset. The points that are still open flash when their meridian is shown next.
+    // All meridians are about to be reset, also those that he hasn't looked at yet.
     void GmIconListReset();
     void Clear();                                              // the picture shows no meridian
     void DelayEffOff();                                        // ends the effects of all points at once
     bool IsLighting() const { return openAction.IsRunning(); } // whether points are lighting up
-    bool IsWhole() const { return lit >= LastPoint(); }        // whether all points are lit
+    bool IsWhole() const { return Lit() >= LastPoint(); }      // whether all points are lit
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
     Ref<SceneObject> Master_Loop, Matster_Once; // when all points are lit: a steady glow, and a burst at first
@@ -51,21 +51,19 @@ public:
     GyeongMaekIconCtrl() : Component(Steps::None) {}
 
 private:
-    Routine OpenAction(int open); // lights the points up to this number
-    int OpenCount() const;        // in the player's record
+    Routine OpenAction();                                   // lights the points that aren't lit yet
+    int OpenCount() const;                                  // in the player's record
+    int Lit() const { return iSaveResetCnt.Get(iFindKey); } // in the picture
     int LastPoint() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    void MarkNext();            // marks the point that opens next
-    void CheckRewards();        // tells the player what the points have given that have just lit up
-    void Celebrate(bool isNew); // all points are lit; isNew: that has just happened
+    void MarkNext();                     // marks the point that opens next
+    void CheckRewards(int iComplateCnt); // tells the player what the points give that have lit up after so many
+    void Celebrate(bool isNew);          // all points are lit; isNew: that has just happened
 
     static constexpr int None = -1;
 
     RunningRoutine openAction;
     int iFindKey = None, iFindStatKey = 0; // the meridian that is shown, see Setting
-    int lit = 0;                           // how many of its points are lit
-    int justLit = 0;                       // how many of these have lit up since the last CheckRewards
-    // For each meridian that was reset by GmIconListReset and not shown since: how many of its points were open.
-    Dictionary<int, int> iSaveResetCnt;
+    Dictionary<int, int> iSaveResetCnt;    // for each meridian, how many of its points the player has seen lit
 };

@@ -138,9 +138,9 @@ void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
 static std::string FreeRestoresLeft() {
     const int today = Game().freeRestoreExpCnt, bought = Game().chargeFreeRestoreExpCnt;
     const std::string left =
-        Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(today) + Words("UI.RESTORE.FreeRestore.MSG_4");
+        Words("UI.RESTORE.FreeRestore.MSG_1") + TimesLeftText(today) + Words("UI.RESTORE.FreeRestore.MSG_4");
     if (bought < 1) return left;
-    return left + ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(bought));
+    return left + ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", TimesLeftText(bought));
 }
 void UICon_Restore::UpdateUI() {
     GameMain& game = Game();

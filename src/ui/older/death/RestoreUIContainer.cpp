@@ -91,7 +91,7 @@ void RestoreUIContainer::FillRows(const Losses& losses) {
 }
 void RestoreUIContainer::ListExp() {
     Text_Restore->SetText( // this text ends with an opening bracket
-        IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), FreeRestores())
+        IsFree() ? Words("RestoreUIContainer.ClickTabBtn.89.37") + TimesLeftText(FreeRestores()) + ")"
                  : Words("RestoreUIContainer.ClickTabBtn.92.37"));
     FillRows(Game().dicRestoreExp);
 }

@@ -9,7 +9,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
@@ -21,7 +20,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -170,16 +168,6 @@ Answer InWords(Result result, int skill) {
     default: return {"", "ErrorMsg-" + std::to_string(ToInt(result))};
     }
 }
-
-// The first stone that fits; 0: none. The skill's books also raise it, but only if the player chooses one himself.
-uint64_t FindStone(int skill) {
-    for (const uint64_t unique : TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(skill)) {
-        const int index = Game().inventoryItems_New[unique]->index;
-        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        if (item && item->iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) return unique;
-    }
-    return 0;
-}
 } // namespace
 
 void MugongCon_Detail_Info::ShowButton() {
@@ -197,7 +185,7 @@ MugongCon_Detail_Info::Check MugongCon_Detail_Info::Check_CanUprageSkill(int Ski
     if (held->iSkillLevel == TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[SkillIndex].Count())
         return {Result::CanNotUpgrade_MaxLevel};
     if (row->iSkill_Grade == 0) Log::Error("Cash Skill Rank?");
-    const uint64_t stone = FindStone(SkillIndex);
+    const uint64_t stone = TextDataHolder::GetTextData_SKillInfo().StoneTakenUnasked(SkillIndex);
     if (stone == 0) return {Result::CanNotUpgrade_Not_Enough_Item};
     if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
                                                                                    row->iSkill_Level))
@@ -212,9 +200,10 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
     std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40");
-    const auto [rises, stays, drops] = chances.Chances();
-    const std::pair<const char*, double> places[] = {{"{0}", rises}, {"{1}", stays}, {"{2}", drops}};
-    for (const auto& [place, chance] : places) odds = ChanceInText(odds, place, chance, {.Most = 4});
+    const auto now = chances.Chances();
+    const std::pair<const char*, double> places[] = {
+        {"{0}", now.fSuccessPer}, {"{1}", now.fKeepPer}, {"{2}", now.fFaildPer}};
+    for (const auto& [place, percent] : places) odds = ChanceInText(odds, place, percent / 100, {.Most = 4});
     UIManager::instance->Confirm_SkillUpgrade(
         {this, [this](bool confirm, int, uint64_t item) { Confirm_Click_Upgrade(confirm, item); }}, iSelected_SkillID,
         check.Stone,
@@ -223,8 +212,8 @@ void MugongCon_Detail_Info::Click_Upgrade() {
          .Title = Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
          .Yes = GameMain::GetTranslationFile("UI.ConFirm.Check")});
 }
-// The newer request doesn't name a stone, so the server takes the first one that fits. If the player has chosen another
-// one, the older request names it.
+// The newer request names no stone, so the server takes the one that the question has begun with. If the player has
+// chosen another one, the older request names it.
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {
     if (!bConfirm) return;
     const Check check = Check_CanUprageSkill(iSelected_SkillID);
