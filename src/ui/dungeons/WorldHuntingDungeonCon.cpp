@@ -16,12 +16,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -101,15 +102,11 @@ void WorldHuntingDungeonCon::ShowTokens() {
                                       Amount(Game().huntTokensToday[coin]), Amount(ground->iDaily_Limit)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
-    for (const Ref<ItemIcon_New>& icon : _ListItem_Reward) ShowPart(icon, false);
+    RewardThings things;
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
-    if (!ground) return;
-    int place = 0;
-    for (int item : ground->List_RewardICon) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(item) || !_ListItem_Reward.Has(place)) continue;
-        ShowPart(_ListItem_Reward[place], true);
-        _ListItem_Reward[place++]->SetItemIcon(item);
-    }
+    if (ground)
+        for (const int item : ground->List_RewardICon) things.Add(item, 0);
+    ShowRewardItems(_ListItem_Reward, things);
 }
 
 // --- Times
@@ -155,7 +152,9 @@ void WorldHuntingDungeonCon::ClickGO() {
     const Row* row = FindRow(_iDungeonIndex);
     const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, OnYes([this] { EnterPlace({this, [this] { Enter(); }}); })},
+        enum_BtnType::TwoBtn, {this, OnYes([this] {
+                                   EnterPlace({this, [this] { Enter(); }});
+                               })},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name));
 }
 void WorldHuntingDungeonCon::Enter() {
