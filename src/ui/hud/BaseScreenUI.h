@@ -9,9 +9,11 @@
 #include "engine/Math.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/screen/ActionButtons.h"
+#include "ui/hud/screen/CastleTaking.h"
 #include "ui/hud/screen/CharacterCorner.h"
 #include "ui/hud/screen/ContentOffers.h"
 #include "ui/hud/screen/EntranceButtons.h"
+#include "ui/hud/screen/FreeForAll.h"
 #include "ui/hud/screen/GoodsBar.h"
 #include "ui/hud/screen/ItemActions.h"
 #include "ui/hud/screen/LevelBar.h"
@@ -65,6 +67,8 @@ class BaseScreenUI : public UICon,
                      public UnderMouse,
                      public TargetHunt,
                      public SiegePanel,
+                     public CastleTaking,
+                     public FreeForAll,
                      public EntranceButtons {
 public:
     // --- Entering the game and maps (BaseScreenUI.cpp)
