@@ -84,7 +84,7 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
                                    IsGrownForPlace(level, me ? me->level : 0));
     const bool isStrong =
         ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
-    const enum_CostType currency{row.iDungeon_CostType};
+    const enum_CostType currency = row.iDungeon_CostType;
     const int cost = CostNow(row);
     const bool isRich = PriceLook::ShowPrice(_Text_Cost, cost, UIManager::instance->CheckCost(currency, cost));
     const std::string closed = WhyClosed(row);
