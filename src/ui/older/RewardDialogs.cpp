@@ -41,10 +41,11 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
 // As ShowRewardItems does it for the newer icons.
 static void ShowThings(const List<Ref<ItemIcon>>& icons, const RewardThings& things,
                        const List<Ref<SceneObject>>& slots) {
+    const List<int>&itemID = things._iIndexArr, &itemVar = things._iQtxArr; // which items, and how many of each
     const List<int> order = InShownOrder(things);
     for (int i = 0; i < slots.Count(); ++i) {
         ShowPart(slots[i], order.Has(i));
-        if (order.Has(i)) icons[i]->SetItemIcon(things._iIndexArr[order[i]], things._iQtxArr[order[i]], true);
+        if (order.Has(i)) icons[i]->SetItemIcon(itemID[order[i]], itemVar[order[i]], true);
     }
 }
 void ConfirmManager_RewardItem::ShowReward(const RewardThings& things, int64_t exp) {
