@@ -11,7 +11,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
