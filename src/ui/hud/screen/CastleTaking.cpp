@@ -43,7 +43,7 @@ void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std
     if (left == 0) return OccupyTime_End();
     Screen().ShowGoal();
     ui32_Timer_Local.SetEnd(left - 1); // the first of these seconds has begun
-    ui32_Timer_Local.Run(Screen());
+    ui32_Timer_Local.Run(Screen(), "OccupyTime_Start");
 }
 
 void CastleTaking::OccupyTime_Start() {

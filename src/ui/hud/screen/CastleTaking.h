@@ -32,5 +32,5 @@ public:
     Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
 
 private:
-    ScreenCountDown ui32_Timer_Local{"OccupyTime_Start"};
+    ScreenCountDown ui32_Timer_Local;
 };

@@ -18,7 +18,7 @@ void FreeForAll::Init_Free_For_All() {
 }
 void FreeForAll::Free_For_All_RemainTime() {
     Free_For_All_ActiveControl(true);
-    ui32_Free_For_All_RemainTime.Run(Screen());
+    ui32_Free_For_All_RemainTime.Run(Screen(), "Free_For_All_RemainTime_InvokeRepeating");
 }
 void FreeForAll::Set_Free_For_All_RemainTime(uint32_t seconds) {
     ui32_Free_For_All_RemainTime.SetEnd(seconds);

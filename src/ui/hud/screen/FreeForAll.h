@@ -23,6 +23,6 @@ public:
     Ref<Text> Text_FreeForAll_RemainTime;
 
 private:
-    ScreenCountDown ui32_Free_For_All_RemainTime{"Free_For_All_RemainTime_InvokeRepeating"};
+    ScreenCountDown ui32_Free_For_All_RemainTime;
     bool bFree_For_All_ExpainActive = false; // the explanation was shown within the last seconds
 };

@@ -9,11 +9,12 @@ void ScreenCountDown::SetEnd(uint32_t seconds) {
 int64_t ScreenCountDown::Left() const {
     return CountDown::SecondsUntil(End);
 }
-void ScreenCountDown::Run(BaseScreenUI& screen) const {
+void ScreenCountDown::Run(BaseScreenUI& screen, const char* step) {
     constexpr float Often = 0.1f; // so that all clocks on the screen change together
-    if (!screen.IsDelayed(Step)) screen.Repeat(Step, Often, Often);
-    screen.RunAction(Step); // the first step may stop it already
+    running = step;
+    if (!screen.IsDelayed(step)) screen.Repeat(step, Often, Often);
+    screen.RunAction(step); // the first step may stop it already
 }
 void ScreenCountDown::Stop(BaseScreenUI& screen) const {
-    screen.CancelDelayed(Step);
+    screen.CancelDelayed(running);
 }

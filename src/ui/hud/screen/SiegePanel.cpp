@@ -82,7 +82,7 @@ void SiegePanel::ShowStageNow() {
         CastleState_Tab();
     } else {
         ShowIcon(*this, sign);
-        fSiege_RemainT.Run(Screen());
+        fSiege_RemainT.Run(Screen(), "SiegeTime_Set");
     }
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(stage, "");

@@ -90,9 +90,9 @@ public:
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
-    ScreenCountDown fSiege_RemainT{"SiegeTime_Set"};                   // on the icon: to the next stage
-    ScreenCountDown SiegeStart_LimitTime{"SiegeTabStart_TimeProcess"}; // to the start of the fight, then to its end
-    bool isDecided = false; // the siege is won or lost, though its time isn't over
+    ScreenCountDown fSiege_RemainT;       // on the icon: to the next stage
+    ScreenCountDown SiegeStart_LimitTime; // in the panel: to the start of the fight, then to its end
+    bool isDecided = false;               // the siege is won or lost, though its time isn't over
 
 private:
     void ShowStageNow(); // shows the icon, or the panel on a castle's map; announces a stage that is new

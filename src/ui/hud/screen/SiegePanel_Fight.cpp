@@ -58,7 +58,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
         SiegeTimeOff();
     } else {
         SiegeStart_LimitTime.SetEnd(static_cast<uint32_t>(progress.Seconds));
-        SiegeStart_LimitTime.Run(Screen());
+        SiegeStart_LimitTime.Run(Screen(), "SiegeTabStart_TimeProcess");
     }
     OwnState<SiegeCourse>().GateLife = progress.Gates;
     ShowGates(*this, progress.Gates);
