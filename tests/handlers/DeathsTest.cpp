@@ -87,12 +87,10 @@ TEST_F(DeathsTest, WhatDeathsCostIsListedOnce) {
     EXPECT_EQ(Game().dicRestoreExp.Keys(), (List<uint32_t>{First, Last}));
     EXPECT_EQ(Game().dicRestoreExp[First]->iLossExp, 10);
 
-    Game().restore = true;
     SP_Restore answer;
     for (const uint32_t death : {First, Last}) {
-        EXPECT_TRUE(Game().restore);
         answer.u64ItemUnique = death;
         process->ReceiveRestore(answer);
     }
-    EXPECT_FALSE(Game().restore) << "nothing is left";
+    EXPECT_TRUE(Game().dicRestoreExp.Empty());
 }

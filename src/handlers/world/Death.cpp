@@ -183,7 +183,6 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
         game.dicRestoreItem.Remove(unique);
     else
         game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
-    if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) game.restore = false;
     if (restored == RestoreType_New::ITEM) WearAgain(unique);
     News::Tell(Refresh::Losses);
     // Asks the server for what can still be restored.

@@ -4,10 +4,10 @@
 #include "engine/Containers.h"
 
 struct ClearReward {
-    int Item = 0, Count = 0; // 0: no reward
+    int Item = 0, Count = 0; // 0: no reward at this place
     bool IsBound = false;
 
-    // The reward at this place of a table's lists.
-    static ClearReward At(int place, const List<std::string>& items, const List<std::string>& counts,
-                          const Array<bool, 4>& bound);
+    // The rewards in a table's lists.
+    static List<ClearReward> All(const List<std::string>& items, const List<std::string>& counts,
+                                 const Array<bool, 4>& bound);
 };

@@ -55,12 +55,13 @@ std::string TextData_DailyDungeon::Return_DailyExpain(int value) const {
 
 // --- Party dungeons
 
-ClearReward ClearReward::At(int place, const List<std::string>& items, const List<std::string>& counts,
-                            const Array<bool, 4>& bound) {
-    const auto number = [place](const List<std::string>& texts) {
-        return texts.Has(place) ? ParseNumberOr(texts[place], 0) : 0;
-    };
-    return {number(items), number(counts), bound.Has(place) && bound[place]};
+List<ClearReward> ClearReward::All(const List<std::string>& items, const List<std::string>& counts,
+                                   const Array<bool, 4>& bound) {
+    List<ClearReward> rewards;
+    for (int i = 0; i < items.Count(); ++i)
+        rewards.Add(
+            {ParseNumberOr(items[i], 0), counts.Has(i) ? ParseNumberOr(counts[i], 0) : 0, bound.Has(i) && bound[i]});
+    return rewards;
 }
 
 TextData_PartyDungeon& TextDataHolder::GetTextData_PartyDungeon() {

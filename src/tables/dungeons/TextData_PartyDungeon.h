@@ -5,8 +5,8 @@
 
 class _TextData_PartyDungeon {
 public:
-    ClearReward Reward(int place) const {
-        return ClearReward::At(place, iClear_Reward_ID, iClear_Reward_Count, iClear_Reward_BoundType);
+    List<ClearReward> Rewards() const {
+        return ClearReward::All(iClear_Reward_ID, iClear_Reward_Count, iClear_Reward_BoundType);
     }
 
     int iDungeon_Index = 0, iMap_Index = 0;
@@ -17,7 +17,7 @@ public:
     int iDifficulty = 0;                            // from 1
     int iStage_Time = 0, iStage_Count = 0;          // seconds for the whole dungeon, and how many stages it has
     List<std::string> strStage_Name, strStage_Goal; // one for each stage
-    List<std::string> iClear_Reward_ID, iClear_Reward_Count; // the function Reward reads these and the next field
+    List<std::string> iClear_Reward_ID, iClear_Reward_Count; // the function Rewards reads these and the next field
     Array<bool, 4> iClear_Reward_BoundType;
     int iRewardGroupID = 0; // its list in TextData_DropListInfo
     // The numbers of the NPCs' lines after the warp to each stage, and after the boss's end.

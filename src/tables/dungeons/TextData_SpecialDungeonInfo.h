@@ -4,6 +4,8 @@
 #include "engine/Containers.h"
 #include "engine/DateTime.h"
 
+enum class enum_CostType : int32_t;
+
 class _TextData_SpecialDungeonInfo {
 public:
     std::string DungeonUseDow() const;        // the days on which it opens
@@ -15,7 +17,8 @@ public:
     int iDungeon_MapID = 0;
     std::string strDungeon_MapName, strDungeon_UIBg;         // the name, and the picture of the card
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level of those who enter
-    int iDungeon_CostType = 0, iDungeon_Cost = 0;            // an enum_CostType, and the price of entering
+    enum_CostType iDungeon_CostType{};                       // the money in which entering is paid
+    int iDungeon_Cost = 0;
     // The hours and minutes between which it is open, in Korean time (OpeningHours.h).
     int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0;
     int iDungeon_BasicTime = 0;     // seconds that a player may spend there; 0: as long as he likes

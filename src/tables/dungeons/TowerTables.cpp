@@ -25,8 +25,10 @@ static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor
     cave->iLimitTime = seconds;
     for (int i = 0; i < std::min(floor.strNPCID.Count(), cave->iMonster.Count()); ++i)
         cave->iMonster[i] = ParseNumberOr(floor.strNPCID[i], 0);
-    for (const std::string& item : floor.strFirstRewardID) cave->iRewardItem.Add(ParseNumberOr(item, 0));
-    for (const std::string& count : floor.strFirstRewardCount) cave->iRewardCount.Add(ParseNumberOr(count, 0));
+    for (const ClearReward& reward : floor.FirstRewards()) {
+        cave->iRewardItem.Add(reward.Item);
+        cave->iRewardCount.Add(reward.Count);
+    }
     cave->iRewardEXP = static_cast<int>(floor.i64FirstClearEXP);
     return cave;
 }

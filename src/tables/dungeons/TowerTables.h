@@ -8,11 +8,11 @@ class _TextData_NPCInfo_New;
 
 class _TextData_InfinityTower {
 public:
-    ClearReward FirstReward(int place) const { // for who wins the floor for the first time
-        return ClearReward::At(place, strFirstRewardID, strFirstRewardCount, strFirstRewardBoundType);
+    List<ClearReward> FirstRewards() const { // for who wins the floor for the first time
+        return ClearReward::All(strFirstRewardID, strFirstRewardCount, strFirstRewardBoundType);
     }
-    ClearReward AgainReward(int place) const {
-        return ClearReward::At(place, strAgainRewardID, strAgainRewardCount, strAgainRewardBoundType);
+    List<ClearReward> AgainRewards() const {
+        return ClearReward::All(strAgainRewardID, strAgainRewardCount, strAgainRewardBoundType);
     }
 
     List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
@@ -22,7 +22,7 @@ public:
 
     int i32Floor = 0, i32MapID = 0;
     int i32RecommnedMyungHo = 0; // the level that the floor needs, in spite of its name
-    // FirstReward and AgainReward read these.
+    // FirstRewards and AgainRewards read these.
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
     List<std::string> strNPCID;                         // Monsters reads these

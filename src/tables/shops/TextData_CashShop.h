@@ -108,10 +108,9 @@ public:
     Dictionary<int, int> dic_StepUp_Product;      // the goods that lead on to others, each with 1
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
 
-    // --- What no window of this client shows: names of the main tabs, and the names of all goods in an app store
     static std::string GetMainTabName(int id);
-    Dictionary<int, std::string> dic_MainTab;
-    List<std::string> _List_StrProducCode;
+    Dictionary<int, std::string> dic_MainTab; // their names
+    List<std::string> _List_StrProducCode;    // not used: the names of all goods in an app store
 
 private:
     void Textdata_LimitSetting();  // sets all purchases to 0, until the server sends them

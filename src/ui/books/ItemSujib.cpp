@@ -24,7 +24,9 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(ItemSujib, UICon,
           FIELDS(Check_ListType, Text_ListType, MainTab, Text_ItemType, _Text_Progress, Selected_ListType,
@@ -262,13 +264,10 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
         return Log::Error("수집 보상 타입이 3이 아닌데 버튼이 눌림, DataKey: {}", listItem->DataKey);
     ShowPart(_AllStatInfoCon, false);
     _Text_CurSujibName->SetText(set->strSuJib_Name + " " + GameMain::GetTranslationFile("UI.ItemBook.Sujib.Reward"));
-    const List<int> items = set->dicSuJib_Reward.Keys(), counts = set->dicSuJib_Reward.Values();
+    const int shown = ShowRewardItems(_SujibRewardItems, RewardThings::OfPairs(set->dicSuJib_Reward));
     for (int i = 0; i < _SujibItemNames.Count(); ++i) {
-        ShowPart(_SujibItemNames[i], items.Has(i));
-        ShowPart(_SujibRewardItems[i], items.Has(i));
-        if (!items.Has(i)) continue;
-        _SujibRewardItems[i]->SetItemIcon(items[i], false, counts[i]);
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
+        ShowPart(_SujibItemNames[i], i < shown);
+        const _TextData_ItemInfo_New* item = i < shown ? _SujibRewardItems[i]->itemInfo : nullptr;
         _SujibItemNames[i]->SetText(item ? item->GetName(false) : "");
     }
     ShowPart(_SujibRewardParticle, true);

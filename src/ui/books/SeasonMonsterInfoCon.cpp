@@ -18,7 +18,9 @@
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(SeasonMonsterInfoCon, Component,
           FIELDS(Image_Monster, _MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon,
@@ -47,9 +49,7 @@ void ShowItems(const Dictionary<int, int>& items, const Ref<SceneObject>& holder
                const List<Ref<ItemIcon_New>>& icons) {
     if (items.Count() > icons.Count()) return Log::Error("아이템 인덱스가 너무 많습니다");
     ShowPart(holder, items.Count() > 0);
-    int place = 0;
-    for (const auto& [item, count] : items) icons[place++]->SetItemIcon(item, true, count);
-    for (; place < icons.Count(); ++place) ShowPart(icons[place], false);
+    ShowRewardItems(icons, RewardThings::OfPairs(items, true));
 }
 void ShowStats(const Dictionary<int, int>& stats, const Ref<Text>& label) {
     List<std::string> lines;

@@ -13,7 +13,9 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(Control_MunpaRaid_Detail, Component,
           FIELDS(Text_Name, Text_LimitTime, Text_TargetExpain, ItemIcon_Parents, ItemIcon_News, Button_Join),
@@ -24,17 +26,12 @@ static const _TextData_BangpaRaid* FindBoss(int index) {
 }
 
 // The rewards of a raid depend on its difficulty. Without a row for that difficulty, the boss's own rewards count.
-static List<std::pair<int, int>> RewardsOf(const _TextData_BangpaRaid& boss, int difficulty) {
-    List<std::pair<int, int>> rewards;
+static RewardThings RewardsOf(const _TextData_BangpaRaid& boss, int difficulty) {
     const auto* levels =
         TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(boss.i32BossIndex);
-    if (const _TextData_MunpaRaid* raid = levels ? levels->Get(difficulty) : nullptr) {
-        for (int i = 0; i < raid->iRewardItem.Count(); ++i)
-            if (raid->iRewardItem[i] != 0) rewards.Add({raid->iRewardItem[i], raid->iRewardItemValue[i]});
-    } else {
-        for (const auto& [item, count] : boss.dic_RewardItem) rewards.Add({item, count});
-    }
-    return rewards;
+    const _TextData_MunpaRaid* raid = levels ? levels->Get(difficulty) : nullptr;
+    return raid ? RewardThings::Of(raid->iRewardItem, raid->iRewardItemValue)
+                : RewardThings::OfPairs(boss.dic_RewardItem);
 }
 
 void Control_MunpaRaid_Detail::Setting(int _i32BossIndex, int difficulty) {
@@ -45,13 +42,7 @@ void Control_MunpaRaid_Detail::Setting(int _i32BossIndex, int difficulty) {
     if (!boss) return;
     Text_Name->SetText(boss->strBossName);
     Text_TargetExpain->SetText(boss->strTargetExpain);
-    const List<std::pair<int, int>> rewards = RewardsOf(*boss, difficulty);
-    for (int i = 0; i < ItemIcon_News.Count(); ++i) {
-        const bool isGiven = rewards.Has(i);
-        ShowPart(ItemIcon_News[i], isGiven);
-        if (ItemIcon_Parents.Has(i)) ShowPart(ItemIcon_Parents[i], isGiven);
-        if (isGiven) ItemIcon_News[i]->SetItemIcon(rewards[i].first, false, rewards[i].second);
-    }
+    ShowRewardItems(ItemIcon_News, RewardsOf(*boss, difficulty), ItemIcon_Parents);
     ShowTime();
     Repeat("TimeLimit", 1, 1);
 }

@@ -21,9 +21,11 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(ListItem_MunpaRaid_Ranking, ListItem, FIELDS(Text_Rank, Text_MunpaName, Text_EarnScore), ACTIONS())
 COMPONENT(Control_RaidRanking, Component, FIELDS(MyRanking, List_Ranking), ACTIONS(Close))
@@ -156,14 +158,12 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     SetObjActive();
 }
 void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    bool isGiven = true; // the first place without an item ends the list of rewards
-    for (int i = 0; i < List_Rewards.Count(); ++i) {
-        isGiven = isGiven && raid.iRewardItem.Has(i) && items.Contains(raid.iRewardItem[i]);
-        ShowPart(List_Rewards[i], isGiven);
-        if (isGiven)
-            List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i]);
+    RewardThings things;
+    for (int i = 0; i < raid.iRewardItem.Count(); ++i) {
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(raid.iRewardItem[i])) break; // this ends the list of rewards
+        things.Add(raid.iRewardItem[i], raid.iRewardItemValue[i], raid.bRewardItemBoundType[i]);
     }
+    ShowRewardItems(List_Rewards, things);
 }
 
 // --- What the raid and the dungeon have in common

@@ -16,6 +16,7 @@ class Image;
 class Listitem_BSUI_BossRaidRank;
 class Text;
 class UICon_Confirm_PartyDungeon_Reward;
+struct LeavingWay;
 enum class Enum_DungeonType : int32_t;
 enum class enum_MapType : int32_t;
 
@@ -42,10 +43,9 @@ public:
 
     // --- Leaving (BSUI_DugeonInfo_Exit.cpp)
     void ClickTimeDungeonOut();
-    // Asks whether to leave the dungeon, before the player enters another place; false when he is in no dungeon.
-    static bool AsksToLeave();
-    void TimeDungeonOut();       // asks the server to lead the player out
-    void TimeDungeonOutResult(); // he is led out: stops the countdowns
+    std::optional<LeavingWay> WayOut(); // how the player's place is left; none if there is nothing to leave
+    void TimeDungeonOut();              // asks the server to lead the player out
+    void TimeDungeonOutResult();        // he is led out: stops the countdowns
 
     // --- Quest dungeons (BSUI_DugeonInfo.cpp)
     void ClickQuestDungeonOut();
@@ -186,8 +186,9 @@ private:
     struct View {
         void (BSUI_DugeonInfo::*Show)() = nullptr; // shows the view and starts its countdown
         MapExit Exit = MapExit::None;
-        const char* Question = nullptr; // the key of the question before leaving; null if Leave asks for itself
-        void (BSUI_DugeonInfo::*Leave)() = nullptr; // called by the exit button
+        const char* Question = nullptr;                 // the key of the question before leaving
+        void (BSUI_DugeonInfo::*Leave)() = nullptr;     // asks the server to lead the player out
+        LeavingWay (BSUI_DugeonInfo::*Way)() = nullptr; // in place of these two, where more has to be said
     };
     static const std::map<enum_MapType, View>& Views();
     static const View* ViewOf(enum_MapType type);
@@ -202,11 +203,7 @@ private:
     bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
 
     // --- Leaving
-    static const View* WayOut(); // the view of the player's map; null if there is nothing to leave
-    // Ask and AskWhether ask before the player leaves. Ask then waits for the server's answer and leads the player on
-    // to the place where he wanted to go.
-    void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes = "");
-    void AskWhether(const std::string& text, const std::function<void()>& agreed, const std::string& notes = "");
+    LeavingWay WayBy(const std::string& question, void (BSUI_DugeonInfo::*leave)());
 
     // --- Places whose time is shown elsewhere, or that have none, such as quest dungeons
     void ShowBossArea(); // this view and the next one are shown in the panel BSUI_TimeOut
@@ -224,32 +221,31 @@ private:
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();             // the time is over: the player goes out in a moment
     void MunpaDungeonTimeOff(); // the same, but the server leads him out
-    void AskForTimeDungeon();
+    LeavingWay WayOutOfTimeDungeon();
     void MunpaDungeonOut();
 
     // --- The daily dungeon
     void MapCheck_Daliy();
     void TimeDungeonOutResult_Daily(); // ends the countdown
-    void ConfirmDailyOut();
-    void PlayerDungeonOut_Daily(); // asks the server to lead the player out
+    void PlayerDungeonOut_Daily();     // asks the server to lead the player out
 
     // --- The party dungeon
     void ShowPartyDungeon();
-    void AskForParty();
+    LeavingWay WayOutOfParty();
     void PartyOut();
 
     // --- The tower
     void MapCheck_Infinity();
     bool InfinityClear = false;  // the floor is won
     void EnterTower(int action); // TowerAction
-    void AskForTower();
+    LeavingWay WayOutOfTower();
     void TowerOut();
 
     // --- The lawless zone, waves, and the cooperative dungeon
     void MapCheck_LawnesslessDungeon();
     void MapCheck_RankingDungeon();
     void MapCheck_CooperateDungeon();
-    void AskForCooperateDungeon();
+    LeavingWay WayOutOfCooperateDungeon();
     bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest
@@ -268,7 +264,7 @@ private:
     void ShowRaidLines();
     void WriteRaidCount(const char* unitKey); // how many players fight; each of the first two phases has its own word
     void BossRaidTimeOff();
-    void AskForBossRaid();
+    LeavingWay WayOutOfBossRaid();
     void BossRaidOut();
 
     // --- Clan raids
@@ -278,7 +274,7 @@ private:
 
     // --- Castle battles
     void MapCheck_CastleMap();
-    void AskForCastle();
+    LeavingWay WayOutOfCastle();
     void CastleOut();
 
     // --- The forsaken land, and hunting grounds shared by several servers

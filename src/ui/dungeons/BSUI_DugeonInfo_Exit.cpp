@@ -1,4 +1,4 @@
-// Leaving a place, which begins the same way everywhere. What each place asks and does then stands beside its view.
+// Leaving a place. LeavingFor asks and does the rest; what depends on the place stands beside its view.
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -7,42 +7,19 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 
-const BSUI_DugeonInfo::View* BSUI_DugeonInfo::WayOut() {
+std::optional<LeavingWay> BSUI_DugeonInfo::WayOut() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const View* view = map ? ViewOf(map->MapType) : nullptr;
-    return view && view->Leave ? view : nullptr;
+    if (view && view->Way) return (this->*view->Way)();
+    if (!view || !view->Leave) return std::nullopt;
+    return WayBy(Words(view->Question), view->Leave);
 }
-bool BSUI_DugeonInfo::AsksToLeave() {
-    const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_);
-    if (!panel || !WayOut()) return false;
-    panel->ClickTimeDungeonOut();
-    return true;
+LeavingWay BSUI_DugeonInfo::WayBy(const std::string& question, void (BSUI_DugeonInfo::*leave)()) {
+    return {.Question = {.Content = question}, .Leave = {this, leave}};
 }
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
-    const View* way = WayOut();
-    if (!way) return;
-    LeavingFor::Stays(); // forgets the place where he wanted to go before
-    if (way->Question)
-        Ask(Words(way->Question), way->Leave);
-    else
-        (this->*way->Leave)();
-}
-
-void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {
-    AskWhether(
-        text, [this, agreed] { LeavingFor::Leave([this, agreed] { (this->*agreed)(); }); }, notes);
-}
-void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<void()>& agreed,
-                                 const std::string& notes) {
-    const auto answered = [agreed](bool confirm) {
-        if (confirm)
-            agreed();
-        else
-            LeavingFor::Stays();
-    };
-    LeavingFor::AskWhether({.Content = text, .Notes = notes}, {this, answered});
+    if (const std::optional<LeavingWay> way = WayOut()) LeavingFor::Ask(*way);
 }
 
 void BSUI_DugeonInfo::TimeDungeonOutResult() {

@@ -22,6 +22,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleTimeLimit.h"
@@ -186,12 +187,12 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
     ShowPart(BossRaidDungeonCon, hasPlayers || hasRanks);
 }
 
-void BSUI_DugeonInfo::AskForBossRaid() {
+LeavingWay BSUI_DugeonInfo::WayOutOfBossRaid() {
     // Right after the victory the reward hasn't come yet, but the state is already IsWon.
     const bool isOver = Game()._bBossRaidDungeon_Clear || Game().bossRaidDungeonState == BossRaidState::IsWon;
-    Ask(isOver ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
-               : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
-        &BSUI_DugeonInfo::BossRaidOut);
+    return WayBy(isOver ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
+                        : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
+                 &BSUI_DugeonInfo::BossRaidOut);
 }
 void BSUI_DugeonInfo::BossRaidOut() {
     Game().networkMain->BossRaid_Exit();

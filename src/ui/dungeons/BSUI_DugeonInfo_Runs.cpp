@@ -18,6 +18,7 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/UIManager.h"
@@ -48,8 +49,10 @@ void BSUI_DugeonInfo::PartyDungeonWon() {
     if (PartyDungeonReward && IsOnMap(Map::PartyDungeon))
         PartyDungeonReward->Show(Game().dungeonCurID, Game().dungeonCurFloor, Limits::SecondsToLeave);
 }
-void BSUI_DugeonInfo::AskForParty() { // doesn't wait for the answer, which comes late after a victory
-    AskWhether(Words("UI.DUNGEON.OUT.MSG.3"), [this] { PartyOut(); });
+LeavingWay BSUI_DugeonInfo::WayOutOfParty() {
+    LeavingWay way = WayBy(Words("UI.DUNGEON.OUT.MSG.3"), &BSUI_DugeonInfo::PartyOut);
+    way.IsAnswered = false; // after a victory that takes long
+    return way;
 }
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
@@ -89,18 +92,19 @@ void BSUI_DugeonInfo::EnterTower(int action) {
     CancelDelayed("InfinityTowerTimeProcess");
     Game().networkMain->TowerEnter(Game().icur_Floor, action);
 }
-void BSUI_DugeonInfo::AskForTower() {
-    Ask(Words(InfinityClear ? "BSUI_DugeonInfo.ClickTimeDungeonOut.672.107"
-                            : "BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
-        &BSUI_DugeonInfo::TowerOut);
+LeavingWay BSUI_DugeonInfo::WayOutOfTower() {
+    return WayBy(Words(InfinityClear ? "BSUI_DugeonInfo.ClickTimeDungeonOut.672.107"
+                                     : "BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
+                 &BSUI_DugeonInfo::TowerOut);
 }
 void BSUI_DugeonInfo::TowerOut() {
     EnterTower(TowerAction::Leave);
 }
 // From a floor that is won, another try leads to the next one.
 void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
-    Ask(Words("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104") + "\n" + UICon_Confirm_InfinityTower::EntriesText(),
-        &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
+    LeavingFor::Ask(WayBy(Words("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104") + "\n" +
+                              UICon_Confirm_InfinityTower::EntriesText(),
+                          &BSUI_DugeonInfo::ClickRetryInfinityDungeon));
 }
 void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
     if (IsOnMap(Map::TrainingCave)) EnterTower(TowerAction::Again);
@@ -205,8 +209,8 @@ void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCou
     _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
     if (_bCooperateClear) WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
 }
-void BSUI_DugeonInfo::AskForCooperateDungeon() {
+LeavingWay BSUI_DugeonInfo::WayOutOfCooperateDungeon() {
     std::string text = Words("UI.DUNGEON.OUT.MSG.6");
     if (!_bCooperateClear) text += "\n" + Words("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
-    Ask(text, &BSUI_DugeonInfo::TimeDungeonOut);
+    return WayBy(text, &BSUI_DugeonInfo::TimeDungeonOut);
 }

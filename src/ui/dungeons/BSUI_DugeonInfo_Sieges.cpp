@@ -16,6 +16,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -96,9 +97,10 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
 void BSUI_DugeonInfo::CastleMapOut() {
     ClickTimeDungeonOut();
 }
-void BSUI_DugeonInfo::AskForCastle() {
-    const bool isMaster = CastleViews::IsOwnMaster();
-    Ask(Words("UI.CASTLE_MAP.OUT.MSG"), &BSUI_DugeonInfo::CastleOut, isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "");
+LeavingWay BSUI_DugeonInfo::WayOutOfCastle() {
+    LeavingWay way = WayBy(Words("UI.CASTLE_MAP.OUT.MSG"), &BSUI_DugeonInfo::CastleOut);
+    if (CastleViews::IsOwnMaster()) way.Question.Notes = Words("UI.CASTLE_MAP.OUT.MASTER");
+    return way;
 }
 void BSUI_DugeonInfo::CastleOut() {
     CancelDelayed("CastleTimeProcess");

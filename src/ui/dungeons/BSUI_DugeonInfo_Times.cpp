@@ -15,6 +15,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -113,11 +114,12 @@ void BSUI_DugeonInfo::TimeOff() {
     CancelDelayed("TimeDungeonOut");
     After("TimeDungeonOut", SecondsToGoOut);
 }
-void BSUI_DugeonInfo::AskForTimeDungeon() {
-    if (DungeonType == Enum_DungeonType::Daily)
-        AskWhether(Words("UI.DUNGEON.OUT.MSG.2"), [this] { ConfirmDailyOut(); });
-    else
-        Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+LeavingWay BSUI_DugeonInfo::WayOutOfTimeDungeon() {
+    if (DungeonType != Enum_DungeonType::Daily)
+        return WayBy(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+    LeavingWay way = WayBy(Words("UI.DUNGEON.OUT.MSG.2"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
+    way.Again = Words("UI.DUNGEON.OUT.MSG.4");
+    return way;
 }
 void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
     EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
@@ -148,9 +150,6 @@ void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
 }
 void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
     CancelDelayed("IE_DungeonTimeProcess_Daily");
-}
-void BSUI_DugeonInfo::ConfirmDailyOut() {
-    Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
 }
 void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();

@@ -28,8 +28,10 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -87,18 +89,13 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     ShowRewards(*dungeon);
 }
 void Control_BossInfo::ShowRewards(const _TextData_PartyDungeon& dungeon) {
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    for (int i = 0; i < list_ItemIcon.Count(); ++i) {
-        const ClearReward reward = dungeon.Reward(i);
-        const bool isKnown = items.Contains(reward.Item);
-        if (reward.Item != 0 && !isKnown) Log::Info("정벌 보상이 ItemInfo 문서에 없어요");
-        ShowPart(list_ItemIcon[i], isKnown);
-        if (!isKnown) continue;
-        list_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound);
-        list_ItemIcon[i]->SetText_UpCount_Custum(reward.Count);
-    }
-    const ClearReward box = dungeon.Reward(0);
-    if (items.Contains(box.Item)) Text_ItemInfoTopName->SetText(items[box.Item]->GetName(box.IsBound));
+    const List<ClearReward> rewards = dungeon.Rewards();
+    for (const ClearReward& reward : rewards)
+        if (reward.Item != 0 && !TextDataHolder::GetTextData_ItemInfo().Find(reward.Item))
+            Log::Info("정벌 보상이 ItemInfo 문서에 없어요");
+    const int shown = ShowRewardItems(list_ItemIcon, RewardThings::ForClearing(rewards));
+    const _TextData_ItemInfo_New* first = shown > 0 ? list_ItemIcon[0]->itemInfo : nullptr;
+    if (first) Text_ItemInfoTopName->SetText(first->GetName(list_ItemIcon[0]->boundType));
 }
 void Control_BossInfo::ItemInfoOpen() {
     UIManager::instance->Confirm_DropItem(iGroupID);

@@ -14,11 +14,12 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/dungeons/RewardIcons.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(Control_DPSDungeonInfo, DungeonDetail,
           FIELDS(Obj_InfoCon, Obj_RewardCon, Text_MaxScore, Text_AccumulationScore, Text_GoalScore, Text_RemainCount,
@@ -147,7 +148,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
     Text_GoalScore->SetText(Amount(iScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
-    ShowRewardItems(itemIcon_News, items);
+    ShowRewardItems(itemIcon_News, RewardThings::OfPairs(items));
 }
 void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {
     for (int i = 0; i < Img_Complete.Count(); ++i) ShowPart(Img_Complete[i], isComplete && IsShown(itemIcon_News[i]));

@@ -14,15 +14,16 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(ListItem_DailyDungeon, Component,
           FIELDS(Image_Dungeon, Text_Dungeon, Text_EntranceCnt, Text_TimeLimit, Block, list_ItemIcons),
@@ -115,14 +116,10 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     Text_RecommendedPower->SetText(PowerOfPlaceText(floor.iDungeon_RecommendedPower));
     Text_ConsumeGoods->SetText(PriceLook::CostText(CostNow(floor)));
 
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
-    for (int i = 0; i < list_ItemIcons.Count(); ++i) {
-        const int item = iDungeonDropIndexs.Has(i) ? iDungeonDropIndexs[i] : 0;
-        const bool isKnown = item != 0 && items.Contains(item);
-        ShowPart(list_ItemIcons[i], isKnown);
-        if (isKnown) list_ItemIcons[i]->SetItemIcon(item, floor.iDungeon_RewardBoundType);
-    }
+    RewardThings things;
+    for (const int item : iDungeonDropIndexs) things.Add(item, 0, floor.iDungeon_RewardBoundType);
+    ShowRewardItems(list_ItemIcons, things);
 
     Text_EntranceCnt->SetText(fmt::format("{}{}\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"),
                                           EntriesLeft(iDungeonEntranceCnt), Words("SYSTEM.BASIC.CUR.TIME"),

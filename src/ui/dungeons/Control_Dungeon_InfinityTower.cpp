@@ -16,7 +16,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/NpcBookCon.h"
 #include "ui/dungeons/DungeonEntry.h"
@@ -27,8 +26,10 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -121,17 +122,6 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
 
 // --- The details of the chosen floor
 
-static void ShowReward(const Ref<ItemIcon_New>& icon, const ClearReward& reward, int times) {
-    const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item);
-    if (reward.Item != 0 && !isKnown)
-        Log::Info("ItemInfo 텍스트 데이터에 존재하지 않는 아이템 인덱스 : {}", reward.Item);
-    ShowPart(icon, isKnown);
-    if (isKnown) icon->SetItemIcon(reward.Item, reward.IsBound, reward.Count * times);
-}
-void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const Floor& floor, int times) {
-    for (int i = 0; i < icons.Count(); ++i) ShowReward(icons[i], floor.AgainReward(i), times);
-}
-
 // The player's level for which the floor's monsters are made: up to ten levels above the strongest of them.
 static int LevelOfMonsters(const Floor& floor) {
     int strongest = 0;
@@ -159,8 +149,8 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     const int own = Game()._PlayData->CombatPower();
     PriceLook::ShowPrice(Text_Power, PowerOfPlaceText(power), own >= power);
     ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // the whole line
-    for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
-    ShowAgainRewards(_Arr_Again_Reward, row);
+    ShowRewardItems(_Arr_First_Reward, RewardThings::ForClearing(row.FirstRewards()));
+    ShowRewardItems(_Arr_Again_Reward, RewardThings::ForClearing(row.AgainRewards()));
 
     const bool isReady = row.i32Floor == curFloor && IsStrongEnough(row);
     const bool isWon = row.i32Floor < curFloor || (isReady && bMaxClear);

@@ -14,9 +14,6 @@ class Slider;
 class Text;
 class _TextData_InfinityTower;
 
-// Shows the rewards for winning a floor again. Items that the client doesn't know are left out.
-void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const _TextData_InfinityTower& floor, int times = 1);
-
 // A monster on the chosen floor.
 class ListItem_InfinityTower_NPCInfo : public Component {
 public:

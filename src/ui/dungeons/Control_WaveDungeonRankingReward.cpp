@@ -5,9 +5,10 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/dungeons/RewardIcons.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(ListItem_WaveDungeonReward, Component, FIELDS(_RankText, _RewardText, itemIcon_News), ACTIONS())
 COMPONENT(Control_WaveDungeonRankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
@@ -30,5 +31,5 @@ void ListItem_WaveDungeonReward::SetRankReward(const _TextData_WaveRankRewardInf
                                                       : fmt::format("{} - {}", row.iRankStart, row.iRankEnd));
     const std::string key = "UI.DUNGEON.WAVE.RANKING.REWARD." + std::to_string(row.iIndex);
     _RewardText->SetText(ReplaceAll(Words(key), "|", "\n"));
-    ShowRewardItems(itemIcon_News, row.rewardDicList);
+    ShowRewardItems(itemIcon_News, RewardThings::OfPairs(row.rewardDicList));
 }

@@ -113,11 +113,10 @@ std::string DungeonDetail::PowerText(int recommended) {
         "{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(recommended)),
         NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended)));
 }
-bool DungeonDetail::ShowCost(int costType, int cost) {
+bool DungeonDetail::ShowCost(enum_CostType costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
-    const enum_CostType currency{costType};
-    return PriceLook::ShowPrice(Text_Cost, cost, windows.CheckCost(currency, cost));
+    return PriceLook::ShowPrice(Text_Cost, cost, windows.CheckCost(costType, cost));
 }
 void DungeonDetail::LightGo(bool isLit) {
     const bool isOutside = UIManager::instance->DungeonCheck();

@@ -8,6 +8,7 @@
 class Image;
 class ItemIcon_New;
 class Text;
+enum class enum_CostType : int32_t;
 
 class DungeonSubTab : public Component {
 public:
@@ -58,13 +59,14 @@ protected:
     // --- What the window shows of a floor
     struct Conditions {
         int Level;
-        int CostType, Cost; // CostType: a value of enum_CostType
+        enum_CostType CostType;
+        int Cost;
         bool IsOpen = true;
     };
     // Shows the player's level and the price, in red if he lacks something, and lights the button if he can enter.
     void ShowConditions(const Conditions& needed);
-    bool ShowCost(int costType, int cost); // returns whether the player can pay
-    void ShowPower(int recommended);       // recommended: 0 hides it; a weaker player can still enter
+    bool ShowCost(enum_CostType costType, int cost); // returns whether the player can pay
+    void ShowPower(int recommended);                 // recommended: 0 hides it; a weaker player can still enter
     // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
     // Returns whether Text_Weapon names a boss.
     bool ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);

@@ -9,6 +9,7 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant, ItemIcon_News, Text_Cnts),
           ACTIONS(OnClickBackGround))
@@ -23,12 +24,11 @@ void DungeonResult::Show(bool isWon, const char* title, const char* explanation)
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
 }
 void DungeonResult::ShowItems(const RewardThings& things, bool iconCounts) {
-    for (int i = 0; i < things._iIndexArr.Count() && i < ItemIcon_Parant.Count(); ++i) {
-        const int item = things._iIndexArr[i];
-        if (item == 0) continue;
-        ShowPart(ItemIcon_Parant[i], true);
-        ItemIcon_News[i]->SetItemIcon(item, things._bItemBoundType[i], iconCounts ? things.UpOrCount(i) : 0);
-        Text_Cnts[i]->SetText(fmt::format("X     {}", things._iQtxArr[i]));
+    const int shown = ShowRewardItems(ItemIcon_News, things, ItemIcon_Parant);
+    const List<int> order = InShownOrder(things);
+    for (int i = 0; i < shown; ++i) {
+        Text_Cnts[i]->SetText(fmt::format("X     {}", things._iQtxArr[order[i]]));
+        if (!iconCounts) ItemIcon_News[i]->SetDirectly_Text("");
     }
 }
 

@@ -1,19 +1,26 @@
-// For a player who wants to go to another place while he is in a dungeon: asks him to leave it, and leads him to the
-// other place once he is out. AskWhether is the question before leaving any place.
+// Leaving a place, such as a dungeon, a battle, a training centre or an event: the question before it, and the place to
+// which the player goes on once he is out.
 #pragma once
 
+#include "engine/Callback.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/dialogs/QuestionTexts.h"
 
-#include <functional>
+// How a place is left.
+struct LeavingWay {
+    QuestionTexts Question;
+    Callback<void()> Leave; // asks the server to lead the player out, which it may refuse
+    std::string Again;      // a second question; can be empty
+    bool IsAnswered = true; // false if the server's answer comes too late to wait for it
+};
 
 class LeavingFor {
 public:
-    // Asks whether to leave the present place: a dungeon, a battle, a training centre, an event. Without a place to go
-    // to; what all these questions say or look like belongs here.
+    // Only asks whether to leave the present place. What all these questions say or look like belongs here.
     static void AskWhether(const QuestionTexts& texts, Delegate_ConfirmReceive_Type1 answer);
 
-    static bool Asks(std::function<void()> then);        // then: leads him on; false when he is in no dungeon
-    static void Leave(const std::function<void()>& ask); // ask: sends the request to the server, which may refuse it
-    static void Stays(); // forgets the other place, as he stays or leaves for another reason
+    // Asks, and leaves after a yes. then: leads the player on once he is out; forgotten if he stays.
+    static void Ask(const LeavingWay& way, std::function<void()> then = nullptr);
+    // The same for a player who wants to go to another place while he is in a dungeon; false if he is in none.
+    static bool Asks(std::function<void()> then);
 };

@@ -16,6 +16,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -73,12 +74,7 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const Rewar
     WriteText(Text_Why, Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP"));
     ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
-    for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
-        const bool isItem = things._iIndexArr.Has(i) && things._iIndexArr[i] != 0;
-        ShowPart(_Arr_Reward_Item_Parents[i], isItem);
-        if (isItem)
-            _Arr_Reward_Item[i]->SetItemIcon(things._iIndexArr[i], things._bItemBoundType[i], things.UpOrCount(i));
-    }
+    ShowRewardItems(_Arr_Reward_Item, things, _Arr_Reward_Item_Parents);
     Stop(waiting);
     if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));
 }

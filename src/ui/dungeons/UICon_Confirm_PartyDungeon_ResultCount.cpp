@@ -1,8 +1,8 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 
 #include "engine/Numbers.h"
+#include "engine/SceneObject.h"
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,9 +14,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
           FIELDS(_SliderCon, _Icon_Ticket, _Text_TicketCount, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count,
@@ -48,13 +49,12 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", Amount(cost));
     Text_Tickets->SetText(held < cost ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
                                       : ReplaceAll(price, "<HELD>", Amount(held)));
-    for (int i = 0; i < _Arr_ItemIcon_Back.Count(); ++i) {
-        const ClearReward reward = _Info->Reward(i);
-        ShowPart(_Arr_ItemIcon_Back[i], reward.Item != 0);
-        if (reward.Item == 0) continue;
-        if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item))
-            _Arr_ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound);
-        _Text_Count[i]->SetText(fmt::format("X     {}", reward.Count * _i32_CurValue));
+    const RewardThings things = RewardThings::ForClearing(_Info->Rewards(), _i32_CurValue);
+    const int shown = ShowRewardItems(_Arr_ItemIcon, things, _Arr_ItemIcon_Back);
+    const List<int> order = InShownOrder(things);
+    for (int i = 0; i < shown; ++i) {
+        _Arr_ItemIcon[i]->SetDirectly_Text(""); // the label below it says how many
+        _Text_Count[i]->SetText(fmt::format("X     {}", things._iQtxArr[order[i]]));
     }
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickPlus() {

@@ -1,16 +1,17 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 
-#include "engine/ui/ShowPart.h"
+#include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(UICon_Confirm_PartyDungeon_Reward, Component,
           FIELDS(Text_BossName, Text_Difficulty, Text_RemainTime, Image_IconBg, ItemIcon), ACTIONS(NextSecond))
@@ -23,12 +24,7 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->Close();
     Text_BossName->SetText(row->strBoss_Name);
     Text_Difficulty->SetText(UICon_Confirm_ReadyMessage::GetTextDifficulty(difficulty));
-    for (int i = 0; i < Image_IconBg.Count(); ++i) {
-        const ClearReward reward = row->Reward(i);
-        const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item);
-        ShowPart(Image_IconBg[i], isKnown);
-        if (isKnown) ItemIcon[i]->SetItemIcon(reward.Item, reward.IsBound, reward.Count);
-    }
+    ShowRewardItems(ItemIcon, RewardThings::ForClearing(row->Rewards()), Image_IconBg);
     left = seconds;
     CancelDelayed("NextSecond");
     Repeat("NextSecond", 0, 1);

@@ -12,7 +12,9 @@
 #include "requests/NetworkMain.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _Text_Exp, _Text_Count, Text_Entries),
           ACTIONS(SliderChange, ConfirmButton, CloseButton, ClickPlus, ClickMinus))
@@ -38,7 +40,7 @@ void UICon_InfinityTower_Skip::SliderChange() {
     if (!_TextData_TowerInfo) return;
     const _TextData_InfinityTower& floor = *_TextData_TowerInfo;
     _Text_Exp->SetText(ExpText(floor.i64AgainClearEXP * iCurrentCount));
-    ShowAgainRewards(_Arr_ItemIcon, floor, iCurrentCount);
+    ShowRewardItems(_Arr_ItemIcon, RewardThings::ForClearing(floor.AgainRewards(), iCurrentCount));
 }
 void UICon_InfinityTower_Skip::ClickPlus() {
     _CountSlider->SetValue(_CountSlider->Value() + 1);

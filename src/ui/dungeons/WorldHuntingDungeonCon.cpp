@@ -16,12 +16,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -83,7 +84,7 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
                                    IsGrownForPlace(level, me ? me->level : 0));
     const bool isStrong =
         ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
-    const enum_CostType currency{row.iDungeon_CostType};
+    const enum_CostType currency = row.iDungeon_CostType;
     const int cost = CostNow(row);
     const bool isRich = PriceLook::ShowPrice(_Text_Cost, cost, UIManager::instance->CheckCost(currency, cost));
     const std::string closed = WhyClosed(row);
@@ -101,15 +102,11 @@ void WorldHuntingDungeonCon::ShowTokens() {
                                       Amount(Game().huntTokensToday[coin]), Amount(ground->iDaily_Limit)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
-    for (const Ref<ItemIcon_New>& icon : _ListItem_Reward) ShowPart(icon, false);
+    RewardThings things;
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
-    if (!ground) return;
-    int place = 0;
-    for (int item : ground->List_RewardICon) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(item) || !_ListItem_Reward.Has(place)) continue;
-        ShowPart(_ListItem_Reward[place], true);
-        _ListItem_Reward[place++]->SetItemIcon(item);
-    }
+    if (ground)
+        for (const int item : ground->List_RewardICon) things.Add(item, 0);
+    ShowRewardItems(_ListItem_Reward, things);
 }
 
 // --- Times

@@ -10,7 +10,9 @@
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,
@@ -48,12 +50,11 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(const HuntGoal& goal, 
     Image_Prograss_bar->SetFillAmount(goal.Progress(iCurScore));
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);
-    const int shown = std::min(goal.Rewards.Count(), ListItems_NpcContribution_EachTotalReward.Count());
+    RewardThings things;
+    for (const HuntGoal::Reward& reward : goal.Rewards) things.Add(reward.Item, reward.Count);
+    const int shown = ShowRewardItems(itemIcon_News, things, ListItems_NpcContribution_EachTotalReward);
     for (int i = 0; i < ListItems_NpcContribution_EachTotalReward.Count(); ++i) {
-        const bool isShown = i < shown, hasMarks = i == shown - 1; // the last reward has the marks for all of them
-        ShowPart(ListItems_NpcContribution_EachTotalReward[i], isShown);
-        ShowPart(itemIcon_News[i], isShown);
-        if (isShown) itemIcon_News[i]->SetItemIcon(goal.Rewards[i].Item, false, goal.Rewards[i].Count);
+        const bool hasMarks = i == shown - 1; // the last reward has the marks for all of them
         ShowPart(GameObjet_Filter[i], hasMarks && !bIsRewardCompleted);
         ShowPart(Img_Complete[i], hasMarks && bIsGetRewardStated);
     }

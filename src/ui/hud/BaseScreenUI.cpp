@@ -107,14 +107,17 @@ COMPONENT(BaseScreenUI, UICon,
         // UnderMouse.h
         ExplicitMouseOverObjs,
         // SiegePanel.h
-        Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget,
-        Go_Free_For_All_RemainCon, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate,
-        Image_MunpaMark, image_SiegeTarget, Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime,
-        Text_CastleGateName, Text_CastleGateTab, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer,
-        Text_SiegeTarget, Text_FreeForAll_RemainTime, PointFightCon, Text_PointFight, Text_PointFightTime,
-        Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy,
-        Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon, rect_SiegeOccupyCon,
+        Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, Img_Siege, Image_SouthCastleGate,
+        Image_EastCastleGate, Image_NorthCastleGate, Text_SiegeName, Text_Siege, Text_SiegeTab,
+        Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab, Text_CastleSinmulTab, PointFightCon,
+        Text_PointFight, Text_PointFightTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
+        Slider_NorthCastleGateHp, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char,
         questTanCon_Child_Castle, HitAnimation,
+        // CastleTaking.h
+        OccupyCon, SiegeTarget, Image_MunpaMark, image_SiegeTarget, Text_CastleOccupy, Text_SiegeTimer,
+        Text_SiegeTarget, Slider_CastleOccupy, rect_SiegeOccupyTextCon, rect_SiegeOccupyCon,
+        // FreeForAll.h
+        Go_Free_For_All_RemainCon, Text_FreeForAll_RemainTime,
         // EntranceButtons.h
         Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP,
         _TextCastleQuickTitle, _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime,
@@ -141,9 +144,13 @@ COMPONENT(BaseScreenUI, UICon,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
         ClickFrameTest,
         // SiegePanel.h
-        ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating,
-        DelayMsg, Set_ExpainActive, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain,
-        CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg,
+        ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, DelayMsg, OnClickCastle_Escape, GoToGate, GoToObject,
+        GoToGoal, CurCastleWar_State, TestCastleMsg,
+        // CastleTaking.h
+        OccupyTime_Start, OccupyCon_Active,
+        // FreeForAll.h
+        Free_For_All_RemainTime_InvokeRepeating, Set_ExpainActive, OnClickFree_For_All_Expain,
+        Free_For_All_ActiveControl,
         // EntranceButtons.h
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday))

@@ -9,9 +9,11 @@
 #include "engine/Math.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/screen/ActionButtons.h"
+#include "ui/hud/screen/CastleTaking.h"
 #include "ui/hud/screen/CharacterCorner.h"
 #include "ui/hud/screen/ContentOffers.h"
 #include "ui/hud/screen/EntranceButtons.h"
+#include "ui/hud/screen/FreeForAll.h"
 #include "ui/hud/screen/GoodsBar.h"
 #include "ui/hud/screen/ItemActions.h"
 #include "ui/hud/screen/LevelBar.h"
@@ -65,6 +67,8 @@ class BaseScreenUI : public UICon,
                      public UnderMouse,
                      public TargetHunt,
                      public SiegePanel,
+                     public CastleTaking,
+                     public FreeForAll,
                      public EntranceButtons {
 public:
     // --- Entering the game and maps (BaseScreenUI.cpp)
@@ -96,10 +100,9 @@ public:
     void GyeongmaekActive();
     void SuhoActive();
     void RequestActive(); // only hides its icon
-    // The button for buying back what was lost with a death. After a death it is shown at once, by Game().restore; when
-    // the server has sent the lists of losses, InitRestoreBtn shows it if they hold anything.
-    void SetRestoreBtn();
-    void InitRestoreBtn();
+    void SetRestoreBtn(); // shows the button for buying back what was lost with a death, by Game().restore
+    void
+    InitRestoreBtn(); // the server has told what was lost: from now on Game().restore says whether that is anything
     void CashStroeClick();
     void SetAutoBattleRange(uint32_t range);
     void InitAutoBattleRangeUI(); // shows the range that is set
@@ -114,10 +117,6 @@ public:
     void UpdateSoulFire();
     void SetSpecialCoin(int itemIndex);      // shows in the third place for money how many of this item the player has
     void SetSpecialCoin(enum_CoinType type); // the same for a coin of the world hunt
-    // The canvas around the object; null if there is none.
-    Ref<SceneObject> GetParentCanvas(const Ref<SceneObject>& object);
-    void ChangeLayer(const Ref<SceneObject>& object, int layer);
-    void ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer);
     // Shows the sign for being invisible, and makes the player's own character pale.
     void InvisibleMode(bool bInvisible);
     void SetAutoDecompActivation(bool on); // shows the sign that loot is taken apart automatically

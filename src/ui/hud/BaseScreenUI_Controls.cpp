@@ -2,14 +2,12 @@
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
-#include "engine/world/Renderer.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -125,7 +123,8 @@ void BaseScreenUI::SetRestoreBtn() {
     ShowPart(Button_Restore, Game().restore);
 }
 void BaseScreenUI::InitRestoreBtn() {
-    ShowPart(Button_Restore, !Game().dicRestoreExp.Empty() || !Game().dicRestoreItem.Empty());
+    Game().restore = !Game().dicRestoreExp.Empty() || !Game().dicRestoreItem.Empty();
+    SetRestoreBtn();
 }
 
 // --- The cash shop
@@ -244,22 +243,6 @@ void BaseScreenUI::SetSpecialCoin(int itemIndex) {
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
     if (ToInt(type) != 0) ShowSpecialCoin(*this, type, 0, Game().Dic_WorldHuntGoods.Get(ToInt(type)));
-}
-
-// --- Effects on other canvases
-
-Ref<SceneObject> BaseScreenUI::GetParentCanvas(const Ref<SceneObject>& object) {
-    const Ref<SceneObject> parent = object ? object->Parent() : nullptr;
-    const Ref<Canvas> canvas = parent ? parent->GetComponentInParent<Canvas>() : nullptr;
-    return canvas ? Ref<SceneObject>(&canvas->Object()) : nullptr;
-}
-void BaseScreenUI::ChangeLayer(const Ref<SceneObject>& object, int layer) {
-    object->SetLayerOfAll(layer);
-}
-void BaseScreenUI::ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer) {
-    for (int i = 0; i < object->ChildCount(); ++i)
-        for (const Ref<Renderer>& renderer : object->Child(i)->GetComponentsInChildren<Renderer>(true))
-            renderer->SortingLayer = layer;
 }
 
 // --- Signs

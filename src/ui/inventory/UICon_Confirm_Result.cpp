@@ -4,25 +4,18 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_Gem.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/items/RewardIcons.h"
 
 COMPONENT(UICon_Confirm_Result, DialogWindow, FIELDS(_infinitScroll, Text_Title, Text_Note, Frame, Shelf),
           ACTIONS(Close))
 
 using Kind = enum_UICon;
 using Entry = UICon_Confirm_Result::ItemIndex_Value;
-
-// Gems have a table of their own. No other item has one of its indexes.
-static const _TextData_Gem* GemOf(const Entry& entry) {
-    return TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(entry._index);
-}
 
 // --- How it is opened
 
@@ -34,7 +27,7 @@ void UIManager::UIOpen_UICon_Confirm_Result(const RewardThings& things, std::str
 void UICon_Confirm_Result::Show(const RewardThings& things, const std::string& title, const Costs& costs,
                                 const std::string& note) {
     List<Entry> items;
-    for (int i = 0; i < things._iIndexArr.Count(); ++i)
+    for (const int i : InShownOrder(things))
         items.Add({things._iIndexArr[i], things.UpOrCount(i), things._bItemBoundType[i] != 0});
     Inform<UICon_Confirm_Result>(Kind::UICon_Confirm_Result, [=](UICon_Confirm_Result& window) {
         UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
@@ -48,9 +41,7 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
                                 const std::string& note) {
     Open();
     Object().SetAsLastSibling();
-    Lst_Item.Clear();
-    for (const Entry& item : items)
-        if (TextDataHolder::GetTextData_ItemInfo().Find(item._index) || GemOf(item)) Lst_Item.Add(item);
+    Lst_Item = items;
     List_CostType.Clear();
     for (const auto& [currency, amount] : Dic_CostType_Value) List_CostType.Add({currency, amount});
     Text_Title->SetText(UsualText(Title, "UICon_Confirm_Result.Open.41.68"));
@@ -77,12 +68,6 @@ void UICon_Confirm_Result::FitTo(int things) {
         {std::max(shelf.X + FrameRims, leastWide), shelf.Y + HeadAndFoot + (hasNote ? NoteLine : 0)});
 }
 
-static void ShowThing(ItemIcon_New& icon, const Entry& thing) {
-    const _TextData_Gem* gem = GemOf(thing);
-    if (!gem) return icon.SetItemIcon(thing._index, thing._bBoundType, thing._iQtx);
-    icon.SetDirectly(gem->strIcon, thing._iQtx, AtlasType::BundleIconAtlas);
-    icon.SetGradeBg(gem->iRank);
-}
 void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
     if (!cell) return;
@@ -94,7 +79,8 @@ void UICon_Confirm_Result::SetListItem(int listArr, const Ref<ListItem>& listIte
         const auto& [currency, amount] = List_CostType[listArr];
         icon.SetDirectly_Goods(currency, amount);
     } else if (Lst_Item.Has(place)) {
-        ShowThing(icon, Lst_Item[place]);
+        const Entry& thing = Lst_Item[place];
+        ShowRewardItem(icon, thing._index, thing._bBoundType, thing._iQtx);
     } else {
         icon.SetItemIcon(nullptr);
     }

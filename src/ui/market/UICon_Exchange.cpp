@@ -12,8 +12,6 @@
 #include "game/state/Waiting.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
@@ -29,8 +27,6 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
 #include "ui/market/MarketRules.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_ExchangeInnerTab, Component, FIELDS(_Name, Img_Selected, TimerImg), ACTIONS(ClickTab))
 COMPONENT(UICon_Exchange, UICon,
@@ -57,21 +53,12 @@ static const bool exchangeFollowsItems = WindowKinds::RefreshesWith<UICon_Exchan
 static const bool exchangeFollowsTax = WindowKinds::RefreshesWith<UICon_Exchange>(
     Refresh::Tax, Kind::UICon_Exchange, [](UICon_Exchange& window) { window.SetTax(); });
 
-// True if the player may use the market. If not, a message says what he still needs.
+// True if the player may use the market. If not, a message says why.
 bool UICon_Exchange::MayOpen() {
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
-    if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel()) {
-        ToastLevelLimit(MarketRules::LeastLevel(), Kind::UICon_Exchange);
-        return false;
-    }
-    if (UIManager::instance->bExchangeCheck()) return true;
-    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex())) {
-        const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
-        GameScreen::Toast(
-            ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),
-                       "<QUSET_NAME>", quest->GetName()));
-    }
-    return false;
+    const std::string why = MarketRules::WhyNotOpen();
+    if (!why.empty()) GameScreen::Toast(why);
+    return why.empty();
 }
 
 static Ref<UICon_ItemBook> ItemBook() {

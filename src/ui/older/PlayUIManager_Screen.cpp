@@ -153,7 +153,7 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     if (!nearest) return bar.Hide();
     const bool isPoint = nearest->Index() == SiegeRules::TowerOfPoint, isOurs = SiegeRules::IsOwnSide(*nearest);
     const uint32_t end =
-        isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
+        isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime.End;
     if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetTopUI(isPoint ? AnyStrongPoint : OlderCastle::Main, nearest->Index(), nearest->GetHPPer(), end, isOurs);
 }

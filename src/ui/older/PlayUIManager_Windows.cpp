@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
 #include "game/records/Quests.h"
@@ -25,7 +26,6 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
@@ -282,9 +282,7 @@ void PlayUIManager::MailUIOpen() {
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
     AllUIOff();
     if (!MayOpen(ServerControl::Exchange) || !LevelLimitUICheck(LevelLimitUI::ExchangeUI)) return;
-    // The newer window is for the same market.
-    if (const int least = MarketRules::LeastLevel(); OwnCharacter()->level < least)
-        return ToastLevelLimit(least, enum_UICon::UICon_Exchange);
+    if (const std::string why = MarketRules::WhyNotOpen(); !why.empty()) return GameScreen::Toast(why);
     Show(ExchangeUIContainer_, _Search);
 }
 void PlayUIManager::RankUIOpen() {

@@ -12,9 +12,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/framework/UICon.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
-#include "ui/older/items/OlderItems.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
 COMPONENT(ConfirmManager_RewardItem, Component,
@@ -36,21 +36,22 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
     Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
-    RewardThings first;
-    for (int i = 0; i < std::min(floor->iRewardItem.Count(), floor->iRewardCount.Count()); ++i)
-        first.Add(floor->iRewardItem[i], floor->iRewardCount[i]);
-    ShowReward(first, floor->iRewardEXP);
+    ShowReward(RewardThings::Of(floor->iRewardItem, floor->iRewardCount), floor->iRewardEXP);
+}
+// As ShowRewardItems does it for the newer icons.
+static void ShowThings(const List<Ref<ItemIcon>>& icons, const RewardThings& things,
+                       const List<Ref<SceneObject>>& slots) {
+    const List<int>&itemID = things._iIndexArr, &itemVar = things._iQtxArr; // which items, and how many of each
+    const List<int> order = InShownOrder(things);
+    for (int i = 0; i < slots.Count(); ++i) {
+        ShowPart(slots[i], order.Has(i));
+        if (order.Has(i)) icons[i]->SetItemIcon(itemID[order[i]], itemVar[order[i]], true);
+    }
 }
 void ConfirmManager_RewardItem::ShowReward(const RewardThings& things, int64_t exp) {
     ShowPart(Image_RewardExpCon, exp != 0);
     WriteText(Text_Exp, ExpText(exp));
-    for (const auto& place : Image_IconBg) ShowPart(place, false);
-    int used = 0;
-    for (int i = 0; i < things._iIndexArr.Count(); ++i) {
-        if (!OlderItems::RowOf(things._iIndexArr[i]) || !Image_IconBg.Has(used)) continue;
-        ShowPart(Image_IconBg[used], true);
-        ItemIcon[used++]->SetItemIcon(things._iIndexArr[i], things._iQtxArr[i], true);
-    }
+    ShowThings(ItemIcon, things, Image_IconBg);
 }
 void ConfirmManager_RewardItem::ClickConfirm() {
     UICon::GoOutOfView(Object());
@@ -67,12 +68,7 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
     ShowSum(Image_RewardExpCon, Text_Exp, sums.Exp, ExpText(sums.Exp));
     ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, Amount(sums.Coins));
     ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, Amount(sums.Diamonds));
-    const List<int>&itemID = things._iIndexArr, &itemVar = things._iQtxArr; // which items, and how many of each
-    for (int i = 0; i < Image_IconBg.Count(); ++i) { // here each item keeps its place, also beside a gap
-        const bool isThere = itemID.Has(i) && OlderItems::RowOf(itemID[i]);
-        ShowPart(Image_IconBg[i], isThere);
-        if (isThere) ItemIcon[i]->SetItemIcon(itemID[i], itemVar[i], true);
-    }
+    ShowThings(ItemIcon, things, Image_IconBg);
 }
 void ConfirmManager_RewardItem2::ClickConfirm() {
     UICon::GoOutOfView(Object());

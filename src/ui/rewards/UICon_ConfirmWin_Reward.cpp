@@ -9,13 +9,13 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/npc/SaidLine.h"
 #include "world/auto/AutoPlay.h"
 
@@ -151,10 +151,9 @@ void UICon_ConfirmWin_Reward::ShowThings(const RewardThings& things) {
     if (items.Count() != things._iQtxArr.Count()) // somebody has filled the lists without RewardThings::Add
         Log::Info("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 세팅 오류 : 아이템 인덱스 개수와 아이템 값길이가 "
                   "다르다");
-    for (int i = 0; i < items.Count() && HasRoom(); ++i) {
-        if (TextDataHolder::GetTextData_ItemInfo().Find(items[i]))
-            ItemIcon[_iOpenItemCount++]->SetItemIcon(items[i], things._bItemBoundType[i], things.UpOrCount(i));
-    }
+    for (const int i : InShownOrder(things))
+        if (HasRoom())
+            ShowRewardItem(*ItemIcon[_iOpenItemCount++], items[i], things._bItemBoundType[i], things.UpOrCount(i));
     Reveal();
 }
 bool UICon_ConfirmWin_Reward::HasRoom() const {

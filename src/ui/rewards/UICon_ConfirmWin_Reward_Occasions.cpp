@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/npc/SaidLine.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "world/PC.h"
@@ -38,12 +39,7 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
     ShowThings(reward.Things);
 }
 void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
-    for (int i = 0; i < SpoilPlace.Count(); ++i) {
-        const bool isThere = spoils._iIndexArr.Has(i);
-        ShowPart(SpoilPlace[i], isThere);
-        if (isThere) SpoilIcon[i]->SetItemIcon(spoils._iIndexArr[i], false, spoils.UpOrCount(i));
-    }
-    ShowPart(SpoilsCon, !spoils._iIndexArr.Empty());
+    ShowPart(SpoilsCon, ShowRewardItems(SpoilIcon, spoils, SpoilPlace) > 0);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {

@@ -18,15 +18,15 @@ class ListItem_CashShopGroup;
 class Text;
 class _TextData_CashShop;
 
-// The tabs of the cash shop.
+// The tabs of the cash shop. Players read other names on them (TextData_CashShop::GetMainTabName).
 enum class CashShopUITab : int32_t {
-    Package = 0,
-    Goods = 1,
-    Growth = 2,
-    Convenience = 3,
-    SilverShop = 4,
-    Mileage = 5,
-    Event = 6,
+    Package = 0,     // "추천"
+    Goods = 1,       // "꾸러미"
+    Growth = 2,      // "소환"
+    Convenience = 3, // "일반"
+    SilverShop = 4,  // "다이아"
+    Mileage = 5,     // "마일리지"
+    Event = 6,       // "팔괘석"
     None = 7
 };
 

@@ -17,8 +17,10 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
 
 COMPONENT(ListItem_GuideQuestMission, ListItem,
@@ -39,15 +41,6 @@ const Row* FindRow(int week, int mission) {
     return nullptr;
 }
 
-void ShowReward(const Ref<ItemIcon_New>& icon, const Row::Reward& reward) {
-    ShowPart(icon->Object().Parent(), reward.IsThere());
-    if (!reward.IsThere()) return;
-    if (reward.IsItem())
-        icon->SetItemIcon(reward.Index, false, reward.Amount);
-    else
-        icon->SetDirectly_Goods(static_cast<enum_CostType>(reward.Index),
-                                static_cast<uint32_t>(OwnCoins(reward.Amount)));
-}
 // The server's progress of a mission. A mission that it hasn't sent is locked.
 GuideQuestData ProgressOf(const List<GuideQuestData>& missions, int mission) {
     const auto told = std::ranges::find(missions, mission, &GuideQuestData::usQuestIndex);
@@ -94,8 +87,18 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
 }
 
 void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
-    int place = 0;
-    for (const Row::Reward& reward : row.Rewards()) ShowReward(ListItem_ItemIcons[place++], reward);
+    RewardThings things;
+    List<Ref<SceneObject>> slots;
+    for (const Ref<ItemIcon_New>& icon : ListItem_ItemIcons) slots.Add(icon->Object().Parent());
+    for (const Row::Reward& reward : row.Rewards())
+        if (reward.IsItem()) things.Add(reward.Index, reward.Amount);
+    int place = ShowRewardItems(ListItem_ItemIcons, things, slots);
+    for (const Row::Reward& reward : row.Rewards()) {
+        if (reward.IsItem() || !reward.IsThere() || !slots.Has(place)) continue;
+        ShowPart(slots[place], true);
+        ListItem_ItemIcons[place++]->SetDirectly_Goods(static_cast<enum_CostType>(reward.Index),
+                                                       static_cast<uint32_t>(OwnCoins(reward.Amount)));
+    }
 }
 
 void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {

@@ -8,7 +8,6 @@
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "ui/draws/cutscene/CutSceneManager.h"
-#include "ui/draws/cutscene/GachaResult.h"
 
 namespace {
 class CutSceneTest : public EngineTest {
@@ -41,7 +40,7 @@ protected:
     std::string Opened() const {
         std::string opened;
         for (const auto& box : board->listGachaItems)
-            if (box->bIsOpened) opened += GachaResult::GetGradeName(box->i32ItemGrade);
+            if (box->bIsOpened()) opened += GachaResult::GetGradeName(box->i32ItemGrade);
         return opened;
     }
     bool Plays(const char* scene) const { return stage->objContainer->FindChild(scene)->ActiveSelf(); }

@@ -57,9 +57,9 @@ TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
     manager->Confirm_PartyDungeonClearCheck(
         SUCCESS, RewardThings::Of(List<int>{UpgradeStone, 0, GuardingCharm}, List<int>{2, 0, 7}));
     const auto result = Shown<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
-    EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
-    EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
-    EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
+    EXPECT_TRUE(IsShown(result->ItemIcon_Parant[1]));
+    EXPECT_FALSE(IsShown(result->ItemIcon_Parant[2])) << "nothing stands for the empty place between them";
+    EXPECT_EQ(result->Text_Cnts[1]->GetText(), "X     7");
     result->Confirm_PartyDungeon(ENUM_ALL_ERROR_FAILED, RewardThings::Of(List<int>{UpgradeStone}, List<int>{2}));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[0]));
 }

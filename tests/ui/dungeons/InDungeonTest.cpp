@@ -269,7 +269,7 @@ TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
                                                         {Map::PartyDungeon, true},
                                                         {Map::BossRaid, true}}) {
         CurrentMap()->MapType = type;
-        EXPECT_EQ(BSUI_DugeonInfo::AsksToLeave(), asks) << ToInt(type);
+        EXPECT_EQ(LeavingFor::Asks(nullptr), asks) << ToInt(type);
         App::RunFrames(4);
         EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << ToInt(type);
         manager->AllUIClose(true);

@@ -3,7 +3,9 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -39,6 +41,16 @@ protected:
     }
 };
 } // namespace
+
+TEST_F(BuyingBackTest, TheMainScreenHasAButtonWhileSomethingCanBeBoughtBack) {
+    const Ref<BaseScreenUI> screen = BringMainScreen();
+    Lose(7, 100);
+    News::Tell(Refresh::Losses);
+    EXPECT_TRUE(Game().restore && IsShown(screen->Button_Restore));
+    Game().dicRestoreExp.Clear();
+    News::Tell(Refresh::Losses);
+    EXPECT_FALSE(Game().restore || IsShown(screen->Button_Restore));
+}
 
 TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     Game().money = 1000;

@@ -15,6 +15,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
+#include "ui/HeldServerClock.h"
 #include "ui/castles/PackedLives.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
@@ -27,7 +28,7 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전까지");
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
-    const uint32_t end = screen->fSiege_RemainT;
+    const uint32_t end = screen->fSiege_RemainT.End;
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
@@ -35,7 +36,7 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}"));
     screen->SiegeIcon_FieldCheck();
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
-    EXPECT_EQ(screen->fSiege_RemainT, end);
+    EXPECT_EQ(screen->fSiege_RemainT.End, end);
     Game().Base_SiegeState = Siege_State::End;
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
@@ -159,6 +160,7 @@ TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
 
 TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
     // Without a time from the server the clock begins at a minute, and the first second runs at once.
+    HeldServerClock clock(1'000'000'000);
     SP_CASTLE_TIMER told;
     told.ui32_EndTime = 0xFFFFFFFF;
     told.ui32_MaxEndTime = 90;
@@ -166,7 +168,8 @@ TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
     Arrives(told);
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "59");
     EXPECT_EQ(screen->Slider_CastleOccupy->Max(), 90);
-    App::RunFrames(31, 0.1);
+    clock.Now += 3;
+    App::RunFrames(3, 0.1);
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "56");
     told.ui32_EndTime = 0;
     Arrives(told);

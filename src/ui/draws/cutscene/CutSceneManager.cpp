@@ -9,7 +9,6 @@
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "game/Localization.h"
-#include "ui/draws/cutscene/GachaResult.h"
 
 COMPONENT(GachaHint, Component, FIELDS(arrHintType), ACTIONS())
 COMPONENT(GachaOpeningScene, Component, FIELDS(listGachaHints), ACTIONS())
@@ -60,7 +59,8 @@ void CutSceneManager::StartCutScene(std::function<void()> callback) {
     ShowPart(objBG, true);
     gachaResult->reOpen = [this, callback] { StartCutScene(callback); };
     if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);
-    gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
+    if (bIsGradeSorting) listGachaGrade.Sort([](int a, int b) { return a > b; });
+    gachaResult->SetGachaResult(listGachaGrade, arrFGachaSpeed);
     onCutSceneCompleted = {};
     Collect(ScenesOf(enumCutSceneType::Gacha, gachaResult->i32MaxGrade));
     if (callback) onCutSceneCompleted.Add(callback);

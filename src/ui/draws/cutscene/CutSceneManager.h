@@ -8,9 +8,9 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
+#include "ui/draws/cutscene/GachaResult.h"
 
 class Button;
-class GachaResult;
 class Text;
 
 // When cut scenes play: before the board appears, or when a single box is opened.
@@ -47,8 +47,8 @@ public:
 
     List<int> listGachaGrade{1, 3, 0, 4, 2, 5, 0, 1, 0, 2}; // the drawn grades; these are examples
     bool bIsGradeSorting = false;                           // the best grades come first
-    List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};     // for each look, see GachaResult::SetGachaResult
-    float fSkipExistButtonTime = 3;                         // how many seconds the skip button stays
+    GachaPauses arrFGachaSpeed;
+    float fSkipExistButtonTime = 3; // how many seconds the skip button stays
     // Names of the cut scenes below objContainer. Those with "Target" come before the board and depend on the best
     // grade on it; those with "Result" come when a single box is opened. A, S and R are the special grades. ScenesOf
     // chooses among them.

@@ -33,12 +33,12 @@ static void Play(const Ref<Animator>& animator, const char* state) {
 }
 
 void GachaItem::OpenBox() {
-    if (bIsOpened) return;
-    bIsOpened = true;
+    if (bIsOpened()) return;
     if (i32ItemGrade >= GachaResult::FirstSpecial) {
-        bIsCheckedRank = true;
+        lid = Lid::WaitsForScene;
         Start(Pick());
     } else {
+        lid = Lid::Open;
         Play(anim, "GachaItemOpen_01");
         board->CheckAllBoxOpen();
     }
@@ -46,13 +46,13 @@ void GachaItem::OpenBox() {
 Routine GachaItem::Pick() {
     static constexpr const char* States[]{"GachaItemPick_01", "GachaItemPick_02", "GachaItemPick_03"};
     Play(anim, States[i32ItemGrade - GachaResult::FirstSpecial]);
-    co_await Seconds((anim ? anim->Current().Length() : 0) + board->PauseAfter(i32ItemGrade));
+    co_await Seconds((anim ? anim->Current().Length() : 0) + board->arrFAllOpenSpeed.BeforeScene);
     if (board->playGradeCutScene) board->playGradeCutScene(i32ItemGrade);
 }
 void GachaItem::ShowOpened() {
-    if (!bIsOpened) return;
-    Play(anim, bIsCheckedRank ? "GachaItemOpen_01" : "GachaItemAleadyOpened_01");
-    bIsCheckedRank = false;
+    if (!bIsOpened()) return;
+    Play(anim, bIsCheckedRank() ? "GachaItemOpen_01" : "GachaItemAleadyOpened_01");
+    lid = Lid::Open;
 }
 
 // --- The board with the boxes
@@ -71,10 +71,9 @@ int GachaResult::LookOf(int grade) {
     return grade < FirstSpecial ? 0 : std::min(grade, Best) - FirstSpecial + 1;
 }
 
-void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds) {
+void GachaResult::SetGachaResult(const List<int>& grades, const GachaPauses& speeds) {
     i32MaxGrade = grades.Empty() ? 0 : *std::max_element(grades.begin(), grades.end());
     for (int i = 0; i < listBGs.Count(); ++i) ShowPart(listBGs[i], i == LookOf(i32MaxGrade));
-    if (sorting) grades.Sort([](int a, int b) { return a > b; });
     for (const Ref<GachaItem>& box : listGachaItems)
         if (box) SceneObject::Destroy(Ref<SceneObject>(&box->Object()));
     listGachaItems.Clear();
@@ -92,11 +91,6 @@ void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<flo
     bIsAllOpening = false;
 }
 
-float GachaResult::PauseAfter(int grade) const {
-    const int look = LookOf(grade);
-    return arrFAllOpenSpeed.Has(look) ? arrFAllOpenSpeed[look] : 0;
-}
-
 // The boxes start their animation anew when the board appears, so their lids can open one frame later.
 Routine GachaResult::LiftLids() {
     co_await NextFrame();
@@ -110,7 +104,7 @@ void GachaResult::Enabled() {
 void GachaResult::CheckAllBoxOpen() {
     if (listGachaItems.Empty()) return;
     for (const Ref<GachaItem>& box : listGachaItems)
-        if (!box->bIsOpened) return;
+        if (!box->bIsOpened()) return;
     ShowPart(btnAllOpen, false);
     ShowPart(btnClose, true);
     ShowPart(btnReOpen, true);
@@ -130,10 +124,10 @@ Routine GachaResult::CoOpenAllBox() {
     for (int above = FirstSpecial; above <= Best + 1; ++above)
         for (int i = 0; i < listGachaItems.Count(); ++i) {
             const Ref<GachaItem> box = listGachaItems[i];
-            if (box->bIsOpened || box->i32ItemGrade >= above) continue;
+            if (box->bIsOpened() || box->i32ItemGrade >= above) continue;
             box->OpenBox();
             if (box->i32ItemGrade >= FirstSpecial) co_return;
-            co_await Seconds(PauseAfter(box->i32ItemGrade));
+            co_await Seconds(arrFAllOpenSpeed.UntilNext);
         }
     bIsAllOpening = false;
 }

@@ -14,15 +14,22 @@ class RectTransform;
 class Text;
 class Toggle;
 
+// Seconds between the steps when boxes open.
+struct GachaPauses {
+    float UntilNext = 0.3f;   // when all are opened: from a box of a usual grade to the next one
+    float BeforeScene = 0.3f; // from a box of a special grade to its cut scene
+};
+
 class GachaItem : public Component {
 public:
     void Set(int grade, GachaResult& board);
     void OpenBox();
     void ShowOpened(); // the board appears again after a cut scene: shows the box open
 
+    bool bIsOpened() const { return lid != Lid::Closed; }
+    bool bIsCheckedRank() const { return lid == Lid::WaitsForScene; }
+
     int i32ItemGrade = 0;
-    bool bIsOpened = false;
-    bool bIsCheckedRank = false; // the cut scene of this box was played, but its lid hasn't opened yet
     Ref<Animator> anim;
     Ref<Image> imgItemGrade;
     Ref<Text> txtItemName;
@@ -33,6 +40,12 @@ public:
 private:
     Routine Pick();
 
+    enum class Lid {
+        Closed,
+        WaitsForScene, // opens after the cut scene of this box, when the board appears again
+        Open
+    };
+    Lid lid = Lid::Closed;
     Ref<GachaResult> board;
 };
 
@@ -43,12 +56,8 @@ public:
     static Color GetGradeColor(int grade);
     static int LookOf(int grade); // all usual grades share the first look, 0; each special grade has its own
 
-    // Fills the board with closed boxes. sorting: puts the best grades first, also in the given list. speeds: for each
-    // look, the seconds after a box has opened: then the next one opens by itself, or a special grade plays its cut
-    // scene.
-    void SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds);
-    float PauseAfter(int grade) const; // one of these speeds
-    void CheckAllBoxOpen();            // once all boxes are open, shows the buttons that close the board or start anew
+    void SetGachaResult(const List<int>& grades, const GachaPauses& speeds); // fills the board with closed boxes
+    void CheckAllBoxOpen(); // once all boxes are open, shows the buttons that close the board or start anew
     void OpenAllBox();
     void ClickClose();
     void ClickReOpen();
@@ -56,6 +65,7 @@ public:
     std::function<void(int grade)> playGradeCutScene; // plays the cut scene of a special grade
     std::function<void()> reOpen, closeBG;            // presents the draw once more; hides what lies behind the board
     int i32MaxGrade = 0;                              // the best grade on the board
+    GachaPauses arrFAllOpenSpeed;
 
     Ref<GachaItem> objGachaItem; // the box that is copied for each result
     Ref<SceneObject> objContent;
@@ -74,7 +84,6 @@ private:
     Routine CoOpenAllBox();
     Routine LiftLids();
 
-    List<float> arrFAllOpenSpeed; // the speeds of SetGachaResult
     bool bIsAllOpening = false;
     RunningRoutine coOpenAllBox;
 };

@@ -3,6 +3,8 @@
 
 #include "engine/Containers.h"
 
+struct ClearReward;
+
 struct RewardThings {
     RewardThings() = default;
     RewardThings(int item, int count, bool isBound = false) { Add(item, count, isBound); } // only this one
@@ -13,6 +15,14 @@ struct RewardThings {
         for (int i = 0; i < items.Count(); ++i) things.Add(items[i], counts[i], areBound);
         return things;
     }
+    // Made from items with their counts, as many tables list them.
+    template <typename Pairs>
+    static RewardThings OfPairs(const Pairs& items, bool areBound = false) {
+        RewardThings things;
+        for (const auto& [item, count] : items) things.Add(item, count, areBound);
+        return things;
+    }
+    static RewardThings ForClearing(const List<ClearReward>& rewards, int times = 1); // of a dungeon, won so many times
     void Add(int item, int count, bool isBound = false, int step = 0) {
         _iIndexArr.Add(item);
         _bItemBoundType.Add(isBound);

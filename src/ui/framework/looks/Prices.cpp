@@ -131,9 +131,6 @@ std::string Prices::GetCostIconStr(enum_CostType type) {
 std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CostType type) {
     return UIManager::instance->GetSprite(GetCostIconStr(type), AtlasType::BundleUIAtlas);
 }
-std::shared_ptr<Sprite> Prices::GetSprite_Goods(int type) {
-    return GetSprite_Goods(static_cast<enum_CostType>(type));
-}
 
 // --- What events and shops give and take
 

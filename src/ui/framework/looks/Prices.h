@@ -10,23 +10,19 @@ enum class enum_CostType : int32_t;
 
 class Prices {
 public:
-    // --- Money, by the client's numbers. An int here is an enum_CostType, where 1 stands for free diamonds and 2 for
-    // bought ones. Columns of shops and events have an enum_CoinType, where it is the other way round.
+    // --- Money. In enum_CostType 1 stands for free diamonds and 2 for bought ones. Columns of shops and events have an
+    // enum_CoinType, where it is the other way round: TextData_NPCShopInfo::GetCostType turns one into the other.
     // The item that this money is in the bag; 0 for money with a counter.
     int GetPriceTypeItemindex(enum_CostType coinType);
-    int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
     int64_t GetValueOfPriceType(enum_CostType coinType); // how much of it the player can pay with
-    int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
     // Whether the player can pay this to enter a dungeon; false for money that no dungeon takes.
     bool CheckCost(enum_CostType type, int cost);
     bool IsCoinType(int index); // index: an item; true if it stands for money
     std::string GetName_Goods(enum_CostType type);
-    std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
     // "보유 엽전": the words in front of what the player has, where a price is asked.
     std::string GetName_Held(enum_CostType type);
     std::string GetCostIconStr(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CostType type);
-    std::shared_ptr<Sprite> GetSprite_Goods(int type);
 
     // --- What events and shops give and take: money, or the item iIndex
     std::string GetCostIconStr(enum_CoinType type, int iIndex);

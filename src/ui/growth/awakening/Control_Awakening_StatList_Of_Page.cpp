@@ -73,9 +73,10 @@ const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
 }
 // The currency that this item stands for, if it is one.
 std::optional<enum_CostType> CurrencyOf(const _TextData_ItemInfo_New& item) {
-    for (const EnumMember& member : MembersOf(enum_CostType()))
-        if (UIManager::instance->GetPriceTypeItemindex(member.Value) == item.iItem_Index)
-            return static_cast<enum_CostType>(member.Value);
+    for (const EnumMember& member : MembersOf(enum_CostType())) {
+        const auto currency = static_cast<enum_CostType>(member.Value);
+        if (UIManager::instance->GetPriceTypeItemindex(currency) == item.iItem_Index) return currency;
+    }
     return std::nullopt;
 }
 } // namespace

@@ -19,7 +19,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -44,11 +43,6 @@ bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
 }
 } // namespace
 
-void ForgetRestore() {
-    Game().restore = false;
-    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
-}
-
 int FreeRestores() {
     return Game().freeRestoreExpCnt + Game().chargeFreeRestoreExpCnt;
 }
@@ -58,10 +52,6 @@ bool HasFreeRestore() {
 
 std::string WhatCoinsBringBack(int64_t exp) {
     return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(CP_Restore::ForCoins(exp)));
-}
-
-bool NothingLost() {
-    return Game().dicRestoreExp.Empty() && Game().dicRestoreItem.Empty();
 }
 
 // --- Its life
@@ -75,7 +65,6 @@ void UICon_Restore::Open() {
     Game().networkMain->GetRestoreData();
 }
 void UICon_Restore::Close() {
-    if (NothingLost()) ForgetRestore();
     Set_Image_Selected(nullptr);
     UICon::Close();
 }
@@ -85,7 +74,6 @@ static const bool listFollowsLosses = News::Hears(Refresh::Losses, [] {
 });
 void UICon_Restore::ReceiveRestoreList() {
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
-    if (NothingLost()) ForgetRestore();
     // A tab without losses gives way to the other one.
     ClickTabBtn(hasExp && hasItems ? ToInt(restoreType_) : hasItems ? ItemTab : ExpTab);
 }

@@ -71,7 +71,5 @@ private:
     void ShowCurrency();
 };
 
-// Functions that the older window for losses uses, too, as well as the two above.
+// The older window for losses uses it, too, as well as the two above.
 std::string WhatCoinsBringBack(int64_t exp);
-bool NothingLost();
-void ForgetRestore(); // hides the button for losses on the main screen

@@ -8,10 +8,10 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/items/ItemIcon_New.h"
+#include "ui/framework/dialogs/RewardThings.h"
+#include "ui/items/RewardIcons.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -30,15 +30,11 @@ void FitDialogBody(RectTransform& body, float add) {
 }
 
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
-    for (const Ref<SceneObject>& slot : slots) slot->SetActive(false);
-    int shown = 0;
+    RewardThings things;
     const JOB_TYPE job = Game()._FieldObjectManage->myPC->_Job;
-    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest)) {
-        if (!slots.Has(shown) || !TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
-        slots[shown]->SetActive(true);
-        icons[shown++]->SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue);
-    }
-    return shown;
+    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest))
+        things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
+    return ShowRewardItems(icons, things, slots);
 }
 
 std::string RewardedLater(const _TextData_QuestInfo_New& quest) {

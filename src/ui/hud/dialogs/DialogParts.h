@@ -14,8 +14,7 @@ class _TextData_QuestInfo_New;
 // `add` is added to the usual margin.
 void FitDialogBody(RectTransform& body, float add);
 
-// Shows the items that the player's class gets for a quest, one in each slot, and returns how many there are. The other
-// slots are hidden. An item that isn't in the item table is left out, without a gap.
+// Shows the items that the player's class gets for a quest, as ShowRewardItems does, and returns how many there are.
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
 
 // The reward of a chain of quests comes with its last quest. Returns a text that names that quest, or an empty text if

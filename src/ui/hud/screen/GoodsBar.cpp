@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
+#include "engine/world/Renderer.h"
 #include "game/Gains.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -231,12 +232,26 @@ void GoodsBar::GiveBackGoodsCon() {
     MoveBars(GoodsConParent, TopUI_Left_SaveModeParent);
 }
 
+// The canvas around the object; null if there is none.
+static Ref<SceneObject> GetParentCanvas(const Ref<SceneObject>& object) {
+    const Ref<SceneObject> parent = object ? object->Parent() : nullptr;
+    const Ref<Canvas> canvas = parent ? parent->GetComponentInParent<Canvas>() : nullptr;
+    return canvas ? Ref<SceneObject>(&canvas->Object()) : nullptr;
+}
+static void ChangeLayer(const Ref<SceneObject>& effect, const SceneObject& canvas) {
+    effect->SetLayerOfAll(canvas.Layer);
+}
+static void ChangeSortingLayer(const Ref<SceneObject>& effect, const std::string& layer) {
+    for (int i = 0; i < effect->ChildCount(); ++i)
+        for (const Ref<Renderer>& renderer : effect->Child(i)->GetComponentsInChildren<Renderer>(true))
+            renderer->SortingLayer = layer;
+}
 void GoodsBar::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {
-    const Ref<SceneObject> canvas = Screen().GetParentCanvas(ParentTr);
+    const Ref<SceneObject> canvas = GetParentCanvas(ParentTr);
     if (!canvas) return;
     for (const Ref<SceneObject>& effect : {Screen().objHPAutoEff, Screen().objMPAutoEff}) {
         if (!effect) continue;
-        Screen().ChangeLayer(effect, canvas->Layer);
-        Screen().ChangeSortingLayer(effect, canvas->GetComponent<Canvas>()->SortingLayer());
+        ChangeLayer(effect, *canvas);
+        ChangeSortingLayer(effect, canvas->GetComponent<Canvas>()->SortingLayer());
     }
 }

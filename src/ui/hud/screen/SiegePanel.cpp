@@ -6,20 +6,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/SiegeTabs.h"
 #include "game/state/OwnState.h"
-#include "game/state/SiegeCourse.h"
 #include "game/state/WarsAhead.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/ClanMarks.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
@@ -31,24 +27,14 @@
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
-#include "world/FieldNews.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
 using enum Siege_State;
-
-// Runs an action now, and then each second. The action can end itself, even when it runs for the first time.
-void EverySecond(BaseScreenUI& screen, std::string_view step) {
-    screen.CancelDelayed(step);
-    screen.Repeat(step, 1, 1);
-    screen.RunAction(step);
-}
 
 // The icon's picture for a stage, and what that picture means. Empty for a stage without an icon.
 struct StageSign {
@@ -76,11 +62,11 @@ void TakeSiegeNoticeAway() {
 
 // --- The stage, with the time until the next one
 
-void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
+void SiegePanel::SiegeIcon_Setting(uint32_t untilNext) {
     if (Game().Base_SiegeState == Ing)
-        Set_Free_For_All_RemainTime(seconds);
+        Screen().Set_Free_For_All_RemainTime(untilNext);
     else
-        fSiege_RemainT = seconds + CountDown::ServerNow();
+        fSiege_RemainT.SetEnd(untilNext);
     ShowStageNow();
 }
 void SiegePanel::ShowStageNow() {
@@ -91,12 +77,12 @@ void SiegePanel::ShowStageNow() {
         TakeSiegeNoticeAway();
         return ForgetStage();
     }
-    if (stage == Ing) Init_Free_For_All();
+    if (stage == Ing) Screen().Init_Free_For_All();
     if (IsOnCastleMap()) {
         CastleState_Tab();
     } else {
         ShowIcon(*this, sign);
-        EverySecond(Screen(), "SiegeTime_Set");
+        fSiege_RemainT.Run(Screen(), "SiegeTime_Set");
     }
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(stage, "");
@@ -133,7 +119,7 @@ void SiegePanel::SiegeTime_Set() {
         WriteText(Text_SiegeName, Words("UI.SIEGE.WARS.SIEGE"));
         return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
     }
-    const int64_t fBasic_RemainT = CountDown::SecondsUntil(army ? army->ui32Last : fSiege_RemainT);
+    const int64_t fBasic_RemainT = army ? CountDown::SecondsUntil(army->ui32Last) : fSiege_RemainT.Left();
     WriteText(Text_SiegeName, Words(army ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.UNTIL"));
     CountDown::Write(Text_Siege, fBasic_RemainT, fBasic_RemainT > 0 ? ClockText(fBasic_RemainT, true) : "");
 }
@@ -142,9 +128,9 @@ static const int armiesAreNews = WarsAhead::Changed.Add([] {
     if (screen && IsShown(screen->Btn_Siege)) screen->SiegeTime_Set();
 });
 void SiegePanel::SiegeTime_Reset() {
-    Screen().CancelDelayed("SiegeTime_Set");
+    fSiege_RemainT.Stop(Screen());
     WriteText(Text_Siege, "");
-    fSiege_RemainT = 0;
+    fSiege_RemainT.End = 0;
 }
 void SiegePanel::SiegeIcon_Reset() {
     if (Img_Siege) Img_Siege->SetSprite(nullptr);
@@ -177,10 +163,10 @@ void SiegePanel::ShowSiegeHere() {
         CastleState_Tab();
     } else {
         QuestCon_StateChange();
-        OccupyTime_End();
-        SiegeSignboard_Active(false);
+        Screen().OccupyTime_End();
+        Screen().SiegeSignboard_Active(false);
     }
-    Init_Free_For_All();
+    Screen().Init_Free_For_All();
     ShowPointFight();
 }
 void SiegePanel::SiegeIcon_FieldCheck() {
@@ -229,127 +215,15 @@ bool SiegePanel::IsSiegeShown() const {
 static float LowerEnd(const Ref<SceneObject>& part) {
     return IsShown(part) ? -part->Rectangle()->OffsetMin().Y : 0;
 }
-float SiegePanel::EndOfLines() const {
-    return std::max(
-        {LowerEnd(PanelOfSiege()), LowerEnd(SiegeGoalCon), LowerEnd(Go_Free_For_All_RemainCon), LowerEnd(OccupyCon)});
+float SiegePanel::EndOfLines() {
+    return std::max({LowerEnd(PanelOfSiege()), LowerEnd(SiegeGoalCon), LowerEnd(Screen().Go_Free_For_All_RemainCon),
+                     LowerEnd(Screen().OccupyCon)});
 }
 float SiegePanel::EndOfAll() {
     const Ref<Castle_FindPath>& objects = Screen().castle_FindPath;
     if (!IsShown(objects)) return EndOfLines();
     const float panel = -PanelOfSiege()->Rectangle()->OffsetMax().Y;
     return std::max(EndOfLines(), panel + LowerEnd(&objects->Object()));
-}
-
-// --- The clan that is taking the castle, and its mark above the castle's signboard
-
-void SiegePanel::Castle_OccupyState(std::optional<uint32_t> seconds, const std::string& munpaName,
-                                    const stMunpaSymbolInfo& symbol, uint32_t maxSeconds) {
-    ForgetDamage();
-    OwnState<SiegeCourse>().Taker = munpaName;
-    constexpr uint32_t Usual = 60;
-    ui32_Timer_Local = seconds.value_or(Usual);
-    const std::string taker = ClanText(munpaName);
-    const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
-    OccupyCon_Active(true);
-    if (Slider_CastleOccupy) {
-        Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));
-        Slider_CastleOccupy->SetValue(static_cast<float>(ui32_Timer_Local));
-    }
-    WriteText(Text_CastleOccupy, taker);
-    if (Image_MunpaMark) Image_MunpaMark->SetSprite(mark);
-    if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
-    if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
-    if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
-    WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
-    if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->FollowSiege();
-    if (ui32_Timer_Local == 0) return OccupyTime_End();
-    ShowGoal();
-    EverySecond(Screen(), "OccupyTime_Start");
-}
-
-void SiegePanel::OccupyTime_Start() {
-    if (ui32_Timer_Local > 0) --ui32_Timer_Local;
-    if (Slider_CastleOccupy) Slider_CastleOccupy->SetValue(static_cast<float>(ui32_Timer_Local));
-    CountDown::Write(Text_SiegeTimer, ui32_Timer_Local, ToText(ui32_Timer_Local));
-    if (ui32_Timer_Local > 0) return;
-    OccupyTime_End();
-    Screen().CancelDelayed("OccupyTime_Start");
-}
-void SiegePanel::OccupyTime_End() {
-    OccupyCon_Active(false);
-}
-void SiegePanel::OccupyCon_Active(bool on) {
-    OwnState<SiegeCourse>().IsBeingTaken = on;
-    ShowPart(OccupyCon, on);
-}
-
-void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
-    if (!OwnState<SiegeCourse>().IsBeingTaken || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC)
-        return;
-    SiegeSignboard_Active(true);
-    SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
-    // The mark's usual place is above names and life bars, but the signboard has neither.
-    constexpr float OverRoof = -92;
-    if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, OverRoof});
-    SiegeTarget->SetLocalScale(Vector3::One);
-    SiegeTarget->SetAsFirstSibling();
-}
-void SiegePanel::SiegeSignboard_Active(bool bActive) {
-    ShowPart(SiegeTarget, bActive);
-}
-static const int signboardGoes[] = {
-    FieldNews::Died.Add([](Character& who) {
-        const auto* npc = dynamic_cast<const NPC*>(&who);
-        const Ref<BaseScreenUI> screen = npc && npc->Index() == SiegeRules::SignBoard ? MainScreen() : nullptr;
-        if (screen) screen->SiegeSignboard_Active(false);
-    }),
-    // Another NPC may use the same object later, so the mark is taken off when this one leaves.
-    FieldNews::Left.Add([](Clickable& who) {
-        const auto* npc = dynamic_cast<const NPC*>(&who);
-        const Ref<BaseScreenUI> screen = npc ? MainScreen() : nullptr;
-        if (screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == npc->TargetDisPlayCon)
-            screen->SiegeSignboard_Active(false);
-    }),
-};
-
-// --- The time until everybody fights everybody
-
-void SiegePanel::Init_Free_For_All() {
-    // Fights for strong points are on such a map, too, but end without it.
-    if (IsOnCastleMap() && !SiegeRules::IsInOtherBattle() && Game().Base_SiegeState == Ing)
-        Free_For_All_RemainTime();
-    else
-        Free_For_All_TimeOut();
-}
-void SiegePanel::Free_For_All_RemainTime() {
-    Free_For_All_ActiveControl(true);
-    if (!Screen().IsDelayed("Free_For_All_RemainTime_InvokeRepeating"))
-        EverySecond(Screen(), "Free_For_All_RemainTime_InvokeRepeating");
-}
-void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
-    ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
-}
-void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
-    const int64_t ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
-    if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    CountDown::Write(Text_FreeForAll_RemainTime, ui32_Free_For_All_BasicTime, ClockText(ui32_Free_For_All_BasicTime));
-}
-void SiegePanel::Free_For_All_TimeOut() {
-    Free_For_All_ActiveControl(false);
-    Screen().CancelDelayed("Free_For_All_RemainTime_InvokeRepeating");
-}
-void SiegePanel::Free_For_All_ActiveControl(bool on) {
-    ShowPart(Go_Free_For_All_RemainCon, on);
-}
-void SiegePanel::OnClickFree_For_All_Expain() {
-    if (bFree_For_All_ExpainActive) return;
-    bFree_For_All_ExpainActive = true;
-    constexpr float UntilNext = 4;
-    Screen().After("Set_ExpainActive", UntilNext);
-    GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1"), true);
-}
-void SiegePanel::Set_ExpainActive() {
-    bFree_For_All_ExpainActive = false;
 }
 
 // --- The way out

@@ -1,20 +1,19 @@
-// Sieges on the main screen: the stage and its time, gates and sacred objects, who holds the castle, and the fight of
-// all against all. The gauges of the fight are in SiegePanel_Fight.cpp, the messages in SiegePanel_Events.cpp.
+// Sieges on the main screen: the stage and its time, gates and sacred objects. The gauges of the fight are in
+// SiegePanel_Fight.cpp, the messages in SiegePanel_Events.cpp. Who takes the castle is in CastleTaking.h, and the fight
+// of all against all in FreeForAll.h.
 #pragma once
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
+#include "ui/hud/screen/ScreenCountDown.h"
 #include "ui/hud/screen/ScreenPart.h"
 
 class Image;
-class NPC;
-class RectTransform;
 class SceneObject;
 class Sinmul_HitAnimation;
 class Slider;
 class Text;
-struct stMunpaSymbolInfo;
 enum class Siege_State : int32_t;
 
 // How the fight stands, as the server tells it.
@@ -29,10 +28,10 @@ struct SiegeProgress {
 class SiegePanel : public ScreenPart {
 public:
     // --- The stage, with the time until the next one
-    // Called when the server has sent the stage. seconds: until the next one; during the siege, until everybody fights
-    // everybody.
-    void SiegeIcon_Setting(uint32_t seconds);
-    void SiegeTime_Set();   // writes what a press on the icon leads to, and the time that is left; called each second
+    // Called when the server has sent the stage. untilNext: seconds until what comes next. That is the next stage, or
+    // during the siege the fight of all against all.
+    void SiegeIcon_Setting(uint32_t untilNext);
+    void SiegeTime_Set();   // a step of the countdown: writes what a press on the icon leads to, and the time
     void SiegeTime_Reset(); // ends that countdown
     void SiegeIcon_Reset(); // hides the icon
     void ClickSiege();
@@ -44,7 +43,7 @@ public:
     // --- Where others find room below it. Lengths are from the upper edge of the screen
     const Ref<SceneObject>& PanelOfSiege() const { return questTanCon_Child_Castle[0]; }
     bool IsSiegeShown() const; // whether the panel is on the screen
-    float EndOfLines() const;  // the lower end of the panel and of the lines beside the map, such as a countdown
+    float EndOfLines();        // the lower end of the panel and of the lines beside the map, such as a countdown
     float EndOfAll();          // also that of the sacred objects, which hang below the middle of the panel
 
     // --- Events
@@ -58,76 +57,46 @@ public:
 
     // --- How the fight stands: the gates, the sacred objects and who holds their power
     void Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress);
-    void SiegeTabStart_TimeProcess(); // writes the time to the start of the fight, then to its end
+    void SiegeTabStart_TimeProcess(); // a step of the countdown: to the start of the fight, then to its end
     void SiegeTimeOff();              // ends that countdown
     enum GaugeTab { Gates = 1, Objects };
     void CurCastleWar_State(GaugeTab tab); // shows the gauges of the gates or those of the sacred objects
 
     // --- What the player's side has to do, and the way there (SiegePanel_Goals.cpp)
+    void ShowGoal();
     void GoToGoal();             // leads the player to the present goal of his side, or lets him attack there
     void GoToGate(int gate);     // gate: its place in SiegeRules::OuterGates
     void GoToObject(int object); // object: its place in SiegeRules::ListedObjects
     // Shows what there is to do in a fight for a strong point, and its time. It has neither gates nor a signboard.
     void ShowPointFight();
 
-    // --- The clan that is taking the castle, and its mark above the castle's signboard
-    // seconds: until the clan has taken it; 0 if that is over, empty if the server doesn't tell. maxSeconds: the whole
-    // time that this takes.
-    void Castle_OccupyState(std::optional<uint32_t> seconds, const std::string& munpaName,
-                            const stMunpaSymbolInfo& symbol, uint32_t maxSeconds);
-    void OccupyTime_Start(); // counts down to the moment when the castle is taken; called each second
-    void OccupyTime_End();
-    void OccupyCon_Active(bool on);
-    void SiegeSignboard_Display(const Ref<NPC>& signboard);
-    void SiegeSignboard_Active(bool bActive);
-
     // --- Those who carry the power of a sacred object
     // Stores where the one who carries the power of this object is; tile: a NarrowTile.
     void Castle_SinmulBuffPosSet(int object, uint32_t tile);
     void CastleSinmulBuff_FindPath(int object); // points the arrow at that place, if the player wants that
 
-    // --- The time until everybody fights everybody
-    void Set_Free_For_All_RemainTime(uint32_t seconds); // called when the server has sent that time
-    void Init_Free_For_All();                           // on a castle's map: shows the countdown; elsewhere: hides it
-    void Free_For_All_RemainTime();                     // starts the countdown
-    void Free_For_All_RemainTime_InvokeRepeating();     // called each second
-    void Free_For_All_TimeOut();                        // ends the countdown
-    void Free_For_All_ActiveControl(bool on);
-    void OnClickFree_For_All_Expain(); // explains the fight of all against all, but not again within some seconds
-    void Set_ExpainActive();           // allows the next explanation
-
     void OnClickCastle_Escape(); // asks whether the player wants to leave the castle
 
-    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon,
-        SiegeGoalCon, PointFightCon;
-    Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
-        image_SiegeTarget;
+    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, SiegeGoalCon, PointFightCon;
+    Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate;
     Ref<Text> Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
-        Text_CastleGateTab, Text_SiegeGoal, Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget,
-        Text_FreeForAll_RemainTime, Text_PointFight, Text_PointFightTime;
-    Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
+        Text_CastleGateTab, Text_SiegeGoal, Text_CastleSinmulTab, Text_PointFight, Text_PointFightTime;
+    Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp;
     List<Ref<Slider>> Slider_SinmulHp; // one for each of the four sacred objects, as in the next three lists
     List<Ref<Sinmul_HitAnimation>> HitAnimation;
     List<Ref<Text>> Text_SinmulBuff_Char;
     List<Ref<Image>> Image_SinmulBuff_Char;
-    Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
     // Only the first one is there, PanelOfSiege. More would be shown and hidden with it.
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
-    // --- The ends of three countdowns, by the server's clock
-    uint32_t fSiege_RemainT = 0;               // on the icon: to the next stage
-    uint32_t SiegeStart_LimitTime = 0;         // in the panel: to the start of the fight, then to its end
-    uint32_t ui32_Free_For_All_RemainTime = 0; // to the fight of all against all
-
-    uint32_t ui32_Timer_Local = 60;          // seconds until the castle is taken
-    bool bFree_For_All_ExpainActive = false; // the explanation was shown within the last seconds
-    bool isDecided = false;                  // the siege is won or lost, though its time isn't over
+    ScreenCountDown fSiege_RemainT;       // on the icon: to the next stage
+    ScreenCountDown SiegeStart_LimitTime; // in the panel: to the start of the fight, then to its end
+    bool isDecided = false;               // the siege is won or lost, though its time isn't over
 
 private:
     void ShowStageNow(); // shows the icon, or the panel on a castle's map; announces a stage that is new
     void ForgetStage();  // hides the icon and ends its countdown
-    void ShowGoal();
     void ShowSignsOfObjects();
 
     bool areObjectsFought = false; // a sacred object has lost life, or somebody carries its power

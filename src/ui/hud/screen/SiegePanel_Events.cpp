@@ -108,7 +108,7 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
 }
 
 void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
-    if (IsFreeForAll(news)) Free_For_All_TimeOut();
+    if (IsFreeForAll(news)) Screen().Free_For_All_TimeOut();
     if (news == Eve || news == Ing || news == End) isDecided = false;
     if (news == Eve || news == Ing)
         for (const Ref<Image>& gate : {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate})

@@ -57,11 +57,8 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
     if (progress.Seconds == 0 || isDecided) {
         SiegeTimeOff();
     } else {
-        SiegeStart_LimitTime = static_cast<uint32_t>(progress.Seconds) + CountDown::ServerNow();
-        constexpr float Often = 0.1f; // so that it changes together with other clocks on the screen
-        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess"))
-            Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
-        SiegeTabStart_TimeProcess();
+        SiegeStart_LimitTime.SetEnd(static_cast<uint32_t>(progress.Seconds));
+        SiegeStart_LimitTime.Run(Screen(), "SiegeTabStart_TimeProcess");
     }
     OwnState<SiegeCourse>().GateLife = progress.Gates;
     ShowGates(*this, progress.Gates);
@@ -81,13 +78,13 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
 }
 
 void SiegePanel::SiegeTabStart_TimeProcess() {
-    const int64_t left = CountDown::SecondsUntil(SiegeStart_LimitTime);
+    const int64_t left = SiegeStart_LimitTime.Left();
     if (left == 0) return SiegeTimeOff();
     CountDown::Write(Text_SiegeTab_RemainTime, left, ClockText(left));
     ShowGoal();
 }
 void SiegePanel::SiegeTimeOff() {
-    Screen().CancelDelayed("SiegeTabStart_TimeProcess");
+    SiegeStart_LimitTime.Stop(Screen());
     WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : NoneText);
     ShowPart(SiegeGoalCon, false);
 }

@@ -57,7 +57,7 @@ void SiegePanel::ShowGoal() {
     if (IsShown(PointFightCon)) return;
     const Siege_State stage = Game().Base_SiegeState;
     const bool isAhead = stage == Ready || stage == Eve;
-    const bool isTime = (isAhead || stage == Ing) && SiegeStart_LimitTime != 0 && !isDecided;
+    const bool isTime = (isAhead || stage == Ing) && SiegeStart_LimitTime.End != 0 && !isDecided;
     const bool takesPart = IsOnCastleMap() && SiegeRules::SideOfPlayer() != SiegeRules::NoSide;
     ShowPart(SiegeGoalCon, isTime && takesPart);
     if (!isTime || !takesPart) return;

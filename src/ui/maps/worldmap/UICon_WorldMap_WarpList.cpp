@@ -203,7 +203,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     if (!warp) {
         SetUsable(Button_Warp, false);
         SetWhyDead(Button_Warp, Words("UI.WORLDMAP.CHOOSE"));
-        Image_Cost->SetSprite(windows.GetSprite_Goods(ToInt(enum_CostType::Coin)));
+        Image_Cost->SetSprite(windows.GetSprite_Goods(enum_CostType::Coin));
         PriceLook::ShowPrice(Text_CostCoin, NoneText, true);
         return;
     }

@@ -12,7 +12,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -40,7 +39,6 @@ bool RestoreUIContainer::IsFree() const {
 
 void RestoreUIContainer::Open() {
     LendTopBar(TitleContainer);
-    if (NothingLost()) ForgetRestore();
     if (!Game().dicRestoreExp.Empty()) bRuby = true;
     ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
 }
@@ -54,7 +52,6 @@ void RestoreUIContainer::ListHasChanged() {
     ClickTabBtn(shownTab);
 }
 void RestoreUIContainer::Close() {
-    if (NothingLost()) ForgetRestore();
     if (const auto badges = OlderBadges()) badges->Look();
     LendTopBar(nullptr);
     UICon::GoOutOfView(Object());

@@ -23,7 +23,9 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/items/RewardIcons.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
@@ -227,12 +229,11 @@ void TrainingCaveInfo::SetInfo() {
 }
 void TrainingCaveInfo::SetReward() {
     RewardEXPText->SetText(ExpText(SelectItem->iRewardEXP));
+    const RewardThings things = RewardThings::Of(SelectItem->iRewardItem, SelectItem->iRewardCount);
+    const List<int> order = InShownOrder(things);
     for (int i = 0; i < RewardItems.Count(); ++i) {
-        const bool isThere = SelectItem->iRewardItem.Has(i) && SelectItem->iRewardItem[i] != 0;
-        ShowPart(RewardItems[i]->Object().Parent(), isThere);
-        if (isThere)
-            RewardItems[i]->SetItemIcon(SelectItem->iRewardItem[i],
-                                        SelectItem->iRewardCount.Has(i) ? SelectItem->iRewardCount[i] : 0, false);
+        ShowPart(RewardItems[i]->Object().Parent(), order.Has(i));
+        if (order.Has(i)) RewardItems[i]->SetItemIcon(things._iIndexArr[order[i]], things._iQtxArr[order[i]], false);
     }
 }
 
