@@ -198,11 +198,9 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
 }
 
 void Hero::GoHome() {
-    if (HomeMap != 0) {
-        Map = std::exchange(HomeMap, 0);
-        At = HomeAt;
-    }
-    Dungeon = {};
+    if (HomeMap == 0) return;
+    Map = std::exchange(HomeMap, 0);
+    At = HomeAt;
 }
 
 bool Hero::LeadsClan() const {

@@ -7,11 +7,9 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
-#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
 #include "server/castles/War.h"
-#include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
 #include "server/items/LostItems.h"
 
@@ -47,12 +45,7 @@ static void RiseOnTheSpot(GameServer& server, Session& session) {
 static void RiseInVillage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int map = MapOfRevival(server.world, hero);
-    const Spot start = server.world.Maps.at(map).Start;
-    const bool isInDaily = hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::Daily;
-    if (!isInDaily) return server.LoadMap(session, map, start);
-    hero.HomeMap = map; // leaving the dungeon tells the client how it has ended
-    hero.HomeAt = start;
-    Places::LeavePlace(server, session);
+    server.LoadMap(session, map, server.world.Maps.at(map).Start);
 }
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
     const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
