@@ -30,7 +30,8 @@ void BackToLifeElsewhere(Player& player, const World& world) {
     hero.Mp = std::max(hero.Mp, hero.Stats(world).MaxMp / 2);
 }
 
-int PriceOnTheSpot(const Player&) {
+std::optional<int> PriceOnTheSpot(const Player& player, const World& world) {
+    if (!world.Maps.at(player.Self->Map).AllowsRising(player.Self->At)) return std::nullopt;
     return CP_Resurrection::PriceOnTheSpot;
 }
 static void RiseOnTheSpot(GameServer& server, Session& session) {
@@ -50,12 +51,12 @@ static void RiseInVillage(GameServer& server, Session& session) {
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
     const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
-    const bool mayRise = !isOnTheSpot || server.world.Maps.at(player.Self->Map).AllowsRising(player.Self->At);
+    const std::optional<int> price = isOnTheSpot ? PriceOnTheSpot(player, server.world) : 0; // other ways are free
     const bool risesInCastle = RisesInCastle(server, session);
     const bool hasToRest = risesInCastle && player.Self->Of<WarFighter>().HasToRest(server.Clock());
-    if (player.IsAlive() || !mayRise || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (player.IsAlive() || !price || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     // paid with rubies alone: clients don't ask for it when only silver would be enough
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, *price))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (risesInCastle) return ReviveInCastle(server, session);
     if (isOnTheSpot)
