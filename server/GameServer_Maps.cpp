@@ -2,7 +2,6 @@
 // (SP_MapLoad), and the client reports when it has done so (CP_MapLoad_End). Before that order the client must have
 // been told of its character and its quests.
 #include "protocol/Combat.h"
-#include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
