@@ -110,14 +110,18 @@ static void MendLevel(const World& world, Hero& hero) {
 }
 // A character that was saved in a dungeon goes on there, if the dungeon still exists.
 static void MendPlace(const World& world, Hero& hero) {
+    const auto leadHome = [&hero] {
+        hero.Dungeon = {};
+        hero.GoHome();
+    };
     const auto place = world.Dungeons.find(hero.Dungeon.Key);
     if (hero.HomeMap != 0 && place != world.Dungeons.end() && place->second.Map == hero.Map)
         hero.Dungeon.Place = &place->second;
     else
-        hero.GoHome();
+        leadHome();
     const auto map = world.Maps.find(hero.Map);
     if (map != world.Maps.end() && map->second.IsWalkable(hero.At)) return;
-    hero.GoHome(); // ends a visit to a dungeon, too
+    leadHome();
     hero.Map = world.StartMap;
     hero.At = world.Maps.at(hero.Map).Start;
 }

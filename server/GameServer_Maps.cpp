@@ -2,7 +2,6 @@
 // (SP_MapLoad), and the client reports when it has done so (CP_MapLoad_End). Before that order the client must have
 // been told of its character and its quests.
 #include "protocol/Combat.h"
-#include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
@@ -41,11 +40,12 @@ static bool IsWhereAllFight(const Hero& hero) {
 
 // A character that was dead when it left, or that missed the end of its battle, goes on where the dead come back to
 // life.
-static void BringHome(const World& world, Hero& hero) {
-    if (hero.Hp <= 0) StandUp(hero, world);
+static void BringHome(GameServer& server, Hero& hero) {
+    if (hero.Hp <= 0) StandUp(hero, server.world);
+    Places::EndVisit(server, hero);
     hero.GoHome();
-    hero.Map = MapOfRevival(world, hero);
-    hero.At = world.Maps.at(hero.Map).Start;
+    hero.Map = MapOfRevival(server.world, hero);
+    hero.At = server.world.Maps.at(hero.Map).Start;
 }
 static void TellCharacter(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -72,7 +72,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what the new day brings the clan is told with the character
     for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
-    if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
+    if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(*this, *hero);
     session.Playing.reset(new Player{Respite(now), session, hero, nextFieldId++});
     session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;
@@ -107,13 +107,6 @@ void GameServer::LeaveMap(Session& session) {
     // the client shows everybody who comes to a map as alive
     if (!session.Playing->IsAlive()) BackToLifeElsewhere(*session.Playing, world);
 }
-static void EndVisit(const World& world, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    hero.HomeMap = 0;
-    const Visit left = std::exchange(hero.Dungeon, {});
-    if (left.Place) session.Send(SP_Dungeon_Proc()); // tells the client that the visit is over
-    if (!left.Cards.empty()) SendStats(*session.Playing, world);
-}
 static void OrderMap(Session& session, int map, Spot at) {
     session.Playing->Self->Map = map;
     session.Playing->Self->At = at;
@@ -127,7 +120,10 @@ void GameServer::BringTo(Session& session, int map, Spot at, bool visitGoesOn) {
     Player& player = *session.Playing;
     const bool comesFromFights = IsWhereAllFight(*player.Self);
     LeaveMap(session);
-    if (!visitGoesOn) EndVisit(world, session);
+    if (!visitGoesOn) {
+        Places::EndVisit(*this, *player.Self);
+        player.Self->HomeMap = 0;
+    }
     OrderMap(session, map, at);
     if (comesFromFights && !IsWhereAllFight(*player.Self)) player.FightsPlayers = false;
 }

@@ -5,6 +5,7 @@
 #include "protocol/Combat.h"
 #include "protocol/ItemRights.h"
 #include "protocol/Limits.h"
+#include "protocol/MostCarried.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SeenClothes.h"
 #include "protocol/TableStats.h"
@@ -33,7 +34,7 @@ OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t number, uint32_t
     const int ofToshi = kind.Rank > 1 ? 1 : 0;
     if (kind.IsWorn) item.Sockets = kind.Is(ItemDetailType::TOSHI) ? ofToshi : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
-    return Put(item, kind, Items, Places);
+    return Carry(item, kind);
 }
 
 int Hero::CountOf(int kind) const {
@@ -73,6 +74,11 @@ int64_t Hero::Load(const World& world) const {
 
 int64_t Hero::MostLoad(const World& world) const {
     return BaseLoad + Limits::WeightOfPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+}
+
+int Hero::MostToCarry(const World& world, const ItemKind& kind, int64_t beside) const {
+    const int64_t free = MostLoad(world) - Load(world) - beside;
+    return free < 0 ? 0 : MostMore({.FreeWeight = free, .Weight = kind.Weight}); // then not even what weighs nothing
 }
 
 int Hero::SkillLevel(int skill) const {
@@ -198,11 +204,9 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
 }
 
 void Hero::GoHome() {
-    if (HomeMap != 0) {
-        Map = std::exchange(HomeMap, 0);
-        At = HomeAt;
-    }
-    Dungeon = {};
+    if (HomeMap == 0) return;
+    Map = std::exchange(HomeMap, 0);
+    At = HomeAt;
 }
 
 bool Hero::LeadsClan() const {

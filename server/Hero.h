@@ -141,6 +141,9 @@ struct Belongings {
     std::array<std::array<int64_t, size_t{Limits::GemColors}>, 3> MountedGems{};
     std::map<int, int> Emblems; // how many of each
 
+    // Puts an item into the bag, as everything does that comes there. Returns where it lies; null when there is no
+    // room. Whoever only tries whether things fit does it with a copy.
+    OwnedItem* Carry(const OwnedItem& item, const ItemKind& kind) { return Put(item, kind, Items, Places); }
     void ReadOlder(const Json& from); // older servers have saved the pages as clients get them
 };
 
@@ -201,7 +204,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void BeginDay(uint32_t day);
     void SignIn();
 
-    void GoHome(); // ends its visit to a dungeon, and puts it back where it came from
+    void GoHome(); // puts it back where it has entered the place of a visit that is over
     bool LeadsClan() const;
     bool HelpsToLead() const; // whether it is the master or a vice-master of its clan
     bool MayInClan(ClanRight right) const;
@@ -217,6 +220,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     bool IsSpare(const OwnedItem& item) const;     // nothing does: it can be sold, given, used up
     int64_t Load(const World& world) const;        // the weight of the bag
     int64_t MostLoad(const World& world) const;    // the weight that it can carry, worked out as the client does it
+    // How many more pieces of that kind it can carry beside so much other weight, by protocol/MostCarried.h.
+    int MostToCarry(const World& world, const ItemKind& kind, int64_t beside = 0) const;
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
     void ClearQuickSlots();          // empties the slots of skills that the character no longer has

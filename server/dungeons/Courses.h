@@ -36,7 +36,7 @@ struct Course {
     bool LeavesOnceWon = false;
     Step PickedUp = Nothing; // called after a victory when that time is over
 
-    Step Leave = Nothing; // called when he leaves, also before the end
+    Step Leave = Nothing; // called when he leaves, by whatever way, also before the end
 
     // --- What most types do
     static void Nothing(GameServer&, Session&) {}

@@ -2,6 +2,7 @@
 #include "server/dungeons/Places.h"
 #include "protocol/DungeonEntries.h"
 #include "protocol/DungeonHours.h"
+#include "protocol/Dungeons.h"
 #include "protocol/EntryLevel.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
@@ -121,7 +122,8 @@ static void RewardVictory(GameServer& server, Session& session, const Course& co
     course.Reward(server, session, pay.Items);
 }
 
-static void EndVisit(GameServer& server, Session& session, bool isWon) {
+// The player has won or lost. He may stay there for a while; EndVisit follows when he goes.
+static void Decide(GameServer& server, Session& session, bool isWon) {
     Visit& visit = session.Playing->Self->Dungeon;
     const Course& course = CourseOf(*visit.Place);
     visit.Ended = isWon ? Visit::Outcome::Won : Visit::Outcome::Lost;
@@ -212,13 +214,19 @@ static const Greeting beginningOfVisit([](GameServer& server, Session& session) 
 });
 
 void LeavePlace(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const Visit& visit = hero.Dungeon;
-    if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    EndWithLastBlow(server, session);
-    CountTime(server, session);
-    CourseOf(*visit.Place).Leave(server, session);
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     server.LoadMap(session, hero.HomeMap, hero.HomeAt);
+}
+void EndVisit(GameServer& server, Hero& hero) {
+    Session* const session = server.SessionOf(hero.Unique);
+    if (session && hero.Dungeon.Place) {
+        CountTime(server, *session);
+        CourseOf(*hero.Dungeon.Place).Leave(server, *session);
+        session->Send(SP_Dungeon_Proc()); // tells the client that the visit is over
+    }
+    const Visit left = std::exchange(hero.Dungeon, {});
+    if (session && !left.Cards.empty()) SendStats(*session->Playing, server.world);
 }
 
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds) {
@@ -259,7 +267,7 @@ void EndWithLastBlow(GameServer& server, Session& session) {
     if (!visit.Place || visit.Place->Kills == 0 || visit.IsOver()) return;
     for (Session* each : server.Players()) // another player may have struck the last blow
         if (each->Playing->Self->Dungeon.Place == visit.Place) CountKills(server, *each);
-    if (StandingOf(server.world, visit) == Standing::IsWon) EndVisit(server, session, true);
+    if (StandingOf(server.world, visit) == Standing::IsWon) Decide(server, session, true);
 }
 
 static void BringBoss(GameServer& server, Session& session) {
@@ -298,7 +306,7 @@ static void TellOrWin(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (!std::exchange(visit.HasNews, false) || visit.IsOver()) return;
     if (StandingOf(server.world, visit) == Standing::IsWon)
-        EndVisit(server, session, true);
+        Decide(server, session, true);
     else
         Reach(server, session, Moment::GoesOn);
 }
@@ -318,7 +326,7 @@ void GoOn(GameServer& server, Session& session) {
     TellOrWin(server, session);
     if (visit.EndsAt > server.Now()) return;
     if (!visit.IsOver() && visit.Place->ExitSeconds > 0)
-        EndVisit(server, session, false);
+        Decide(server, session, false);
     else
         LeavePlace(server, session);
 }

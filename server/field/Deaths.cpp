@@ -7,11 +7,9 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
-#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
 #include "server/castles/War.h"
-#include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
 #include "server/items/LostItems.h"
 
@@ -32,7 +30,8 @@ void BackToLifeElsewhere(Player& player, const World& world) {
     hero.Mp = std::max(hero.Mp, hero.Stats(world).MaxMp / 2);
 }
 
-int PriceOnTheSpot(const Player&) {
+std::optional<int> PriceOnTheSpot(const Player& player, const World& world) {
+    if (!world.Maps.at(player.Self->Map).AllowsRising(player.Self->At)) return std::nullopt;
     return CP_Resurrection::PriceOnTheSpot;
 }
 static void RiseOnTheSpot(GameServer& server, Session& session) {
@@ -47,22 +46,17 @@ static void RiseOnTheSpot(GameServer& server, Session& session) {
 static void RiseInVillage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int map = MapOfRevival(server.world, hero);
-    const Spot start = server.world.Maps.at(map).Start;
-    const bool isInDaily = hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::Daily;
-    if (!isInDaily) return server.LoadMap(session, map, start);
-    hero.HomeMap = map; // leaving the dungeon tells the client how it has ended
-    hero.HomeAt = start;
-    Places::LeavePlace(server, session);
+    server.LoadMap(session, map, server.world.Maps.at(map).Start);
 }
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
     const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
-    const bool mayRise = !isOnTheSpot || server.world.Maps.at(player.Self->Map).AllowsRising(player.Self->At);
+    const std::optional<int> price = isOnTheSpot ? PriceOnTheSpot(player, server.world) : 0; // other ways are free
     const bool risesInCastle = RisesInCastle(server, session);
     const bool hasToRest = risesInCastle && player.Self->Of<WarFighter>().HasToRest(server.Clock());
-    if (player.IsAlive() || !mayRise || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (player.IsAlive() || !price || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     // paid with rubies alone: clients don't ask for it when only silver would be enough
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, *price))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (risesInCastle) return ReviveInCastle(server, session);
     if (isOnTheSpot)

@@ -320,7 +320,7 @@ void Field::Die(Player& player, const LastBlow& blow) {
     // sent first, since the window that opens with the death shows the losses
     player.Link.Send(LossesOf(player, blow.By, isForHonour));
     SP_REVIVAL_PRICE price;
-    price.iDiamonds = PriceOnTheSpot(player);
+    price.iDiamonds = PriceOnTheSpot(player, world).value_or(SP_REVIVAL_PRICE::NotPossible);
     player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
     if (IsWaged()) {

@@ -208,13 +208,13 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
     if (!record || FightDetail::IsAnswered.In(record->_ui32DetailInfo) != 0) return session.Send(answer);
     if (FightDetail::HasKilled.In(record->_ui32DetailInfo) == 0) {
         const uint32_t killer = record->_ui32Unique;
-        const int result = PayWayTo(server, session, killer, CP_Revenge::RevengePrice);
+        const int result = PayWayTo(server, session, killer, CP_Revenge::PriceOf(KillReply::Revenge));
         session.Send(answer, result);
         if (result != SUCCESS) return;
         record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         return GoTo(server, session, killer);
     }
-    if (Pay(player, Currency::Coins, CP_Revenge::MockeryPrice)) {
+    if (Pay(player, Currency::Coins, CP_Revenge::PriceOf(KillReply::Mockery))) {
         answer.iResult = SUCCESS;
         record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)

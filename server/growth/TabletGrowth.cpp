@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Feature.h"
 #include "server/clans/Stations.h"
 #include "server/growth/Pieces.h"
@@ -74,11 +75,12 @@ void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& 
     CountTabletStats(server, session);
 }
 
-// Whether the tablets are five different ones of a grade, all fully grown and not in use.
+// Whether the tablets are as many different ones of a grade as are needed, all fully grown and not in use.
 bool CanEvolve(const TabletRules& rules, const Tablets& own, const std::set<int>& used, int main) {
-    constexpr size_t Needed = 5; // the main one, and the four that are given for it
     const auto becoming = rules.Tablets.find(main);
-    if (used.size() != Needed || becoming == rules.Tablets.end() || becoming->second.Becomes == 0) return false;
+    if (used.size() != size_t{Limits::TabletsToEvolve} || becoming == rules.Tablets.end() ||
+        becoming->second.Becomes == 0)
+        return false;
     return std::ranges::all_of(used, [&](int index) {
         return own.Spare(index) > 0 && rules.Tablets.at(index).Rank == becoming->second.Rank &&
                own.Held.at(index).Level == rules.Tablets.at(index).MostLevel();

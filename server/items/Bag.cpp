@@ -53,7 +53,7 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin, 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     thing.Unique = player.NumberForItem();
     thing.IsLocked = false;
-    const OwnedItem* there = Put(thing, kind, player.Self->Items, player.Self->Places);
+    const OwnedItem* there = player.Self->Carry(thing, kind);
     if (!there) return false;
     TellOf(player, *there, true, Purpose::ToKeep);
     return true;
@@ -77,14 +77,14 @@ void HandLoot(Player& player, const ItemKind& kind, int count) {
 }
 
 bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items, Origin origin) {
-    List<OwnedItem> tried = hero.Items;
+    Belongings tried = hero;
     for (const auto& [index, count] : items) {
         const ItemKind& kind = world.Items.at(index);
         const OwnedItem one{.Index = index,
                             .Count = kind.IsWorn ? 1 : count, // equipment doesn't stack
                             .IsBound = origin == Origin::Bound};
         for (int put = 0; put < count; put += one.Count)
-            if (!Put(one, kind, tried, hero.Places)) return false;
+            if (!tried.Carry(one, kind)) return false;
     }
     return true;
 }
@@ -160,12 +160,11 @@ void RefuseUse(Session& session, const OwnedItem& item, int why) {
     session.Send(answer, why);
 }
 
-ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
-                      int places) {
+ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const PutThere& put) {
     OwnedItem moved = item;
     moved.Count = count;
     if (count < item.Count) moved.Unique = player.NumberForItem();
-    const OwnedItem* there = Put(moved, kind, to, places);
+    const OwnedItem* there = put(moved);
     if (!there) return {};
     item.Count -= count;
     return there->Record();

@@ -122,11 +122,11 @@ static bool HasMaterials(const Hero& hero, const RecipeKind& recipe, const CP_Ma
 }
 // Whether the bag has room for what so many tries bring. Each is put into it by itself.
 static bool HasRoomForMade(const Hero& hero, const World& world, const RecipeKind& recipe, int usual, int great) {
-    List<OwnedItem> tried = hero.Items;
+    Belongings tried = hero;
     const auto fit = [&](int item, int pieces, int tries) {
         const OwnedItem made{.Index = item, .Count = pieces};
         for (int i = 0; i < tries; ++i)
-            if (!Put(made, world.Items.at(item), tried, hero.Places)) return false;
+            if (!tried.Carry(made, world.Items.at(item))) return false;
         return true;
     };
     const MakingTerms terms = recipe.Terms();

@@ -60,12 +60,12 @@ struct Surprises {
 
 // Whether the bag has room for the contents of `count` packages.
 static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero& hero, const World& world) {
-    List<OwnedItem> items = hero.Items;
-    const int places = hero.Places + (isLast ? 1 : 0); // the last package frees its own place
+    Belongings tried = hero;
+    if (isLast) ++tried.Places; // the last package frees its own place
     for (const Choice& content : contents)
         for (int i = 0; i < count; i++)
-            if (!Put({.Index = content.Item, .Count = content.Count, .IsBound = content.IsBound},
-                     world.Items.at(content.Item), items, places))
+            if (!tried.Carry({.Index = content.Item, .Count = content.Count, .IsBound = content.IsBound},
+                             world.Items.at(content.Item)))
                 return false;
     return true;
 }

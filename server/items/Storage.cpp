@@ -26,8 +26,9 @@ static Move Store(GameServer& server, Session& session, const ItemStorageSlot& w
     if (!hero.IsSpare(*item) || !MayDeal(item->AsDealt(kind), ItemDeal::Store))
         return {ENUM_ALL_ERROR_STORAGE_TRADE_TRADE, {}};
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
-    const ItemInfo_New stored =
-        Transfer(*session.Playing, *item, what.iItemCnt, kind, account.Storage, account.StoragePlaces);
+    const ItemInfo_New stored = Transfer(*session.Playing, *item, what.iItemCnt, [&](const OwnedItem& moved) {
+        return Put(moved, kind, account.Storage, account.StoragePlaces);
+    });
     if (stored.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
     if (item->Count == 0) hero.Remove(what.u64ItemUnique);
     return {SUCCESS, stored};
@@ -40,9 +41,9 @@ static Move Fetch(GameServer& server, Session& session, const ItemStorageSlot& w
     if (!item) return {ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE, {}};
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
     const ItemKind& kind = world.Items.at(item->Index);
-    if (hero.Load(world) + int64_t{kind.Weight} * what.iItemCnt > hero.MostLoad(world))
-        return {ENUM_ALL_ERROR_STORAGE_TRADE_MASS, {}};
-    const ItemInfo_New carried = Transfer(*session.Playing, *item, what.iItemCnt, kind, hero.Items, hero.Places);
+    if (what.iItemCnt > hero.MostToCarry(world, kind)) return {ENUM_ALL_ERROR_STORAGE_TRADE_MASS, {}};
+    const ItemInfo_New carried = Transfer(*session.Playing, *item, what.iItemCnt,
+                                          [&](const OwnedItem& moved) { return hero.Carry(moved, kind); });
     if (carried.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
     storage.RemoveAll([](const OwnedItem& each) { return each.Count == 0; });
     return {SUCCESS, carried};

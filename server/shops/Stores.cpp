@@ -138,7 +138,8 @@ struct Bill {
     std::map<int, int> Counts; // how many of each of the goods
     std::map<PaidIn, int64_t> Prices;
     int64_t Weight = 0;
-    int WhyNot = SUCCESS; // why he can't buy it
+    std::map<const ItemKind*, int> Pieces; // how many of each item
+    int WhyNot = SUCCESS;                  // why he can't buy it
 };
 Bill BillFor(GameServer& server, const Session& session, int npc, std::span<const ItemShopBuy> wanted) {
     constexpr int MostAtOnce = 1'000'000; // larger numbers could overflow the sums
@@ -159,7 +160,9 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
                              .Level = session.Playing->Self->Level};
         if (WhyNotSold(sale)) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         count += each.iProductCnt;
-        bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
+        const ItemKind& kind = server.world.Items.at(goods.Item);
+        bill.Weight += int64_t{kind.Weight} * each.iProductCnt;
+        bill.Pieces[&kind] += each.iProductCnt;
     }
     for (const auto& [index, count] : bill.Counts) {
         const GoodsKind& goods = all.at(index);
@@ -185,7 +188,9 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     if (bill.WhyNot != SUCCESS) return bill.WhyNot;
     for (const auto& [means, price] : bill.Prices)
         if (PurseFor(means.Kind).Held(hero, means) < price) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
-    if (hero.Load(world) + bill.Weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+    for (const auto& [kind, count] : bill.Pieces)
+        if (count > hero.MostToCarry(world, *kind, bill.Weight - int64_t{kind->Weight} * count))
+            return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;

@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "game/texts/NamedNumbers.h"
 
 #include <filesystem>
 
@@ -60,10 +61,10 @@ std::string LanguageSource::Import(std::string_view sheet, char separator, bool 
     while (!fields.IsLineOver()) columns.push_back(&languages[fields.Next()]);
     int count = 0;
     while (!fields.IsOver()) {
-        const std::string term = fields.Next();
+        const std::string term = NamedNumbers::Fill(fields.Next()); // a translated text is its own term
         count += !term.empty();
         for (size_t column = 0; !fields.IsLineOver(); column++) {
-            std::string text = fields.Next();
+            std::string text = NamedNumbers::Fill(fields.Next());
             if (column >= columns.size() || term.empty()) continue;
             if (replaces)
                 columns[column]->insert_or_assign(term, std::move(text));

@@ -3,6 +3,7 @@
 #include "engine/Preferences.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/LayoutWords.h"
+#include "game/texts/NamedNumbers.h"
 
 #include <filesystem>
 #include <unordered_set>
@@ -32,7 +33,8 @@ std::string& CurrentLanguage() {
 // The texts in layouts are Korean, so they are translated when a layout is read. Names that many windows have stand
 // there as terms, such as "=UI.GRADE.Hero".
 std::string SayLayout(std::string_view written) {
-    return written.starts_with('=') ? Localization::Translate(written.substr(1)) : Localization::Say(written);
+    if (written.starts_with('=')) return Localization::Translate(written.substr(1));
+    return Localization::Say(NamedNumbers::Fill(std::string(written)));
 }
 [[maybe_unused]] const bool saysLayouts = [] {
     LayoutWords::Translate = SayLayout;

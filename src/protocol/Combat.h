@@ -4,6 +4,7 @@
 
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/PeopleActions.h"
 
 enum class SP_Attack_Bit_Value : int32_t;
 
@@ -305,7 +306,11 @@ struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
 };
 
 struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE, PROTOCOL::SM_REVENGE> {
-    static constexpr int RevengePrice = 100, MockeryPrice = 5000; // revenge costs diamonds, and mockery coins
+    // Revenge costs diamonds, and mockery coins. reply: a KillReply
+    static constexpr int PriceOf(int reply) {
+        constexpr int Revenge = 100, Mockery = 5000;
+        return reply == KillReply::Revenge ? Revenge : Mockery;
+    }
 
     int _i32Type = 0;                   // a KillReply
     uint32_t _ui32RecordTimestamp = 0;  // the time of that fight, as in the book of fights

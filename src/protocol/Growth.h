@@ -1135,7 +1135,8 @@ struct CP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::CM_CLONE_INFO_LIST, PROTOCOL:
 };
 
 struct SP_CLONE_INFO_LIST : PacketRecord<PROTOCOL::SM_CLONE_INFO_LIST> {
-    WireArray<stCloneInfo, Limits::Clones> stCloneList;
+    WireArray<stCloneInfo, 5> stCloneList;
+    static_assert(Limits::Clones <= decltype(stCloneList)::Count(), "clones would be missing in this list");
 };
 
 struct CP_CLONE_INVEN_TRADE_ITEM
@@ -1152,7 +1153,8 @@ struct SP_UPDATE_CLONE_INVEN : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_INVEN> {
     int i32Coin = 0; // the coins that they have earned; below, the experience
     int i32Exp = 0;
     int i32Padding = 0;
-    WireArray<ItemInfo_New, Limits::CloneThings> stCloneItemList;
+    WireArray<ItemInfo_New, 100> stCloneItemList;
+    static_assert(Limits::CloneThings <= decltype(stCloneItemList)::Count(), "things would be missing in this list");
 };
 
 struct CP_USER_PRESET : PacketRecord<PROTOCOL::CM_USER_PRESET, PROTOCOL::SM_USER_PRESET> {
@@ -1205,7 +1207,7 @@ struct SP_UPDATE_CLONE_NAME : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_NAME> {
 struct CP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING_INFO> {};
 
 struct SP_UPDATE_CLONE_SETTING_INFO : PacketRecord<PROTOCOL::SM_UPDATE_CLONE_SETTING_INFO> {
-    WireArray<::stCloneSetting, Limits::Clones> stCloneSetting;
+    WireArray<::stCloneSetting, 5> stCloneSetting; // as SP_CLONE_INFO_LIST has room for
 };
 
 struct CP_UPDATE_CLONE_SETTING : PacketRecord<PROTOCOL::CM_UPDATE_CLONE_SETTING, PROTOCOL::SM_UPDATE_CLONE_SETTING> {

@@ -331,8 +331,9 @@ struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
 struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT, PROTOCOL::SM_STORAGE_SORT> {};
 
 struct SP_Storage_Sort : PacketRecord<PROTOCOL::SM_STORAGE_SORT> {
-    int iResult = 0;                                          // result code
-    WireArray<uint64_t, Limits::StoragePlaces> u64ItemUnique; // the storage's item uniques in the sorted order
+    int iResult = 0;                        // result code
+    WireArray<uint64_t, 150> u64ItemUnique; // the storage's item uniques in the sorted order
+    static_assert(Limits::StoragePlaces <= decltype(u64ItemUnique)::Count(), "things would be missing in this list");
 };
 
 struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE, PROTOCOL::SM_ITEM_DEL> {

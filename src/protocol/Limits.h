@@ -24,19 +24,21 @@ constexpr int Letters = 50;     // of each sort that a player keeps; at most 50,
 constexpr int LettersStay = 30; // for how many days they are kept
 constexpr int Fights = 100;     // in a player's book of fights; older ones are dropped
 constexpr int Gems = 600;       // at most 600, for which SP_GEM_LIST has room
-// Places of the storage: as many as the records have room for. Their length is fixed, so there can't be more.
+// Places of the storage: at most 150, for which SP_Storage_Sort has room.
 constexpr int StoragePlaces = 150;
 constexpr int PaidResetsFrom = 20;                   // from this level on, resetting stats or skills costs coins
 constexpr int WeightOfPlace = 200;                   // how much more the character can carry with each place of the bag
 constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100; // items made by one request, and bought by one in the cash shop
 constexpr int SkillStonesFrom = 10;                  // from this level on, stones can raise a skill, as points do
 constexpr int DeletedStay = 1;                       // for how many minutes a deleted character can be brought back
-constexpr int Clones = 5, CloneThings = 100;         // CloneThings: how many items all clones together can hold
-constexpr int NameLetters = 12;                      // in a character's name; a Korean syllable counts twice
-constexpr int Blessing = 9'999;                      // points of the blessing of Dangun
-constexpr int KillsInNotes = 10;                     // that notes about a monster add to the monster book
-constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up
-constexpr int ZodiacSlots = 12;                      // one for each animal; the crest has the place behind them
+// At most so many, for which SP_CLONE_INFO_LIST and SP_UPDATE_CLONE_INVEN have room. CloneThings: how many items all
+// clones together can hold
+constexpr int Clones = 5, CloneThings = 100;
+constexpr int NameLetters = 12;  // in a character's name; a Korean syllable counts twice
+constexpr int Blessing = 9'999;  // points of the blessing of Dangun
+constexpr int KillsInNotes = 10; // that notes about a monster add to the monster book
+constexpr int PickUpReach = 2;   // from how many tiles away items can be picked up
+constexpr int ZodiacSlots = 12;  // one for each animal; the crest has the place behind them
 // Sets of equipment between which a player changes, as many as SP_MyCharacterInfo_New has room for.
 constexpr int Presets = 3;
 constexpr int FortuneTabs = 8; // each preset has a page of fortunes for each tab

@@ -258,9 +258,9 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     PC_Info_New _PC_Info;
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
     WireArray<SkillServerInfo_New, 100> Skills;
-    WireArray<ItemInfo_New, Limits::StoragePlaces> ItemWarehouseData;
-    int WherehoureCnt = 0; // how many places the storage has
-    int dangun = 0;        // the player's points of blessing
+    WireArray<ItemInfo_New, 150> ItemWarehouseData; // as SP_Storage_Sort has room for
+    int WherehoureCnt = 0;                          // how many places the storage has
+    int dangun = 0;                                 // the player's points of blessing
     WireArray<ZodiacStone_Info, 100> ZodiacStone;
     WireArray<int, Limits::ZodiacSlots> EquipZodiacStone;
     int BonusZodiacStone = 0;          // one of the equipped stones, which counts twice

@@ -1,4 +1,4 @@
-// What the next revival on the spot costs the player.
+// What a revival on the spot costs the player, and whether he can have one.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -9,5 +9,7 @@ constexpr uint16_t SM_REVIVAL_PRICE = 1336;
 
 // Sent with each death. Without this message, the price is CP_Resurrection::PriceOnTheSpot.
 struct SP_REVIVAL_PRICE : PacketRecord<PROTOCOL::SM_REVIVAL_PRICE> {
-    int iDiamonds = 0;
+    static constexpr int NotPossible = -1; // this time he can't come back to life on the spot
+
+    int iDiamonds = 0; // the price, or NotPossible
 };

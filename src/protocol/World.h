@@ -304,7 +304,7 @@ struct SP_NPC_CHANGE : PacketRecord<PROTOCOL::SM_NPC_CHANGE> {
 };
 
 struct CP_CASH_ITEM_WARP : PacketRecord<PROTOCOL::CM_CASH_ITEM_WARP, PROTOCOL::SM_CASH_ITEM_WARP> {
-    static constexpr int MostPlaces = 10; // how many places a character can save
+    static constexpr int MostPlaces = 10; // how many places a character can save, in each list
 
     int _i32Type = 0;    // a CP_CASH_ITEM_WARP_enum_Type
     int _i32Index = 0;   // the saved place, counted from 1
@@ -324,7 +324,8 @@ struct SP_MoveSpeed : PacketRecord<PROTOCOL::SM_MOVE_SPEED> {
 
 struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
     int _i32Type = 0; // an enum_CASH_ITEM_WARP_LIST_TYPE
-    WireArray<struct_PersonalWarpInfo, CP_CASH_ITEM_WARP::MostPlaces> _st_WarpList;
+    WireArray<struct_PersonalWarpInfo, 10> _st_WarpList;
+    static_assert(CP_CASH_ITEM_WARP::MostPlaces <= decltype(_st_WarpList)::Count(), "places would be missing here");
 };
 
 struct CP_HORSE_FLAG : PacketRecord<PROTOCOL::CM_HORSE_FLAG, PROTOCOL::SM_HORSE_FLAG> {

@@ -3,14 +3,12 @@
 #include "engine/DateTime.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
-#include "game/Define.h"
 #include "game/Localization.h"
-#include "protocol/Clans.h"
-#include "protocol/Combat.h"
+#include "game/texts/NamedNumbers.h"
 #include "protocol/Limits.h"
-#include "protocol/Shops.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/GrowthLimits.h"
 
 #include <filesystem>
 
@@ -73,48 +71,29 @@ TEST(WordsTest, RankingsPayWhenAWeekBegins) {
     }
 }
 
-// These texts name numbers that the code defines, so both must agree.
+// Texts name limits by marks such as <=DayBegins>. One that is misspelt would be shown as it stands there.
+TEST(WordsTest, NamedLimitsAreFilledIn) {
+    EXPECT_EQ(Localization::Translate("UI.SUBQUEST.ERROR.MSG.1"),
+              fmt::format("부탁은 {}개까지 진행할 수 있습니다.", Limits::SideQuests));
+    for (const char* folder : {"content/texts", "content/layout"})
+        for (const auto& file : fs::recursive_directory_iterator(folder))
+            if (file.is_regular_file() && file.path().extension() != ".md") {
+                EXPECT_FALSE(Contains(NamedNumbers::Fill(*Files::Read(file.path().string())), "<=")) << file.path();
+            }
+}
+
+// The wording of these texts is fixed, so they have their numbers themselves. Both must agree.
 TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
     const std::pair<const char*, int> texts[] = {
-        {"UI.TODAY.TOMORROW", Limits::DayBegins},
-        {"UI.EVENT.Minute5Reset", Limits::DayBegins},
-        {"UI.CHAR.DELETE.CONFIRM", Limits::DeletedStay},
-        {"SocialLoginControler.SignInWithPassword.2.1", Limits::PasswordLetters},
-        {"UI.SUBQUEST.ERROR.MSG.1", Limits::SideQuests},
-        {"UI.SKILL.NotEnoughLevel", DEFINE::SKILL_LV_CAN_PASSIVLIZE},
-        {"UI.CASHSHOP.ERROR.MSG.4", Limits::BoughtAtOnce},
-        {"UI.BossArea.ExitCheckMsg", Limits::MinutesBetweenBossVisits},
-        {"UI.BossArea.UserState.Exit_Help", Limits::MinutesBetweenBossVisits},
-        {"UI.BossArea.TICKET", Limits::MinutesBetweenBossVisits},
-        {"UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT", Limits::YutThrows},
-        {"UI.MUNPA_RAID_BUFF.WARRNIG", Limits::RentDays},
         {"MunpaBuffInfoCon.ClickTab.92.64", Limits::ClanLevelOfRaidBuffs},
-        {"UI.CASTLE_PROCLAMATION.LEVEL_ERROR", Limits::ClanLevelToDeclare},
-        {"UI.CASTLE.DECLARE.LEAST", Limits::LostOfDeclaration},
-        {"UI.SIEGE.DECLARE.LEAST", Limits::LostOfDeclaration},
         {"CastleInfoContainer.ClickChallenge.459.74", Limits::LostOfDeclaration},
-        {"UI.EXCHANGE.BOOKMARK.MAX", Limits::MarketFavorites},
-        {"UI.EXCHANGE.ERROR.MSG.14", Limits::MarketPrice[0]},
-        {"UI.EXCHANGE.ERROR.MSG.18", Limits::MarketPrice[1]},
+        {"ConfirmManager2.ClickConfirm.1171.82", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.301.41", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.303.41", Limits::MarketPriceOfOlder},
-        {"SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR", Limits::LevelOfVolunteers},
-        {"UI.SIEGE.WARS.NONE_YET", Limits::LevelOfVolunteers},
         {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
-        {"TextData.ErrorMsg.Message.193", Limits::HoursBetweenClans},
-        {"TextData.ErrorMsg.Message.205", Limits::HoursBetweenClans},
         {"MunpaInfoCon.ClickBreakUp.829.98", Limits::HoursBetweenClans},
         {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
-        {"UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", Limits::HoursBetweenClans},
-        {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
-        {"TextData.ItemInfo.Explain.2064", Limits::PaidResetsFrom},
-        {"TextData.ItemInfo.Explain.2068", Limits::PaidResetsFrom},
-        {"TextData.ItemInfo.Explain.2809", Limits::KillsInNotes},
-        {"TextData.ItemInfo.Explain.3301", Limits::SkillStonesFrom},
-        {"UI.Bangpa.ERROR.MSG6", CP_Munpa_Make::ShortestName},
-        {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},
-        {"UI.RANKING.RECORD.MSG.2", CP_Revenge::MockeryPrice},
-        {"UI.RESTORE.COINS", CP_Restore::PartForCoins},
+        {"UICon_SoulFire.Enchant2OpenCheck", Limits::SoulFireSteps},
     };
     for (const auto& [term, limit] : texts) {
         std::string text = Localization::Translate(term);

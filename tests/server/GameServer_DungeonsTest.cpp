@@ -245,7 +245,7 @@ protected:
         return player.All<SP_DPS_DUNGEON_PROCESS>().Last();
     }
     // Strikes a few times when the contest has begun, and leaves before its end. Returns the damage.
-    int FightAndLeave() {
+    int FightAndLeave(const std::function<bool(Wanderer&)>& leave = &Wanderer::LeaveDungeon) {
         constexpr int Blows = 10;
         server.Pass(UntilItBeginsMs);
         for (int blows = 0; blows < Blows; ++blows) {
@@ -254,7 +254,7 @@ protected:
         }
         const int dealt = Told()._i32TotalDamage;
         EXPECT_GT(dealt, 0);
-        EXPECT_TRUE(player.LeaveDungeon());
+        EXPECT_TRUE(leave(player));
         return dealt;
     }
 
@@ -271,6 +271,12 @@ TEST_F(DamageContestTest, BlowsBeforeItsBeginningDontCount) {
 
 TEST_F(DamageContestTest, DamageCountsForWhoLeavesEarly) {
     const int dealt = FightAndLeave();
+    player.Send(CP_Dungeon_Info());
+    EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
+}
+
+TEST_F(DamageContestTest, DamageCountsForWhoIsCalledAway) {
+    const int dealt = FightAndLeave([](Wanderer& fighter) { return fighter.GoTo(FirstMap, VillageSquare); });
     player.Send(CP_Dungeon_Info());
     EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
 }

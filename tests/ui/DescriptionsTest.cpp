@@ -5,6 +5,8 @@
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "ui/hud/PartyQuestion.h"
+#include "ui/shops/DealItem.h"
 
 namespace {
 // Whether the field refers to nothing, or to something that no layout places. A list lacks some when one of its
@@ -84,25 +86,27 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
     ExpectNone(missing);
 }
 
-// Whoever changes one of these limits learns here which layout needs another number of places.
+// Most layouts name the limit itself, as that of the party does (game/texts/NamedNumbers.h). Whoever changes one of the
+// others learns here which layout needs another number of places.
 TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
     struct Places {
         const char* Layout;
         const char* Part;
         int Wanted;
     };
-    constexpr Places all[]{{"Control_Gem_Equip", "EquipSlots", Limits::GemColors},
-                           {"Control_Gem_Synthesis", "synthesisIcons", Limits::JoinedPieces},
-                           {"Control_Emblem_Synthesis", "synthesisIcons", Limits::JoinedPieces},
-                           {"ItemDetailCon_ItemInfoCon", "emblemIcons", Limits::EmblemSlots},
+    constexpr int PartySizes = Limits::PartyMembers - PartyQuestion::LeastLimit + 1; // that its leader can choose
+    constexpr Places all[]{{"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
+                           {"EmblemItemCon", "emblemIcons", Limits::EmblemSlots},
                            {"UpgrdeMultiCon", "PhaseSelect", Limits::EnhancementSteps},
                            {"MapaeInfoCon", "List_MapaeSlot", static_cast<int>(Limits::TabletLevels.size())},
-                           {"Control_SuhoGrow_Select", "listItem_Control_SuhoGrow_Selects_Main", Limits::MainGuardians},
-                           {"Control_SuhoGrow_Select", "listItem_Control_SuhoGrow_Selects_Sub", Limits::OtherGuardians},
+                           {"MapaeGrowUpCon", "List_MapaeMaterials", Limits::TabletsToEvolve - 1},
+                           {"UICon_ConfirmWin_Party", "Checkmark_Member", PartySizes},
+                           {"PartyUIContainer", "Checkmark_Member", PartySizes},
                            {"UICon_Alchemy", "ListItem_AlchemyMatter", Limits::JarItems},
-                           {"UICon_QuickClone", "_QuickCloneButtons", Limits::Clones},
-                           {"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
-                           {"Event_SevenDayMission", "ListItem_SevenDayMission", Limits::WeekMissions}};
+                           {"UICon_Fortune", "_ListItem_FortunePreset", Limits::Presets},
+                           {"UICon_Store", "NpcShopDealListItem", DealItem::Most},
+                           {"UICon_Storage", "NpcShopDealListItem", DealItem::Most},
+                           {"NpcShopUIContainer", "NpcShopDealListItem_List", DealItem::Most}};
     for (const Places& places : all) {
         const auto* layout = Templates::FindLayout(places.Layout);
         ASSERT_TRUE(layout) << places.Layout;

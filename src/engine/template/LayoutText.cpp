@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/template/LayoutNumbers.h"
 
 void LayoutAttributes::Set(std::string_view name, std::string value) {
     const auto same = std::ranges::find_if(all, [&](const auto& one) { return one.first == name; });
@@ -82,14 +83,25 @@ std::map<std::string, LayoutEntry, std::less<>>& Looks() {
     return looks;
 }
 
+// How many a word such as "x3" or "xPartyMembers" wants; 0 for any other word.
+int CountIn(std::string_view word) {
+    if (!word.starts_with('x')) return 0;
+    const std::string_view number = word.substr(1);
+    int64_t count = 0;
+    if (Describe::ParseInteger(number, count)) return count > 0 && count <= 1000 ? static_cast<int>(count) : 0;
+    const bool isName = !number.empty() && number[0] >= 'A' && number[0] <= 'Z';
+    if (!isName || !LayoutNumbers::Find) return 0;
+    const int named = LayoutNumbers::Find(number);
+    if (named == 0) Log::Warning("A layout names an unknown number: {}", number);
+    return named;
+}
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {
     for (std::string word = NextWord(line); !word.empty(); word = NextWord(line)) {
         size_t cut = word.find('=');
-        int64_t count = 0;
         if (cut != word.npos && cut > 0)
             entry.Attributes.Set(word.substr(0, cut), word.substr(cut + 1));
-        else if (word[0] == 'x' && Describe::ParseInteger(word.substr(1), count) && count > 0 && count <= 1000)
-            entry.Count = static_cast<int>(count);
+        else if (const int count = CountIn(word))
+            entry.Count = count;
         else
             entry.Attributes.Set(word, "true");
     }

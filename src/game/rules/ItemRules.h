@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
+#include "protocol/MostCarried.h"
 
 #include <optional>
 #include <span>
@@ -80,9 +81,13 @@ public:
     bool TellIfTooFullToFight();
     // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight. Unlimited: as
     // many as one likes.
-    static constexpr int Unlimited = 200'000'000;
+    static constexpr int Unlimited = AnyNumber;
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
+    // How many more pieces of this item the player can carry beside so much other weight, by protocol/MostCarried.h.
+    // All windows ask this, and so does the hunt before it picks something up. staysStrong: only so many that their
+    // weight doesn't hinder him in fights
+    int MostToCarry(const _TextData_ItemInfo_New* item, int64_t beside = 0, bool staysStrong = false);
     // Whether _Count more of it fit in; for packages, also their contents.
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
 

@@ -59,15 +59,17 @@ bool ItemRules::CheckInvenWeight(int addWeight) {
     if (!isLightEnough) ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return isLightEnough;
 }
+static int64_t FreeWeight(int64_t beside, bool staysStrong) {
+    const int all = Game().inventoryLimitWeight;
+    const int limit = staysStrong ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(all)) : all;
+    return limit - beside - Game().GetInvenTotalWeight();
+}
 int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
-    if (itemWeight == 0) return Unlimited;
-    const int limit =
-        ConsiderMaxWeightPer
-            ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight))
-            : Game().inventoryLimitWeight;
-    const float fits = static_cast<float>(limit - extraWeight - GetInvenTotalWeight()) / itemWeight;
-    const bool isCountable = fits < static_cast<float>(std::numeric_limits<int>::max());
-    return isCountable ? std::max(TruncateToInt<int>(fits), 0) : Unlimited;
+    return MostMore(
+        {.FreeWeight = FreeWeight(extraWeight, ConsiderMaxWeightPer), .Weight = static_cast<int64_t>(itemWeight)});
+}
+int ItemRules::MostToCarry(const _TextData_ItemInfo_New* item, int64_t beside, bool staysStrong) {
+    return item ? MostMore({.FreeWeight = FreeWeight(beside, staysStrong), .Weight = item->iItem_Weight}) : 0;
 }
 
 // --- Slots

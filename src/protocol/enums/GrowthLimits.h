@@ -69,7 +69,8 @@ constexpr int PlainStones = 2;   // eight stones up to this grade can't be drawn
 constexpr int MainGuardians = 3, OtherGuardians = 2, PercentOfOtherGuardians = 50;
 // The player's level from which each tablet slot is open.
 inline constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20};
-constexpr int MainTablets = 3; // tablets in the slots after these give only a part of their stats
+constexpr int TabletsToEvolve = 5; // of a grade become a better one: the main one, and those that are given for it
+constexpr int MainTablets = 3;     // tablets in the slots after these give only a part of their stats
 // How much of a stat that is; percent: what the table says of the slot's present step.
 constexpr int CountedOfTablet(int value, int percent) {
     return static_cast<int>(static_cast<float>(percent) / 100 * static_cast<float>(value));

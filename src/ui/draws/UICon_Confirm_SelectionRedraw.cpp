@@ -1,12 +1,14 @@
 #include "ui/draws/UICon_Confirm_SelectionRedraw.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -100,7 +102,8 @@ void UICon_Confirm_SelectionRedraw::SetFilterBox(bool isSound) {
 
 void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
     if (_selected.Contains(itemIndex)) return;
-    if (_selected.Count() >= Choices) return ToastWords("UICon_Confirm_SelectionRedraw.Full");
+    if (_selected.Count() >= Choices)
+        return GameScreen::Toast(ReplaceAll(Words("UICon_Confirm_SelectionRedraw.Full"), "<COUNT>", ToText(Choices)));
     _selected.Add(itemIndex);
     if (auto* free = _listitem_SelectedList.Find([](const auto& place) { return place->iRedrawIcon_Index == 0; }))
         (*free)->SetListItem(_type, itemIndex);

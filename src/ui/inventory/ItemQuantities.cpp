@@ -69,9 +69,8 @@ StragyClass_SingleStorage_FromStorage::StragyClass_SingleStorage_FromStorage(Del
 }
 int StragyClass_SingleStorage_FromStorage::Room(bool staysStrong) const {
     const auto item = Game().warehouseItems_New.Get(Unique);
-    const int beside = Beside ? WeightInBag(Beside->Weight) : 0;
-    return item ? std::min(item->qtx, Game().GetMaxNum_BaseOnWeight(static_cast<float>(Weight), beside, staysStrong))
-                : -1;
+    const auto* row = ItemRowOf(item);
+    return row ? std::min(item->qtx, Game().MostToCarry(row, Beside ? Beside->Weight : 0, staysStrong)) : -1;
 }
 float StragyClass_SingleStorage_FromStorage::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
     return BagWith((Beside ? Beside->Weight : 0) + int64_t{Weight} * CurValue);

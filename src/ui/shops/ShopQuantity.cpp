@@ -40,15 +40,11 @@ int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
     return MostFor(std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0),
                    [&goods](int count) { return PriceOf(goods, count); });
 }
-int MostToCarry(const _TextData_ItemInfo_New* item, int64_t weight, bool staysStrong) {
-    if (!item) return 0;
-    return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item->iItem_Weight), WeightInBag(weight), staysStrong);
-}
 int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     if (!item) return -1;
     const int allowed = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) - beside.Same;
-    const int paid = MostToPay(goods, beside.Price), carried = MostToCarry(item, beside.Weight, staysStrong);
+    const int paid = MostToPay(goods, beside.Price), carried = Game().MostToCarry(item, beside.Weight, staysStrong);
     return std::max(std::min({allowed, paid, carried}), 0);
 }
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {

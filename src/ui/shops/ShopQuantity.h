@@ -46,11 +46,10 @@ bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells
 // How many pieces that much money pays, where several can cost another price than so many times one. Stores and the
 // cash shop offer no more, so a rule such as money that is always left belongs here. priceOf: the price of so many
 int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf);
-// How many the player can pay besides a sum that he already spends, and how many he can carry besides a weight that he
-// already takes; 0 if there is no such item.
+// How many the player can pay besides a sum that he already spends.
 int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent);
-int MostToCarry(const _TextData_ItemInfo_New* item, int64_t weight, bool staysStrong);
-// How many he can buy: both together, and what the store still sells him. -1 if there is no such item.
+// How many he can buy: so many, those that he can carry, and what the store still sells him. -1 if there is no such
+// item.
 int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, bool staysStrong = false);
 
 // Whether the item is a book for a skill that the player doesn't have yet. One such book is enough, so the store

@@ -79,7 +79,7 @@ int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
     return MostToPay(goods, SpentInDeal());
 }
 int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
-    return MostToCarry(item, WeightInDeal(), StaysStrong);
+    return Game().MostToCarry(item, WeightInDeal(), StaysStrong);
 }
 
 int UICon_Store::CountInDeal(int id) const {

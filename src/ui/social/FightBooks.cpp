@@ -47,12 +47,22 @@ void FightBooks::RecordsAreOld() {
 
 // --- Answering one
 
+static int ReplyTo(const KillRecord& record) {
+    return record.WasKilled() ? KillReply::Revenge : KillReply::Mockery;
+}
+// What the reply to this fight costs. All questions show it and ask whether the player can pay it.
+static int PriceOfReply(const KillRecord& record) {
+    return CP_Revenge::PriceOf(ReplyTo(record));
+}
+static std::string QuestionBefore(const KillRecord& record, const char* key) {
+    return GameMain::GetTranslationFile(key, List<std::string>{"<PRICE>", "<USER_NAME>"},
+                                        {Amount(PriceOfReply(record)), PlayerText(record.strName)});
+}
 static void SendReply(const std::shared_ptr<KillRecord>& record) {
     // The server's answer doesn't say which record it is for, so only one may be under way.
     if (MustWaitFor(CP_Revenge::ProtocolId)) return;
     OwnState<FightRequests>().Answered = record;
-    Game().networkMain->KillingRevenge(record->WasKilled() ? KillReply::Revenge : KillReply::Mockery, record->uPKTime,
-                                       record->TargetUnique);
+    Game().networkMain->KillingRevenge(ReplyTo(*record), record->uPKTime, record->TargetUnique);
 }
 void FightBooks::RevengeResult(bool Result) {
     const std::shared_ptr<KillRecord> record = std::exchange(OwnState<FightRequests>().Answered, nullptr);
@@ -66,14 +76,11 @@ void FightBooks::RevengeResult(bool Result) {
 
 void FightBooks::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeMocked()) return;
-    if (Game().money < CP_Revenge::MockeryPrice)
-        return ToastShortage(enum_CostType::Coin, CP_Revenge::MockeryPrice, "UI.Mail.System.NoMoney");
-    const auto answer = [record] {
-        Dialogs::Pay(CP_Revenge::MockeryPrice, enum_CostType::Coin, [record] { SendReply(record); });
-    };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, OnYes(answer),
-        ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)));
+    const int price = PriceOfReply(*record);
+    if (Game().money < price) return ToastShortage(enum_CostType::Coin, price, "UI.Mail.System.NoMoney");
+    const auto answer = [record, price] { Dialogs::Pay(price, enum_CostType::Coin, [record] { SendReply(record); }); };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer),
+                                          QuestionBefore(*record, "UI.RANKING.RECORD.MSG.2"));
 }
 
 // --- The two questions before revenge. Whether the way to the killer is free just now is known only some moments after
@@ -103,14 +110,13 @@ static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
 
 void FightBooks::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!MayAvenge(record)) return;
-    if (Game().TotalDia() < CP_Revenge::RevengePrice)
-        return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
-    const std::string question =
-        ReplaceAll(Words("UI.RANKING.RECORD.MSG.1"), "<USER_NAME>", PlayerText(record->strName));
+    const int price = PriceOfReply(*record);
+    if (Game().TotalDia() < price) return ToastShortage(enum_CostType::TotalDia, price);
+    const std::string question = QuestionBefore(*record, "UI.RANKING.RECORD.MSG.1");
     const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
                               "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
-    const auto answer = [record] {
-        Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, [record] { SendReply(record); });
+    const auto answer = [record, price] {
+        Dialogs::Pay(price, enum_CostType::TotalDia, [record] { SendReply(record); });
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer), {.Content = question, .Notes = notes});
     LookForHunted(record->TargetUnique, [=] {
@@ -127,7 +133,7 @@ void FightBooks::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
         Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name + Words("PVPBookCon_TargetInfo.ClickRevenge.128.61");
     const std::string alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
-                                             .Cost = CP_Revenge::RevengePrice,
+                                             .Cost = PriceOfReply(*record),
                                              .Currency = enum_CostType::TotalDia},
                                             OnYes([record] { SendReply(record); }),
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), question, alert);

@@ -65,14 +65,14 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
 
 void UICon_Storage::TakeOut(int count, uint64_t unique) {
     GameMain& game = Game();
-    const int weightLeft = game.inventoryLimitWeight - game.GetInvenTotalWeight() - AdjustWeight;
-    if (weightLeft < 0) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    if (game.GetInvenTotalWeight() + AdjustWeight > game.inventoryLimitWeight)
+        return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     const Item stored = Source().Get(unique);
     const Row* row = stored ? TextDataHolder::GetTextData_ItemInfo().Find(stored->index) : nullptr;
     if (!row) return;
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
-    const int most = row->iItem_Weight > 0 ? std::min(weightLeft / row->iItem_Weight, count) : count;
+    const int most = std::min(game.MostToCarry(row, AdjustWeight), count);
     if (deal) {
         if (IsStacked(*row)) Grow(*deal, most);
         return;

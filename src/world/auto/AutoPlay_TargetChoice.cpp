@@ -88,7 +88,7 @@ bool HasFewPlaces() {
 }
 // Returns the key of what to tell the player if an item has to stay, and null while there is room.
 const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
-    if (IsTooHeavyWith(found.iItem_Weight)) return "UI.AUTOPLAY.LOOT_LEFT.HEAVY";
+    if (IsTooHeavyWith(found.iItem_Weight) || Game().MostToCarry(&found) < 1) return "UI.AUTOPLAY.LOOT_LEFT.HEAVY";
     if (!HasFewPlaces()) return nullptr;
     const bool isStacked = found.iItem_OverlapMaxCnt > 1 &&
                            std::ranges::any_of(Game().inventoryItems_New.Values(),

@@ -302,7 +302,7 @@ void UICon_Death::ClickResurrection() {
 
 bool UICon_Death::CanReviveOnTheSpot() {
     const InnerMapInfo* place = CurrentInnerMap();
-    return place && place->_b_CanResurrect_On_Tile;
+    return place && place->_b_CanResurrect_On_Tile && OwnState<RevivalPrice>().IsPossible();
 }
 int UICon_Death::PriceOnTheSpot() {
     return OwnState<RevivalPrice>().Diamonds;

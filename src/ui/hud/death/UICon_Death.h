@@ -36,7 +36,7 @@ public:
     void ClickResurrection_On_Currunt_Tile();
     void ReviveOnTheSpot();           // the same when the player has agreed to the price
     void Revive(int way);             // way: a CP_Resurrection::Way
-    static bool CanReviveOnTheSpot(); // whether this place allows it
+    static bool CanReviveOnTheSpot(); // whether this place allows it, and the server
     static int PriceOnTheSpot(); // the price for coming back at the same place, in diamonds, as the server has sent it
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;

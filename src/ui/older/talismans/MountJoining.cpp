@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
@@ -33,7 +34,7 @@ COMPONENT(HorseCombineCon, Component,
           ACTIONS(ClickAuto, ClickJoin, CloseResult))
 
 namespace {
-constexpr int Given = 5; // so many mounts are given for another one
+constexpr int Given = Limits::TabletsToEvolve; // so many mounts are given for another one
 constexpr int Capital = 1;
 
 // The station of the capital, where mounts are joined. Its level decides the price and the chance.

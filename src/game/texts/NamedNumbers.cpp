@@ -1,0 +1,85 @@
+#include "game/texts/NamedNumbers.h"
+
+#include "engine/Log.h"
+#include "engine/template/LayoutNumbers.h"
+#include "game/texts/Words.h"
+#include "protocol/Clans.h"
+#include "protocol/Combat.h"
+#include "protocol/Limits.h"
+#include "protocol/Shops.h"
+#include "protocol/SkillBars.h"
+#include "protocol/World.h"
+#include "protocol/enums/GrowthLimits.h"
+#include "tables/growth/OlderCollections.h"
+
+namespace {
+constexpr std::pair<std::string_view, int> namedNumbers[] = {
+    {"Allies", Limits::Allies},
+    {"BoughtAtOnce", Limits::BoughtAtOnce},
+    {"ChasePrice", CP_VILLAIN_WARP::Price},
+    {"ClanLevelToDeclare", Limits::ClanLevelToDeclare},
+    {"Clones", Limits::Clones},
+    {"DayBegins", Limits::DayBegins},
+    {"DeletedStay", Limits::DeletedStay},
+    {"EmblemSlots", Limits::EmblemSlots},
+    {"GemColors", Limits::GemColors},
+    {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
+    {"HoursBetweenClans", Limits::HoursBetweenClans},
+    {"JarItems", Limits::JarItems},
+    {"JoinedElements", Limits::JoinedElements},
+    {"JoinedPieces", Limits::JoinedPieces},
+    {"JoinedTalismans", _TextData_BuJeogInfo::Joined},
+    {"JoiningsOfElements", Limits::ElementsAtOnce / Limits::JoinedElements},
+    {"KillsInNotes", Limits::KillsInNotes},
+    {"LeastMarketPrice", Limits::MarketPrice[0]},
+    {"LeastPassiveLevel", SkillBars::LeastPassiveLevel},
+    {"LeastWorldMarketPrice", Limits::MarketPrice[1]},
+    {"LevelOfVolunteers", Limits::LevelOfVolunteers},
+    {"LostOfDeclaration", Limits::LostOfDeclaration},
+    {"LowSteps", Limits::LowSteps},
+    {"MainGuardians", Limits::MainGuardians},
+    {"MarketFavorites", Limits::MarketFavorites},
+    {"MinutesBetweenBossVisits", Limits::MinutesBetweenBossVisits},
+    {"OptionDraws", Limits::OptionDraws},
+    {"OtherGuardians", Limits::OtherGuardians},
+    {"PaidResetsFrom", Limits::PaidResetsFrom},
+    {"PartForCoins", CP_Restore::PartForCoins},
+    {"PartyMembers", Limits::PartyMembers},
+    {"PasswordLetters", Limits::PasswordLetters},
+    {"PointsOfMeridian", Limits::PointsOfMeridian},
+    {"Redraws", Limits::Redraws},
+    {"RentDays", Limits::RentDays},
+    {"SavedPlaces", CP_CASH_ITEM_WARP::MostPlaces},
+    {"ShortestClanName", CP_Munpa_Make::ShortestName},
+    {"SideQuests", Limits::SideQuests},
+    {"SkillStonesFrom", Limits::SkillStonesFrom},
+    {"TabletsGivenUp", Limits::TabletsToEvolve - 1},
+    {"TabletsToEvolve", Limits::TabletsToEvolve},
+    {"WeekMissions", Limits::WeekMissions},
+    {"YutThrows", Limits::YutThrows},
+};
+
+[[maybe_unused]] const bool servesLayouts = [] {
+    LayoutNumbers::Find = NamedNumbers::Find;
+    return true;
+}();
+} // namespace
+
+int NamedNumbers::Find(std::string_view name) {
+    const auto* found = std::ranges::find(namedNumbers, name, &std::pair<std::string_view, int>::first);
+    return found == std::end(namedNumbers) ? 0 : found->second;
+}
+
+std::string NamedNumbers::Fill(std::string text) {
+    constexpr std::string_view Mark = "<=";
+    for (size_t at = text.find(Mark); at != text.npos; at = text.find(Mark, at + 1)) {
+        const size_t begin = at + Mark.size(), end = text.find('>', begin);
+        if (end == text.npos) break;
+        const std::string name = text.substr(begin, end - begin);
+        if (const int number = Find(name))
+            text.replace(at, end + 1 - at, Amount(number));
+        else
+            Log::Error("A text names an unknown number: {}", name);
+    }
+    return text;
+}
