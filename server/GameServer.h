@@ -129,8 +129,9 @@ private:
     void Admit(Session& session); // lets it onto the server that was chosen, and shows the characters there
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
-    // Ends what doesn't go on on another map. A new day begins for the character then, and it rises if it was dead.
-    void LeaveMap(Session& session);
+    // Ends what doesn't go on on another map, such as a visit to a dungeon unless `visitGoesOn`. A new day begins for
+    // the character then, and it rises if it was dead.
+    void LeaveMap(Session& session, bool visitGoesOn);
     void BringTo(Session& session, int map, Spot at, bool visitGoesOn);
     void Leave(Session& session); // takes the session's character out of the game, at once
     // Does so when a player signs out or loses the connection, and then calls `then`. Until that, the session stays as

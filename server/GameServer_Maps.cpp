@@ -99,9 +99,13 @@ void GameServer::LetGo(Session& session, const std::function<void()>& then) {
 
 // --- From one map to the next
 
-void GameServer::LeaveMap(Session& session) {
+void GameServer::LeaveMap(Session& session, bool visitGoesOn) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
+    if (!visitGoesOn) {
+        Places::EndVisit(*this, hero); // before the new day, since a visit counts for the day it began on
+        hero.HomeMap = 0;
+    }
     BeginDay(*this, session);
     if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
     // the client shows everybody who comes to a map as alive
@@ -119,11 +123,7 @@ static void OrderMap(Session& session, int map, Spot at) {
 void GameServer::BringTo(Session& session, int map, Spot at, bool visitGoesOn) {
     Player& player = *session.Playing;
     const bool comesFromFights = IsWhereAllFight(*player.Self);
-    LeaveMap(session);
-    if (!visitGoesOn) {
-        Places::EndVisit(*this, *player.Self);
-        player.Self->HomeMap = 0;
-    }
+    LeaveMap(session, visitGoesOn);
     OrderMap(session, map, at);
     if (comesFromFights && !IsWhereAllFight(*player.Self)) player.FightsPlayers = false;
 }

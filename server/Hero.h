@@ -204,7 +204,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void BeginDay(uint32_t day);
     void SignIn();
 
-    void GoHome(); // puts it back where it has entered the place of a visit that is over
+    void GoHome(); // puts it back where it came from; the caller has ended its visit to a dungeon
     bool LeadsClan() const;
     bool HelpsToLead() const; // whether it is the master or a vice-master of its clan
     bool MayInClan(ClanRight right) const;

@@ -1,5 +1,5 @@
 // Which clans hold and want this server's castle, what they have of it, and by which numbers they are known. What
-// players ask and order is in Siege.cpp.
+// can be ordered there is in Siege.cpp.
 #include "protocol/Limits.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"

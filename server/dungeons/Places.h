@@ -32,9 +32,10 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry = false);
 void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
 void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from
-// Each visit ends here, whether he is led out, goes elsewhere by himself, comes back to life in a village, or has signed
-// out and chooses his character anew. Visit::Ended tells how: as long as it is Open, he has neither won nor lost, and
-// unless its time is over (EndsAt) he leaves early.
+// Each visit ends here, whether he is led out, goes elsewhere by himself, comes back to life in a village, or has
+// signed out and chooses his character anew. Only where he goes straight on to another place, such as the next floor,
+// the new visit takes its place. Visit::Ended tells how: as long as it is Open, he has neither won nor lost, and unless
+// its time is over (EndsAt) he leaves early.
 void EndVisit(GameServer& server, Hero& hero);
 void EndWithLastBlow(GameServer& server, Session& session); // counts a victory that was reached just before he leaves
 void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0: the visit doesn't end

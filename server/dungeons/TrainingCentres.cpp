@@ -73,15 +73,16 @@ uint32_t ExpForGrade(const GameServer& server, int centre) {
 namespace {
 struct FreeTraining {
     static constexpr Lasts Kept = Lasts::Today; // each day has free hours of its own
-    uint32_t Used = 0;                          // hours
+    int Used = 0;                               // hours
 
     void ReadOlder(const Json& from) { // older servers have saved what was left
-        if (from.Has("Hours")) Used = Limits::FreeTrainingHours - static_cast<uint32_t>(from["Hours"].Int());
+        if (from.Has("Hours")) Used = Limits::FreeTrainingHours - from["Hours"].Int();
     }
 };
 
 uint32_t FreeHoursLeft(const Session& session) {
-    return Limits::FreeTrainingHours - session.Playing->Self->Of<FreeTraining>().Used;
+    const int left = Limits::FreeTrainingHours - session.Playing->Self->Of<FreeTraining>().Used;
+    return static_cast<uint32_t>(std::max(left, 0));
 }
 
 // --- Time in a centre
@@ -228,7 +229,7 @@ int Use(GameServer& server, Session& session, int index, Centre& centre, int hou
     if (!Pay(*session.Playing, TakesRubies(server, index) ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     centre.Money += fee;
-    session.Playing->Self->Of<FreeTraining>().Used += free;
+    session.Playing->Self->Of<FreeTraining>().Used += static_cast<int>(free);
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Days::Hour;
     own.Used = index;
     own.IsThere = true;

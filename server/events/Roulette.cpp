@@ -12,7 +12,7 @@ struct Bets {
     static constexpr Lasts Kept = EventsLast;
     int Used = 0; // of today's tries
 
-    int TriesLeft() const { return Limits::RouletteTries - Used; }
+    int TriesLeft() const { return std::max(Limits::RouletteTries - Used, 0); }
     void ReadOlder(const Json& from) { // older servers have saved what was left
         if (from.Has("Tries")) Used = Limits::RouletteTries - from["Tries"].Int();
     }

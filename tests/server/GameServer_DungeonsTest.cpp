@@ -200,6 +200,14 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(player.KnownCoins(), money) << "and so is its price";
 }
+TEST_F(PaidTimeTest, IsWholeAgainWhenANightHasEndedTheVisit) {
+    player.SkipDays(1);
+    player.Settle();
+    server.Pass(SecondMs);
+    ASSERT_TRUE(player.EnterMap()) << "he is led out";
+    ASSERT_TRUE(player.EnterDungeon(Cave));
+    EXPECT_EQ(player.All<SP_Dungeon_Start>().Last().uRemainSec, uint32_t{Hour});
+}
 TEST_F(PaidTimeTest, IsAnEntryWhereEntriesAreCounted) {
     constexpr int EachDay = 3, OfIncense = 1; // entries of the wave dungeon
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
