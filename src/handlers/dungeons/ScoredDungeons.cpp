@@ -57,12 +57,10 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
             row->iBoosting_Server == Game()._iBoostingServer)
             found = row;
     if (found) {
-        RewardThings things;
-        for (const auto& [item, count] : found->rewardDicList) things.Add(item, count);
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS({._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
                                        ._strSubTitle = score + FormatNumber(packet._i32Score, "N0"),
-                                       .Things = things});
+                                       .Things = RewardThings::OfPairs(found->rewardDicList)});
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
 }

@@ -120,12 +120,10 @@ void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
 
 void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType != set.GivesItems) return;
-    RewardThings things;
-    for (const auto& [item, count] : set.dicSuJib_Reward) things.Add(item, count);
     UIManager::instance->ConfirmWin_Reward(
         {._strMainTitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
          ._strSubTitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"),
-         .Things = things});
+         .Things = RewardThings::OfPairs(set.dicSuJib_Reward)});
 }
 
 // --- Guardians and transformations

@@ -4,6 +4,8 @@
 #include "engine/Containers.h"
 #include "engine/DateTime.h"
 
+enum class enum_CostType : int32_t;
+
 class _TextData_BossRaidInfo {
 public:
     std::string DungeonUseDow() const; // a text with the weekdays on which the raid opens
@@ -23,7 +25,8 @@ public:
     // --- Who can enter, and what it costs
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level
     int iDungeon_LimitIndex = 0, iDungeon_MaxCount = 0;      // not used by the client
-    int iEntrance_CostType = 0, iEntrance_Cost = 0;          // an enum_CostType, and the price
+    enum_CostType iEntrance_CostType{};                      // the money in which entering is paid
+    int iEntrance_Cost = 0;
 
     // --- During the raid
     int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0; // the drops that the window shows first, and all drops

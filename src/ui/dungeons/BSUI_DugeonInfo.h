@@ -279,7 +279,7 @@ private:
 
     // --- The forsaken land, and hunting grounds shared by several servers
     void MapCheck_ForsakenLand();
-    void ShowWaysToFloors(); // the buttons to the floors that are open
+    void ShowWaysToFloors();                                    // the buttons to the floors that are open
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
     int AskedFloor() const;                                     // the floor to which it leads
     void MapCheck_WorldHunting();

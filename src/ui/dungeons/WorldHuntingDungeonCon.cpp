@@ -152,7 +152,9 @@ void WorldHuntingDungeonCon::ClickGO() {
     const Row* row = FindRow(_iDungeonIndex);
     const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, OnYes([this] { EnterPlace({this, [this] { Enter(); }}); })},
+        enum_BtnType::TwoBtn, {this, OnYes([this] {
+                                   EnterPlace({this, [this] { Enter(); }});
+                               })},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name));
 }
 void WorldHuntingDungeonCon::Enter() {

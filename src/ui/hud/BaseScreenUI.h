@@ -100,9 +100,10 @@ public:
     void GyeongmaekActive();
     void SuhoActive();
     void RequestActive(); // only hides its icon
-    void SetRestoreBtn(); // shows the button for buying back what was lost with a death, by Game().restore
-    void
-    InitRestoreBtn(); // the server has told what was lost: from now on Game().restore says whether that is anything
+    // The button for buying back what was lost with a death is shown by Game().restore. When the server has told what
+    // was lost, InitRestoreBtn sets that, too.
+    void SetRestoreBtn();
+    void InitRestoreBtn();
     void CashStroeClick();
     void SetAutoBattleRange(uint32_t range);
     void InitAutoBattleRangeUI(); // shows the range that is set

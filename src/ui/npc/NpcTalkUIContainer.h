@@ -143,7 +143,7 @@ private:
         Callback<void()> Then;
         std::function<bool()> MayBegin;
     };
-    List<WaitingTalk> waiting; // each is in here only once, and none of them is the running one
+    List<WaitingTalk> waiting; // each is in here only once
     RunningRoutine turns;      // BeginWaiting, while anybody waits
 
     Callback<void()> Receive_Old;

@@ -45,8 +45,9 @@ void GachaItem::OpenBox() {
 }
 Routine GachaItem::Pick() {
     static constexpr const char* States[]{"GachaItemPick_01", "GachaItemPick_02", "GachaItemPick_03"};
-    Play(anim, States[i32ItemGrade - GachaResult::FirstSpecial]);
-    co_await Seconds((anim ? anim->Current().Length() : 0) + board->arrFAllOpenSpeed.BeforeScene);
+    const int special = i32ItemGrade - GachaResult::FirstSpecial;
+    Play(anim, States[special]);
+    co_await Seconds((anim ? anim->Current().Length() : 0) + board->arrFAllOpenSpeed.BeforeScene[special]);
     if (board->playGradeCutScene) board->playGradeCutScene(i32ItemGrade);
 }
 void GachaItem::ShowOpened() {

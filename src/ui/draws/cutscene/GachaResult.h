@@ -16,8 +16,8 @@ class Toggle;
 
 // Seconds between the steps when boxes open.
 struct GachaPauses {
-    float UntilNext = 0.3f;   // when all are opened: from a box of a usual grade to the next one
-    float BeforeScene = 0.3f; // from a box of a special grade to its cut scene
+    float UntilNext = 0.3f;                 // when all are opened: from a box of a usual grade to the next one
+    float BeforeScene[3]{0.3f, 0.3f, 0.3f}; // for each special grade: from its box to the cut scene
 };
 
 class GachaItem : public Component {
