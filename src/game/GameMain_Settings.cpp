@@ -28,6 +28,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // starts again with the new settings
     bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
+    bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
     // The settings come after the character, so they are read again.
     if (autoDecompData) autoDecompData->LoadFromSettings();
     News::Tell(Refresh::Settings);

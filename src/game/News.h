@@ -18,6 +18,7 @@ enum class Refresh {
     CoolDowns, // how long the player has to wait until he can use skills and items again
     Stats,     // the own character's stats, points and fame
     Level,     // the own character's level, and what depends on it
+    Exp,       // how much experience he has in this level
     Life,      // the own character's life, shield and energy
     Effects,   // buffs and other effects on the own character
     MoveType,  // how the own character moves

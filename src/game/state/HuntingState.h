@@ -27,6 +27,7 @@ struct HuntingState {
     // How often experience can be restored for free: today, and by purchases.
     int freeRestoreExpCnt = 0, chargeFreeRestoreExpCnt = 0;
     bool restore = false;                        // there is something to restore
+    bool hasNewLosses = false;                   // a death has cost something since the server has listed the losses
     std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // the server's message about the own character's last death
 
     // --- Clones

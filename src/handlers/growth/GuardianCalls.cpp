@@ -19,10 +19,8 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/buffs/BuffInfoManager.h"
 #include "ui/chat/TellInChat.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
@@ -123,16 +121,10 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
 }
 
 void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
-    const PlayData& play = *Game()._PlayData;
-    const int index = packet._i32Index;
-    const auto screen = MainScreen();
-    const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
     if (packet._i32Type == packet.OfTransform) {
-        TakeTransformTime(index, packet._dwTime);
-        if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
+        TakeTransformTime(packet._i32Index, packet._dwTime);
     } else {
-        TakeGuardianTime(index, packet._dwTime);
-        if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
+        TakeGuardianTime(packet._i32Index, packet._dwTime);
         News::Tell(Refresh::Guardians);
     }
     Game().AllBuffCheck();

@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
-#include "ui/hud/BaseScreenUI.h"
 
 namespace {
 constexpr int StepsOfFire = Limits::SoulFireSteps;
@@ -77,7 +76,7 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
 void GrowthPackets::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
     TellIfRefused(packet._i32Result);
     Play()._SoulFireOn = packet._i32Type == 1;
-    if (const auto screen = MainScreen()) screen->SoulFireOnOff(Play()._SoulFireOn);
+    News::Tell(Refresh::Effects);
 }
 
 void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {

@@ -9,15 +9,9 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/World.h"
-#include "ui/character/UICon_Charinfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-static void ShowExp(bool hasFailed) {
-    if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, hasFailed);
-    if (const auto sheet = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) sheet->SetLevel();
-}
 
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
     Game()._FieldObjectManage->StatUpdate_New(balanceInfo);
@@ -51,11 +45,14 @@ void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
 }
 
 void ItemPackets::UpdateExp(int64_t exp) {
-    if (exp < 0) return ShowExp(true);
+    if (exp < 0) { // a gain has failed
+        if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, true);
+        return;
+    }
     float& held = Game()._PlayData->_Stat._expPoint;
     Gains::Exp.Fire(std::max(static_cast<float>(exp) - held, 0.0f));
     held = static_cast<float>(exp);
-    ShowExp(false);
+    News::Tell(Refresh::Exp);
 }
 
 static const Receives<&ItemPackets::ReceiveCharStat, &ItemPackets::ReceiveCharStatUp, &ItemPackets::ReceiveEXP>

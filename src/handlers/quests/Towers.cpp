@@ -39,10 +39,12 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
 void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
     if (packet.iResult == ENUM_ALL_ERROR_INFINITYTOWER_SKIP) return;
     if (TellIfRefused(packet.iResult)) return;
-    if (packet.iType != TowerAction::Leave)
+    if (packet.iType != TowerAction::Leave) {
         --Game().icurrent_Count;
-    else if (AutoPlay::IsOn())
+        News::Tell(Refresh::Today);
+    } else if (AutoPlay::IsOn()) {
         Game()._bDungeonOutAutoPlay = true;
+    }
 }
 
 void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {

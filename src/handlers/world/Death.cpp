@@ -153,6 +153,7 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     GameMain& game = Game();
     game.dicRestoreExp.Clear();
     game.dicRestoreItem.Clear();
+    game.hasNewLosses = false;
     NoteFreeRestores(packet.iFreeRestoreExpCnt, packet.i32AddFreeRestoreCnt);
     for (const RestoreExp& lost : packet.restoreExp) {
         const uint32_t id = lost.uUid;

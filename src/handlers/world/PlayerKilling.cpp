@@ -54,6 +54,10 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     OwnState<DeadlyBlow>().IsAdviceAboutIt = isAboutKill;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
+    if (packet.iLossExp != 0 || packet.restoreItem[0].ItemInfo.iIndex != 0) {
+        game.hasNewLosses = true;
+        News::Tell(Refresh::Losses);
+    }
     game.fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
     if (!killer || killer->myType != CharacterType::PC) return;
@@ -89,7 +93,6 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
         player->castleTeamUnique = packet.dwCastleTeamUnique;
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
-        if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);
         if (wasOn != packet.pkMode) ToastWords(packet.pkMode ? "UI.TIP.PK.ON" : "UI.TIP.PK.OFF", !packet.pkMode);
         News::Tell(Refresh::PkMode);
     }

@@ -167,7 +167,10 @@ void BuffInfoManager::FitIcons() {
 
 void BuffInfoManager::SetBuffIcon() {
     if (!BuffInfoSmallIcon_AddEffect) return;
-    SetVillain(Game()._PlayData->_VillainDebuff->bHasBuff());
+    const PlayData& own = *Game()._PlayData;
+    SetTransformIcon(own.TransformInfo->_i32TransformIndex != 0 ? own.TransformInfo : nullptr);
+    SetSinsuIcon(own.SinsuInfo->_i32SinsuIndex != 0 ? own.SinsuInfo : nullptr);
+    SetVillain(own._VillainDebuff->bHasBuff());
     SetPKICon();
     ShowPart(BuffInfoSmallIcon_AddEffect, AdditionalEffects::IsAnyHeld());
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(

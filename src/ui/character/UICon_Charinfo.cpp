@@ -58,6 +58,7 @@ static const bool refreshes[] = {
                 window.ForgetAssigned();
                 window.UpdateInfo();
             }),
+    Follows(Refresh::Exp, [](UICon_Charinfo& window) { window.SetLevel(); }),
     Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
 };
 

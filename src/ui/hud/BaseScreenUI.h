@@ -100,8 +100,8 @@ public:
     void GyeongmaekActive();
     void SuhoActive();
     void RequestActive(); // only hides its icon
-    // The button for buying back what was lost with a death is shown by Game().restore. When the server has told what
-    // was lost, InitRestoreBtn sets that, too.
+    // The button for buying back what was lost with a death is shown by Game().restore. When something was lost or has
+    // come back (Refresh::Losses), InitRestoreBtn sets that, too.
     void SetRestoreBtn();
     void InitRestoreBtn();
     void CashStroeClick();

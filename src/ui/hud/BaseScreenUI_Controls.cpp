@@ -123,7 +123,8 @@ void BaseScreenUI::SetRestoreBtn() {
     ShowPart(Button_Restore, Game().restore);
 }
 void BaseScreenUI::InitRestoreBtn() {
-    Game().restore = !Game().dicRestoreExp.Empty() || !Game().dicRestoreItem.Empty();
+    GameMain& game = Game();
+    game.restore = game.hasNewLosses || !game.dicRestoreExp.Empty() || !game.dicRestoreItem.Empty();
     SetRestoreBtn();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
+#include "game/player/PlayData.h"
 #include "game/state/GuideWeeks.h"
 #include "game/state/OwnState.h"
 #include "map/MapInfo.h"
@@ -62,6 +63,14 @@ static const bool screenRefreshes[] = {
     Follows(Refresh::Effects,
             [](BaseScreenUI& screen) {
                 if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+                screen.SoulFireOnOff(Game()._PlayData->_SoulFireOn);
+            }),
+    Follows(Refresh::Exp, [](BaseScreenUI& screen) { screen.SetExp(StatType2914K::Level, false); }),
+    Follows(Refresh::PkMode, [](BaseScreenUI& screen) { screen.ClickPKProcess(Game().bPkMode()); }),
+    Follows(Refresh::Settings,
+            [](BaseScreenUI& screen) {
+                screen.InitAutoBattleRangeUI();
+                screen.ShowPotionAuto();
             }),
     Follows(Refresh::Presets,
             [](BaseScreenUI& screen) {
@@ -121,7 +130,7 @@ static const int characterIsSeen[] = {
         const Ref<BaseScreenUI> screen = MainScreen();
         if (!screen) return;
         screen->SetLevel(OwnCharacter()->level);
-        screen->SoulFireOnOff(false);
+        screen->SoulFireOnOff(Game()._PlayData->_SoulFireOn);
         screen->ShowNextSiege(true);
     }),
     FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),

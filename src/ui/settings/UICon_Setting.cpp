@@ -7,7 +7,6 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SettingCon_Account.h"
 #include "ui/settings/SettingCon_Alarm.h"
 #include "ui/settings/SettingCon_Control.h"
@@ -48,15 +47,12 @@ void UICon_Setting::ClickMainTab(int tab) {
     }
 }
 
-// Parts of the game keep copies of some settings, so they read them anew.
+// What shows settings hears of them when the server has answered (Refresh::Settings).
 void UICon_Setting::Close() {
     UIManager& windows = *UIManager::instance;
-    BaseScreenUI& screen = *windows.BaseScreenUI_;
     Game().AutoManager_->SetAutoPlay();
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
-    screen.InitAutoBattleRangeUI();
-    screen.ShowPotionAuto();
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting();
     UICon::Close();
 }

@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/records/Social.h"
 #include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Hud.h"
@@ -50,6 +51,20 @@ TEST_F(BuyingBackTest, TheMainScreenHasAButtonWhileSomethingCanBeBoughtBack) {
     Game().dicRestoreExp.Clear();
     News::Tell(Refresh::Losses);
     EXPECT_FALSE(Game().restore || IsShown(screen->Button_Restore));
+}
+
+TEST_F(BuyingBackTest, TheButtonComesWithTheDeathWhateverWindowTellsOfIt) {
+    const Ref<BaseScreenUI> screen = BringMainScreen();
+    for (const int lost : {0, 100}) {
+        SP_DeadInfos death;
+        death.iLossExp = lost;
+        Arrives(death);
+        App::RunFrames(2);
+        EXPECT_EQ(IsShown(screen->Button_Restore), lost != 0);
+    }
+    Arrives(SP_RestoreInfo()); // it has come back meanwhile
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(screen->Button_Restore));
 }
 
 TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {

@@ -53,7 +53,7 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     EXPECT_EQ(screen->Text_Message->GetText(), PlayerText("<size=99>또 보자")) << "the killer has typed it";
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 당했습니다.");
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
-    EXPECT_FALSE(Game().restore || screen->LostItemListCon->ActiveSelf());
+    EXPECT_FALSE(screen->LostItemListCon->ActiveSelf());
 
     // Of the seven items only the first one is known, and only that one is shown.
     std::vector<RestoreItem> lost(7);
@@ -61,7 +61,7 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     lost[0].ItemInfo.i64unique = Own(WoodenSword)->unique;
     Show(Wolf + 1, "", lost);
     EXPECT_EQ(screen->Text_Name->GetText(), "");
-    EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());
+    EXPECT_TRUE(screen->LostItemListCon->ActiveSelf());
     EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
 }
 

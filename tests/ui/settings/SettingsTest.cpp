@@ -88,6 +88,17 @@ TEST_F(SettingsTest, TheBarsOverTheHeadFollowWhatTheServerKeeps) {
     }
 }
 
+TEST_F(SettingsTest, TheMainScreenFollowsWhatTheServerKeeps) {
+    const SettingField& drinks = Settings::Convenience_HpPotionAutoUse;
+    for (const uint32_t isOn : {1u, 0u}) {
+        SP_Setting kept;
+        kept.dwSettings[drinks.Word] = InWord(drinks, isOn);
+        Arrives(kept);
+        App::RunFrames(2);
+        EXPECT_EQ(screen->objHPAutoEff->ActiveSelf(), isOn != 0);
+    }
+}
+
 TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     UICon_Setting& window = Open();
     SettingCon_Control& control = *window.SettingCon_Control_;

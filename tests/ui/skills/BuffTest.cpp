@@ -3,6 +3,8 @@
 
 #include "engine/Preferences.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/TimeConvert.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
@@ -184,6 +186,16 @@ TEST_F(BuffTest, StaysAboveTheQuestsHoweverManyThereAre) {
     for (int buff : more) End(buff);
     EXPECT_GE(lowest(), quests);
     EXPECT_EQ(IconOf(Armour)->Object().Rectangle()->Width(), usual);
+}
+
+TEST_F(BuffTest, ShowsWhoeverIsCalledAlsoOnAScreenThatWasMadeLater) {
+    csSinsu_ApplyInfo& called = *Game()._PlayData->SinsuInfo;
+    called._fEndTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch() + 100;
+    for (const int guardian : {1, 0}) {
+        called._i32SinsuIndex = guardian;
+        Game().AllBuffCheck(); // as on the first map
+        EXPECT_EQ(IsShown(bar->BuffInfoSmallIcon_SinSu), guardian != 0);
+    }
 }
 
 TEST_F(BuffTest, RemembersThatItIsFolded) {

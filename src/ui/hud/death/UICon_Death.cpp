@@ -23,6 +23,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
@@ -35,7 +36,6 @@
 #include "ui/framework/looks/Figures.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/RisesInSiege.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
@@ -264,9 +264,6 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
     }
     const bool hasLostItems = !Arr_listItem_Item_s.Empty() && IsShown(Arr_listItem_Item_s[0]);
     ShowPart(LostItemListCon, hasLostItems);
-    if (iLossExp == 0 && !hasLostItems) return;
-    Game().restore = true;
-    if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
 }
 
 void UICon_Death::ClickListItem(const Ref<SceneObject>& listItem) {

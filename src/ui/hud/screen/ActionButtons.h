@@ -52,7 +52,7 @@ public:
     // --- Player killing
     void ClickPK();                              // asks the server to switch player killing on or off
     bool CheckPkCool();                          // true if player killing may be switched off again
-    void ClickPKProcess(bool on);                // shows the state that the server has answered
+    void ClickPKProcess(bool on);                // shows whether he attacks players
     void PkCool(uint32_t ms, uint32_t originMs); // starts the cool-down: what is left, and the whole, in milliseconds
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
 
