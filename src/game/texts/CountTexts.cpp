@@ -156,6 +156,12 @@ std::string PresetName(int preset) {
 std::string FloorText(int64_t floor, const std::string& unit) {
     return std::to_string(floor) + Words(unit);
 }
+std::string StageText(int64_t stage, const std::string& unit) {
+    return StageText(stage) + Words(unit);
+}
+std::string StageText(int64_t stage) {
+    return std::to_string(stage);
+}
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }

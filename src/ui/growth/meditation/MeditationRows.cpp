@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 
@@ -30,7 +31,7 @@ void ListItem_MeditationTower::SetListItem(Piece iType, bool bActive, int iStep)
     for (const Ref<Image>& piece : _Image_Tower) piece->SetColor(bActive ? Color::White : Dim);
     if (bActive && _ActiveEffectCon.Has(iType)) _ActiveEffectCon[iType]->SetActive(true);
     (bActive ? _Text_Step : _Text_LockStep)
-        ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", std::to_string(iStep)));
+        ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", StageText(iStep)));
     _Image_Tower[iType]->Object().SetActive(true);
 }
 

@@ -47,6 +47,10 @@ const _TextData_RelicPartsInfo* PartOf(int index) {
 std::string InShort(double chance) {
     return ChanceText(chance, {.Most = 1, .IsCutOff = true});
 }
+// "[3단계 완성 효과]": above what that many restored parts bring.
+std::string StepHeading(int parts) {
+    return "[" + StageText(parts, "UI.RELIC.RESTORE.EFFECT_STEP") + "]";
+}
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
     return parts && !parts->Empty() ? (*parts)[0] : nullptr;
@@ -105,9 +109,8 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
     RestorePercentage->SetPercentInfo(nullptr);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
-    EffectText->SetText(fmt::format("[{}{}]\n{}",
-                                    TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex),
-                                    Words("UI.RELIC.RESTORE.EFFECT_STEP"), RelicEffects::CompletionLines(_RelicIndex)));
+    EffectText->SetText(StepHeading(TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex)) +
+                        "\n" + RelicEffects::CompletionLines(_RelicIndex));
     const _TextData_RelicPartsInfo* first = FirstPartOf(_RelicIndex);
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
@@ -185,8 +188,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     }
     std::string whole;
     for (const std::string& line : linesOf(RelicEffects::StatsOfCompletion(part), option != 0)) whole += "\n" + line;
-    if (!whole.empty())
-        text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP")) + whole;
+    if (!whole.empty()) text += StepHeading(part.iRelicMaterial_Index) + whole;
     EffectText->SetText(text);
 }
 
