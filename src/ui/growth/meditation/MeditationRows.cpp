@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 
@@ -53,5 +54,6 @@ void ListItem_MeditationLimit::SetListItem(bool bCheck, const std::string& strTe
 void ListItem_MeditationStat::SetListItem(const std::string& strTitle, const std::string& strExplain, bool bStep) {
     _Text_Title->SetText(strTitle);
     _Text_Explain->SetText(strExplain);
-    for (const Ref<Text>& label : {_Text_Title, _Text_Explain}) label->SetColor(bStep ? Color::White : Dim);
+    for (const Ref<Text>& label : {_Text_Title, _Text_Explain})
+        TextColours::PaintReached(label, bStep, TextColours::EffectsOf::Meditation);
 }

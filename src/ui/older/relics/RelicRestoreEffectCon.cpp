@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -175,7 +176,9 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
         List<std::string> lines;
         for (const auto& [stat, value] : stats) lines.Add(StatGainText(stat, value));
         if (!isOwn)
-            for (std::string& line : lines) line = "<size=20><color=#A09684>" + line + "</color></size>";
+            for (std::string& line : lines)
+                line =
+                    "<size=20>" + TextColours::ReachedText(line, false, TextColours::EffectsOf::RelicParts) + "</size>";
         return lines;
     };
     std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
