@@ -24,6 +24,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/PlayerLists.h"
@@ -148,11 +149,8 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
 // --- Sorting
 
 void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isTurned) {
-    for (const Ref<Image>& other : {_ClassSortImage, _ContributeSortImage, _AttendSortImage}) {
-        const bool isIts = other == arrow;
-        other->SetColor(Color::White.WithAlpha(isIts ? 1 : 0.5f));
-        other->Object().SetLocalRotation(Quaternion::Euler(0, 0, isIts && isTurned ? 180 : 0));
-    }
+    for (const Ref<Image>& each : {_ClassSortImage, _ContributeSortImage, _AttendSortImage})
+        ShowSortArrow(each, each == arrow, isTurned, Color::White.WithAlpha(0.5f));
 }
 void MemberListCon::SortBy(SortMode first, SortMode again, const Ref<Image>& arrow) {
     const bool turns = _curSortMode == first;
