@@ -112,6 +112,12 @@ std::string LifePartText(float part, int decimals) {
 std::string WeightText(float part, WeightIn window) {
     return window == WeightIn::OlderWindow ? PartText(part) : PercentText(part * 100, DEFINE::NumberFormat);
 }
+std::string ScoreText(const NumberValue& score) {
+    return Amount(score);
+}
+std::string ScoreText(const NumberValue& score, const std::string& unit) {
+    return ScoreText(score) + Words(unit);
+}
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
 }

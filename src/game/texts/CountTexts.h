@@ -66,6 +66,10 @@ std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
 enum class WeightIn { Window, OlderWindow };
 std::string WeightText(float part, WeightIn window = WeightIn::Window);
+// "1,200": a score, or what somebody has contributed, in all windows: rankings, dungeons, sieges, events, clans. unit:
+// the key of the word behind the number, such as "점"
+std::string ScoreText(const NumberValue& score);
+std::string ScoreText(const NumberValue& score, const std::string& unit);
 std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
 std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
 std::string PlaceText(int64_t rank);         // "3위": the place in a ranking
