@@ -84,7 +84,7 @@ void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
     if (!IsRegistered()) return;
-    Text_Ability->SetColor(TextColours::OfState(true));
+    TextColours::PaintReached(Text_Ability, true, TextColours::EffectsOf::ItemBook);
     SetButton(false);
 }
 
