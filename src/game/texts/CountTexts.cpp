@@ -112,6 +112,12 @@ std::string LifePartText(float part, int decimals) {
 std::string WeightText(float part, WeightIn window) {
     return window == WeightIn::OlderWindow ? PartText(part) : PercentText(part * 100, DEFINE::NumberFormat);
 }
+std::string ScoreText(const NumberValue& score) {
+    return Amount(score);
+}
+std::string ScoreText(const NumberValue& score, const std::string& unit) {
+    return ScoreText(score) + Words(unit);
+}
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
 }
@@ -155,6 +161,12 @@ std::string PresetName(int preset) {
 }
 std::string FloorText(int64_t floor, const std::string& unit) {
     return std::to_string(floor) + Words(unit);
+}
+std::string StageText(int64_t stage, const std::string& unit) {
+    return StageText(stage) + Words(unit);
+}
+std::string StageText(int64_t stage) {
+    return std::to_string(stage);
 }
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);

@@ -66,6 +66,10 @@ std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
 enum class WeightIn { Window, OlderWindow };
 std::string WeightText(float part, WeightIn window = WeightIn::Window);
+// "1,200": a score, or what somebody has contributed, in all windows: rankings, dungeons, sieges, events, clans. unit:
+// the key of the word behind the number, such as "점"
+std::string ScoreText(const NumberValue& score);
+std::string ScoreText(const NumberValue& score, const std::string& unit);
 std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
 std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
 std::string PlaceText(int64_t rank);         // "3위": the place in a ranking
@@ -93,6 +97,10 @@ std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::W
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
+// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, trained skills,
+// relics, soul fires, buildings, passes. unit: the key of the word behind the number
+std::string StageText(int64_t stage, const std::string& unit);
+std::string StageText(int64_t stage);             // the same for texts with a place for it: "각성 <LEVEL>단계"
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);

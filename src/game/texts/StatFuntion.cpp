@@ -38,9 +38,9 @@ Item_GetStr_Diff& Item_GetStr_Diff::SetAddValueTo_Nomal(bool _AddValueToNomalVal
     return *this;
 }
 std::string Item_GetStr_Diff::Sign() const {
-    if (BasicValue < 0) return _UseArrow ? "▼" : "-";
+    if (BasicValue < 0) return _UseArrow ? ChangeArrow(BasicValue) : "-";
     if (BasicValue == 0 || !_NeedPositiveSign) return "";
-    return _UseArrow ? "▲" : "+";
+    return _UseArrow ? ChangeArrow(BasicValue) : "+";
 }
 std::string Item_GetStr_Diff::BasicGetValue_Str() const {
     const bool isDash = BasicValue == 0 && _ZeroValueToChar;

@@ -108,12 +108,30 @@ std::string TextColours::WarningText(const std::string& text) {
     return RichTextColor(Fallen, text);
 }
 
-std::string TextColours::OfReached(bool isReached, SetsIn place) {
-    switch (place) {
-    case SetsIn::OlderDetails: return isReached ? Gained : "#969696";
-    case SetsIn::EightStones: return Get_enum_TextColor(isReached ? enum_TextColor::Yellow : enum_TextColor::Gray);
-    default: return isReached ? Bright : Dim;
+std::string TextColours::OfReached(bool isReached, EffectsOf what) {
+    const std::string white = Get_enum_TextColor(enum_TextColor::White),
+                      grey = Get_enum_TextColor(enum_TextColor::Gray);
+    switch (what) {
+    case EffectsOf::Sets: return isReached ? Bright : Dim;
+    case EffectsOf::OlderSets: return isReached ? Gained : "#969696";
+    case EffectsOf::EightStones:
+    case EffectsOf::Awakenings:
+    case EffectsOf::Meridians: return isReached ? Get_enum_TextColor(enum_TextColor::Yellow) : grey;
+    case EffectsOf::Meditation:
+    case EffectsOf::Fortunes: return isReached ? white : "#808080";
+    case EffectsOf::SoulFires: return isReached ? white : "#777777";
+    case EffectsOf::Tablets: return isReached ? "#EAB833" : "#808080";
+    case EffectsOf::Mounts: return isReached ? "#9EE08A" : "#999185";
+    case EffectsOf::RelicParts: return isReached ? "#FDD398" : "#A09684";
+    case EffectsOf::ItemBook: return isReached ? Gained : "#808080";
+    default: return isReached ? white : grey;
     }
+}
+void TextColours::PaintReached(const Ref<Text>& label, bool isReached, EffectsOf what) {
+    label->SetColor(GetColorByHexadecimal(OfReached(isReached, what)));
+}
+std::string TextColours::ReachedText(const std::string& text, bool isReached, EffectsOf what) {
+    return isReached ? text : RichTextColor(OfReached(false, what), text);
 }
 
 enum_TextColor TextColours::OfOption(std::string_view glow, OptionsIn place) {

@@ -33,9 +33,28 @@ public:
     static Color OfState(bool isWell);
     static std::string WarningText(const std::string& text); // within a longer text
 
-    // --- Sets: what is reached, such as a step or a worn piece, and what isn't yet
-    enum class SetsIn { Details, OlderDetails, EightStones };
-    static std::string OfReached(bool isReached, SetsIn place); // "#FFE872"
+    // --- Effects of sets, collections, steps and the like: what the player has reached, and what he hasn't yet
+    enum class EffectsOf {
+        Sets,
+        OlderSets,
+        EightStones,
+        Awakenings,
+        Meridians,
+        Meditation,
+        SoulFires,
+        Tablets,
+        Mounts,
+        Fortunes,
+        Relics,
+        RelicParts,
+        ZodiacSlots,
+        Enhancement,
+        ItemBook
+    };
+    static std::string OfReached(bool isReached, EffectsOf what); // "#FFE872"
+    static void PaintReached(const Ref<Text>& label, bool isReached, EffectsOf what);
+    // The same within a longer text, where what is reached has the colour of the text around it.
+    static std::string ReachedText(const std::string& text, bool isReached, EffectsOf what);
 
     // --- The value of an option of equipment. glow: the effect beside it, which tells its grade (OptionGrades.h)
     enum class OptionsIn { Rows, Details, Chances };

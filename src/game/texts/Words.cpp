@@ -14,7 +14,11 @@ std::string SignedAmount(int64_t change) {
     return (change > 0 ? "+" : "") + Amount(change);
 }
 std::string ArrowAmount(int64_t change) {
-    return change == 0 ? NoneText : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
+    return change == 0 ? NoneText : ChangeArrow(change) + Amount(std::abs(change));
+}
+const char* ChangeArrow(int64_t change, ArrowIn place) {
+    if (place == ArrowIn::Rankings) return change > 0 ? "↑" : "↓";
+    return change > 0 ? "▲" : "▼";
 }
 std::string StatSign(int64_t change) {
     return change < 0 ? "- " : "+ ";

@@ -45,7 +45,7 @@ void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, con
     shown = &entry;
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
-    Text_Ability->SetColor(IsRegistered() ? TextColours::OfState(true) : Color::Gray);
+    TextColours::PaintReached(Text_Ability, IsRegistered(), TextColours::EffectsOf::ItemBook);
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex)) ProbabilitySetting(*item);
     SetButton(!IsRegistered() &&
               TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
@@ -84,7 +84,7 @@ void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
     if (!IsRegistered()) return;
-    Text_Ability->SetColor(TextColours::OfState(true));
+    TextColours::PaintReached(Text_Ability, true, TextColours::EffectsOf::ItemBook);
     SetButton(false);
 }
 

@@ -80,7 +80,7 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
         line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
         line("SeasonMonsterInfoCon.SetMonsterInfo.84.19",
              LevelOfMonsterText(npc ? npc->iNPC_Level : 0, MonsterLevel::InBook)) +
-        line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", std::to_string(grade));
+        line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", StageText(grade));
     if (next)
         text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",
                      GoalCountText(state._ui32Count, next->iMonsterCount, "{0} / {1}"));

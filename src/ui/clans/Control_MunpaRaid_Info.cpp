@@ -148,7 +148,7 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     Text_Goal->SetText(raid.strExplain);
     Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
                                    Words("Control_MunpaRaid_Info.SetData.142.95"));
-    Text_CurPoint->SetText(Amount(Told().iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
+    Text_CurPoint->SetText(ScoreText(Told().iCurrentPoint, "Control_MunpaRaid_Info.SetData.149.56"));
     const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.Diamonds(), enum_CostType::Gold);
     const bool canPay = ShowClanPrice(Text_Money, raid.Coins(), enum_CostType::Coin) && hasDiamonds;
     ShowButton({"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
@@ -13,7 +14,7 @@
 void ListItem_MunpaRaid_Ranking::SetRankInfo(const stMunpaRaidRankInfo_Client& info) {
     ShowPart(&Object(), true);
     Text_MunpaName->SetText(ClanText(info._wcName.Text()));
-    Text_EarnScore->SetText(Amount(info._i32Point));
+    Text_EarnScore->SetText(ScoreText(info._i32Point));
 }
 void Control_RaidRanking::Open(int index) {
     ShowPart(&Object(), true);

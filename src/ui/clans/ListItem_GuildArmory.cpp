@@ -76,8 +76,8 @@ void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
 }
 void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived) {
     Text_GuildArmory_SubTitle->SetText(Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.242.42"));
-    Text_GuildArmory_StepValue->SetText(ToText(iGuildArmory_StepLevel) +
-                                        Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.246.68"));
+    Text_GuildArmory_StepValue->SetText(
+        StageText(iGuildArmory_StepLevel, "ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.246.68"));
     for (const Ref<Text>& label : {Text_GuildArmory_MainTitle, Text_GuildArmory_SubTitle, Text_GuildArmory_StepValue,
                                    Text_GuildArmory_Exe_Percent})
         ShowPart(label, bIsActived);

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
@@ -19,5 +20,5 @@ void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
     PlayerLists::ShowFace(Image_Member_Mark, face, member.name, Text_Member_Name);
     Text_Member_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     Text_Member_TitleName->SetText(GameNames::GetMyungho(member.iMyeonghoIndex));
-    Text_Member_WContribute->SetText(Amount(member.WeeklyContribution));
+    Text_Member_WContribute->SetText(ScoreText(member.WeeklyContribution));
 }

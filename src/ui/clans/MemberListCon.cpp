@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -24,6 +25,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/PlayerLists.h"
@@ -117,7 +119,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : NoneText);
     row.Text_MemberClass->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_MemberContribute->SetText(
-        fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
+        fmt::format("{}({})", ScoreText(member.contribution), ScoreText(member.WeeklyContribution)));
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
                                                    : Words("MemberListCon.SetMunpaMemberListItem.383.47")) +
                                    FriendLists::StateText(member.IsThere(), member.uLastLogoutT, {IsThere, LastSeen}));
@@ -148,11 +150,8 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
 // --- Sorting
 
 void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isTurned) {
-    for (const Ref<Image>& other : {_ClassSortImage, _ContributeSortImage, _AttendSortImage}) {
-        const bool isIts = other == arrow;
-        other->SetColor(Color::White.WithAlpha(isIts ? 1 : 0.5f));
-        other->Object().SetLocalRotation(Quaternion::Euler(0, 0, isIts && isTurned ? 180 : 0));
-    }
+    for (const Ref<Image>& each : {_ClassSortImage, _ContributeSortImage, _AttendSortImage})
+        ShowSortArrow(each, each == arrow, isTurned, Color::White.WithAlpha(0.5f));
 }
 void MemberListCon::SortBy(SortMode first, SortMode again, const Ref<Image>& arrow) {
     const bool turns = _curSortMode == first;
@@ -183,7 +182,7 @@ void MemberListCon::SortMemberList(SortMode mode) {
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
     const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
     const int most = rewards._i32_Last__i32_NeedContribution;
-    _Text_Contribute->SetText(Amount(CurArchivement));
+    _Text_Contribute->SetText(ScoreText(CurArchivement));
     ShowGoalBar(_Image_WeeklyReward_Archivement, CurArchivement, most);
     for (int i = 0; i < itemIcon_WeeklyReward.Count(); ++i) {
         const auto* reward = rewards.m_dicTextData_MunpaWiklyReward.Get(i + 1);
@@ -202,5 +201,5 @@ void MemberListCon::ShowReward(int place, const _Textdata_Mupa_WeeklyReward& rew
     const float point = static_cast<float>(reward._i32_NeedContribution) / static_cast<float>(most);
     Rect_WeeklyReward[place]->SetAnchor({point, 1});
     Rect_WeeklyReward[place]->SetAnchoredPosition({HalfOfPicture, 2});
-    Text_WeeklyReward_Need[place]->SetText(Amount(reward._i32_NeedContribution));
+    Text_WeeklyReward_Need[place]->SetText(ScoreText(reward._i32_NeedContribution));
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/SinSuTables.h"
@@ -158,9 +159,8 @@ void Listitem_FortuneAllSet::Set(const _TextData_FortuneDestinyInfo& row) {
     Text_Effect->SetText(row.StatLines());
 }
 void Listitem_FortuneAllSet::SetTextColor(bool bActive) {
-    const Color color = bActive ? Color::White : Color::Gray;
-    Text_SetName->SetColor(color);
-    Text_Effect->SetColor(color);
+    for (const Ref<Text>& label : {Text_SetName, Text_Effect})
+        TextColours::PaintReached(label, bActive, TextColours::EffectsOf::Fortunes);
 }
 
 void UICon_ConfirmWin_FortuneAllSet::Open(int iFortuneIndex) {

@@ -10,6 +10,7 @@
 #include "game/rules/PlaceEnd.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -50,7 +51,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
         GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
 }
 void BSUI_DugeonInfo::ShowScore() {
-    WriteText(Text_Score, Amount(Game().DPSDungeonCurScore));
+    WriteText(Text_Score, ScoreText(Game().DPSDungeonCurScore));
 }
 
 // The timer for each state of DamageContest, beginning with Waits.

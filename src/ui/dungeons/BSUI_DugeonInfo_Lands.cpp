@@ -103,14 +103,14 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const Section section = SectionAt(score);
     const bool isFull = section.IsFull(score);
     Update_ForsakenLand_Gauge(section.Part(score));
-    WriteText(Text_ForsakenLand_Score, Amount(score));
+    WriteText(Text_ForsakenLand_Score, ScoreText(score));
     WriteText(Text_ForsakenLand_CurFloor_Title,
               std::to_string(section.Number) +
                   Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.OpenNextFloorSection.Text"));
     WriteText(Text_ForsakenLand_InfoDesc,
               isFull ? Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text2")
                      : GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text1", "<SCORE>",
-                                                    Amount(section.Goal)));
+                                                    ScoreText(section.Goal)));
     ShowWaysToFloors();
 }
 

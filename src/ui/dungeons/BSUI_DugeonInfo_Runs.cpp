@@ -124,7 +124,7 @@ void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
 }
 
 void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
-    WriteText(Text_LawnesslessCurrentScore, Amount(score));
+    WriteText(Text_LawnesslessCurrentScore, ScoreText(score));
     WriteText(Text_LawnesslessCurrentRank, Amount(rank));
 }
 void BSUI_DugeonInfo::ClickAnarchyRanking() {

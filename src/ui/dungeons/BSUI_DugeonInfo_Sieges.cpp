@@ -91,7 +91,7 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
             }
     WriteText(_Text_CastleDefense, PlayerText(known._strDefenceName));
     WriteText(_Text_CastleRanking, PlaceText(rank));
-    WriteText(_Text_CastlePoint, ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", Amount(points)));
+    WriteText(_Text_CastlePoint, ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", ScoreText(points)));
 }
 
 void BSUI_DugeonInfo::CastleMapOut() {

@@ -9,6 +9,7 @@
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -83,7 +84,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
         ShowPart(list_Stage_Info[i], isStage);
         if (!isStage) continue;
         Text_Stage_Name[i]->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageName", {"<NUM>", "<STAGE_NAME>"},
-                                                                 {std::to_string(i + 1), dungeon->strStage_Name[i]}));
+                                                                 {StageText(i + 1), dungeon->strStage_Name[i]}));
         Text_Stage_Goal[i]->SetText(dungeon->strStage_Goal[i]);
     }
     ShowRewards(*dungeon);

@@ -67,8 +67,8 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_DungeonTitle_Floor->SetText(row.strDungeon_MapName);
     Text_NeedMyongHo->SetText(LevelOfPlaceText(row.iDungeon_LimitLevel));
     ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
-    Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
-    Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
+    Text_MaxScore->SetText(ScoreText(game.DPSDungeonHighScore));
+    Text_AccumulationScore->SetText(ScoreText(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(PercentText(game.DPSDungeonServerScorePercent));
     const auto* contest = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(OpenDID);
     Text_RemainCount->SetText(EntriesLeftText(game.DPSDungeonEnterCnt, contest ? contest->iEntrance_Count : 0,
@@ -81,7 +81,7 @@ void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {
     ShowPart(Obj_RewardCon, true);
     ShowPart(Button_Go, false);
     ShowPart(Img_ReceiveReward, true);
-    Text_AccumulationScore_RewardCon->SetText(Amount(Score()));
+    Text_AccumulationScore_RewardCon->SetText(ScoreText(Score()));
     SetRewardList();
 }
 
@@ -147,7 +147,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
-    Text_GoalScore->SetText(Amount(iScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_GoalScore->SetText(ScoreText(iScore, "ListItem_DPSReward.Set_RewardData.16.55"));
     ShowRewardItems(itemIcon_News, RewardThings::OfPairs(items));
 }
 void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -65,7 +66,7 @@ void DungeonRankRow::SetList(int rank, const std::string& name, int) {
 }
 void ListItem_DPSRankList::SetList(int rank, const std::string& name, int score) {
     DungeonRankRow::SetList(rank, name, score);
-    _Text_Score->SetText(OrDash(score >= 1, Amount(score)));
+    _Text_Score->SetText(OrDash(score >= 1, ScoreText(score)));
 }
 void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int score) {
     DungeonRankRow::SetList(rank, name, score);

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -41,7 +42,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     const stAnarchyDungeonRankInfo& rank = ranking[listArr];
     PlayerLists::ShowPlace(row->Text_Rank, rank.i32Rank);
     row->Text_Name->SetText(PlayerText(std::string(rank.wcName)));
-    row->Text_Score->SetText(Amount(int(rank.i32Score)));
+    row->Text_Score->SetText(ScoreText(int(rank.i32Score)));
     ShowPart(row->OwnGround, IsOwnName(rank.wcName));
 }
 

@@ -181,7 +181,7 @@ void DrawEventCon::SetSelectReward() {
     ShowPart(Obj_Badge, state == DrawFloor::Won);
     SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
     ShowPart(Image_Filter, state == DrawFloor::Received); // covers the lots of a finished floor
-    Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
+    Text_Floor->SetText(StageText(draw->Floor, "UI.EVENT.DrawEvent.FloorReward"));
     // A floor can't be won before its reward is chosen, so these values must be wrong.
     if (draw->Reward == 0 && state != DrawFloor::Drawing) return Object().SetActive(false);
     if (!ShowChosenReward(static_cast<int>(draw->Reward))) return;

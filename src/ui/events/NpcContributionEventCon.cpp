@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -128,7 +129,7 @@ void NpcContributionEventCon::SetContribution_TotalReward(NPCContributionType ki
     constexpr int RowsInView = 6;
     const int place = ToInt(kind); // in the lists of labels and scroll views
     const int64_t score = CommonHunt::GoalsOf(kind)->Score;
-    Text_Contribution_TotalScore[place]->SetText(Amount(score) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_Contribution_TotalScore[place]->SetText(ScoreText(score, "ListItem_DPSReward.Set_RewardData.16.55"));
     auto goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(place);
     goals.Reverse();

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
@@ -45,7 +46,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(const HuntGoal& goal, 
     iNpcContribution_Index = goal.Index;
     bIsRewardCompleted = iCurScore >= goal.iMaxScore;
     bIsGetRewardStated = goal.IsClaimed;
-    Text_GoalScore->SetText(Amount(goal.iMaxScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_GoalScore->SetText(ScoreText(goal.iMaxScore, "ListItem_DPSReward.Set_RewardData.16.55"));
     Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color::Gray);
     Image_Prograss_bar->SetFillAmount(goal.Progress(iCurScore));
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
@@ -73,7 +74,7 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     bIsMine_Valid = isOwn;
     PlayerLists::ShowPlace(Text_NpcContribution_Rank, data.iRank);
     ShowName(data.strName);
-    Text_NpcContribution_Score->SetText(Amount(data.iTotalScore));
+    Text_NpcContribution_Score->SetText(ScoreText(data.iTotalScore));
     itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount);
     ShowPart(Obj_Mine, isOwn);
     ShowPart(Obj_Filter, !isRewardTime);

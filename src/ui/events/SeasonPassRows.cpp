@@ -109,7 +109,7 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
         Log::Info("아이템 문서에 없는 아이템이 보상에 포함됨. 인덱스: {0}", reward.iPassIndex);
         return;
     }
-    Text_RewardStep->SetText(ToText(reward.iPassStep) + Words("ListItem_PassReward.SetRewardInfo.17.60"));
+    Text_RewardStep->SetText(StageText(reward.iPassStep, "ListItem_PassReward.SetRewardInfo.17.60"));
     RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount);
     Text_RewardName->SetText(PiecesText(item->GetName(), reward.iPassCount));
 }

@@ -39,3 +39,8 @@ void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds
     else
         arrow->SetLocalRotation(Quaternion::Euler(turn.X, turn.Y, turn.Z));
 }
+
+void ShowSortArrow(const Ref<Image>& arrow, bool sortsList, bool isReversed, const Color& pale) {
+    arrow->SetColor(sortsList ? Color::White : pale);
+    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, sortsList && isReversed ? 180 : 0));
+}

@@ -10,15 +10,18 @@
 // which meets each tab before it can be pressed: its Button is the nearest one above the label, and handlers that are
 // added to OnClick run after that of the window.
 //
-// TurnFoldArrow turns the arrow beside whatever unfolds, such as a tab with others below it.
+// TurnFoldArrow turns the arrow beside whatever unfolds, such as a tab with others below it, and ShowSortArrow shows
+// which column sorts a list.
 //
 // Windows that build their tabs by code add missing ones with UIManager::CheckAndCreateTab; see also RowPool.h.
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "protocol/enums/Interface.h"
 
+class Image;
 class SceneObject;
 class Text;
 
@@ -43,3 +46,7 @@ void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int 
 // The arrow beside a header, in all windows and on the main screen: it points down while the rows below it are folded,
 // and up while they are shown. seconds: how long it takes to turn; without them it points there at once.
 void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds = 0);
+
+// The arrow in the heading of a column by which a list can be sorted, in all windows: bright while it is, and turned
+// round when a second press has reversed the order. pale: its colour while the list is sorted by something else.
+void ShowSortArrow(const Ref<Image>& arrow, bool sortsList, bool isReversed, const Color& pale = Color::Gray);

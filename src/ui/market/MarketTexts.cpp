@@ -27,7 +27,7 @@ static std::string Comparison(const Row& row, int step, int quality) {
     if (!row.IsForOwnClass()) return "";
     const auto inColour = [](enum_TextColor color, int better) {
         const std::string amount = ToText(std::abs(better)); // written as the value before it
-        const std::string change = better == 0 ? NoneText : (better > 0 ? "▲" : "▼") + amount;
+        const std::string change = better == 0 ? NoneText : ChangeArrow(better) + amount;
         return TextColours::RichTextColor(color, " (" + change + ")");
     };
     const int value = MainValue(row, step, quality);

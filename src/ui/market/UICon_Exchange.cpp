@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -77,7 +78,7 @@ void UICon_Exchange::Open() {
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();
     if (iSortType == MarketSort::EndsFirst) // only if the player hasn't chosen another order yet
-        for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
+        for (int i = 0; i < _Image_SortBtn.Count(); ++i) ShowSortArrow(_Image_SortBtn[i], i == 0, false);
     _TradeType_Toggle->SetSilently(false);
     _fReQuestTime = 0;
     ShowMarket(::ZoneTab::Local);

@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_Recommand.h"
@@ -106,7 +107,7 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
 
 // --- Sorting and filtering
 
-// The first press on a column sorts with its arrow pointing up, the second one the other way round.
+// The first press on a column sorts as its arrow points, the second one the other way round.
 enum SortColumn { TimeLeft, PriceOfEach, WholePrice };
 void UICon_Exchange::SortBy(int column) {
     using namespace MarketSort;
@@ -116,13 +117,8 @@ void UICon_Exchange::SortBy(int column) {
     static constexpr Codes Orders[]{
         {EndsFirst, EndsLast}, {DearestEach, CheapestEach}, {Dearest, Cheapest}}; // by SortColumn
     const bool isUp = iSortType != Orders[column].Up;
-    for (const Ref<Image>& arrow : _Image_SortBtn) {
-        arrow->SetColor(Color::Gray);
-        arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
-    }
+    for (int i = 0; i < _Image_SortBtn.Count(); ++i) ShowSortArrow(_Image_SortBtn[i], i == column, !isUp);
     iSortType = isUp ? Orders[column].Up : Orders[column].Down;
-    _Image_SortBtn[column]->SetColor(Color::White);
-    if (isUp) _Image_SortBtn[column]->Object().SetLocalRotation(Quaternion());
     _exchangeCon_Sale->ClearListItem();
     GetExchangeItemList(MarketRequest::SalesOfItem, false);
 }

@@ -223,11 +223,11 @@ void MugongCon_SkillInfo_New::ShowTraining() {
 
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     if (!held || IsShownOff()) return WriteText(_Text_Grade, "");
-    WriteText(_Text_Grade, TextColours::RichTextColor(
-                               TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
-                               GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
-                                   ToText(held->iSkillProficiencyLevel) +
-                                   GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.215")));
+    WriteText(_Text_Grade,
+              TextColours::RichTextColor(
+                  TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
+                  GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
+                      StageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
 void MugongCon_SkillInfo_New::ShowBonusPoints() const {

@@ -88,9 +88,9 @@ void SkillGrowUpCon::ShowStages(int now, int reached) {
     Text_CurrentGain->SetText(HarmOfStage(skillInfo, now));
     ShowPart(Text_CurrentGain, reached != now);
     Text_ExpectGain->SetText(HarmOfStage(skillInfo, reached));
-    Text_CurrentLevel->SetText(std::to_string(now) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+    Text_CurrentLevel->SetText(StageText(now, "SkillGrowUpCon.LevelCheck.186.52"));
     ShowPart(Text_CurrentLevel, reached != now);
-    Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));
+    Text_ExpectLevel->SetText(StageText(reached, "SkillGrowUpCon.LevelCheck.186.52"));
 }
 
 void SkillGrowUpCon::LevelCheck(float checkVal) {

@@ -92,7 +92,7 @@ void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, in
             column += (stage == present ? TextColours::RichTextColor(colour, text) : text) + "\n";
         };
         add(stages, enum_TextColor::Yellow,
-            GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", std::to_string(stage)));
+            GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", StageText(stage)));
         add(effects, enum_TextColor::White, effect);
         add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : PercentText(row.MoreHarmAt(stage)));
     }

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -113,7 +114,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
     row.TextSkillName->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info->iSkill_Grade), info->Skill_Name) + " " +
-        std::to_string(stage) + Words("UICon_SkillUpgrade.SetListItem.254.231"));
+        StageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info->iSkill_Index);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));

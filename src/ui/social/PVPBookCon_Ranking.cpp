@@ -7,6 +7,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
@@ -40,7 +41,7 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     PlayerLists::ShowClanMark(Image_Bangpa, player._i32BangPaIcon);
     Text_KillCount->SetText(std::to_string(player._i32KillCount));
     Text_DeathCount->SetText(std::to_string(player._i32DeathCount));
-    Text_KillScore->SetText(Amount(player._i32KillScore));
+    Text_KillScore->SetText(ScoreText(player._i32KillScore));
     Text_Bouns->SetText(TextManage::PVPRankRecive(rank));
 }
 

@@ -25,7 +25,7 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
         label->SetText(none);
         return label->SetColor(Color::White);
     }
-    label->SetText((change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
+    label->SetText(ChangeArrow(change, ArrowIn::Rankings) + Amount(std::abs(change)));
     label->SetColor(TextColours::OfState(change > 0));
 }
 

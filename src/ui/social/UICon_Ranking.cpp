@@ -55,11 +55,13 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     PlayerLists::ShowPlace(Text_Rank, rank.i32rank);
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
-    const std::string score = type == Type::Power ? CombatPowerText(rank._i32score) : Amount(rank._i32score);
-    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(score);
+    const auto written = [type](int64_t score) {
+        return type == Type::Power ? CombatPowerText(score) : ScoreText(score);
+    };
+    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(written(rank._i32score));
     for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})
         PlayerLists::ShowChange(label, int64_t{rank._i32score} - rank._i32lastscore, "");
-    Text_Previus_Value2->SetText(Amount(rank._i32lastscore));
+    Text_Previus_Value2->SetText(written(rank._i32lastscore));
 }
 
 void ListItem_Rank::SetLevel(const WebRank& rank) {

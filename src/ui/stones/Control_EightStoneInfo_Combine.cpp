@@ -283,8 +283,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     ShowSetSteps(*set, placed);
 }
 static void PaintReached(const Ref<Text>& label, bool isReached) {
-    const std::string colour = TextColours::OfReached(isReached, TextColours::SetsIn::EightStones);
-    label->SetColor(TextColours::GetColorByHexadecimal(colour));
+    TextColours::PaintReached(label, isReached, TextColours::EffectsOf::EightStones);
 }
 int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
     using Board = Control_EightStone_Result;

@@ -24,7 +24,7 @@ void UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward(int iMember
     text_FSL_MemberRanking_Title->SetText(single + words("UI.BloodGuest.KillRanking.Rank"));
     text_FSL_MemberRankValue->SetText(PlaceText(iMemberRank));
     text_FSL_MemberScore_Title->SetText(single + words("BaseScreenUI.ScoreCon.Text_ScoreT"));
-    text_FSL_MemberScoreValue->SetText(Amount(lMemberScore));
+    text_FSL_MemberScoreValue->SetText(ScoreText(lMemberScore));
     text_FSL_MemberRank_1st_Title->SetText(single + PlaceText(1));
     text_FSL_MemberRank_1st_UserName->SetText(PlayerText(strMemberRank_1st_UserName));
     text_FSL_ServerRank_1st_Title->SetText(world + PlaceText(1));

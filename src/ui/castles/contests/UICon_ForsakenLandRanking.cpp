@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -109,7 +110,7 @@ void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& li
 void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(const FSL_RankData& wl_RankData) {
     PlayerLists::ShowPlace(Text_Rank, wl_RankData.iRank, PlayerLists::PlaceAs::Words);
     Text_Name->SetText(wl_RankData.strName);
-    Text_Score->SetText(wl_RankData.iTotalScore < 1 ? NoneText : Amount(wl_RankData.iTotalScore));
+    Text_Score->SetText(wl_RankData.iTotalScore < 1 ? NoneText : ScoreText(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, wl_RankData.bIsBossKill);
     ShowPart(GO_IsMine, wl_RankData.IsMine);
 }

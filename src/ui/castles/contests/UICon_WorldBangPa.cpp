@@ -10,6 +10,7 @@
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -131,7 +132,7 @@ void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     _Text_MyName->SetText(own ? PlayerText(own->userName) : "");
     _Text_MyServer->SetText(WithoutLeadingZeros(Localization::Say(Client().GetCurServer())));
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
-    _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", Amount(info._i32Score)));
+    _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", ScoreText(info._i32Score)));
     _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
@@ -246,5 +247,5 @@ void ListItem_WorldBangPa_Ranking::SetListItem(const WorldBangPa_Ranking& who) {
     _Text_PlayerName->SetText(PlayerText(name));
     _Text_ServerName->SetText(std::string(who._strServerName));
     _Text_BangPaName->SetText(ClanText(clan, NoneText));
-    _Text_Score->SetText(Amount(int{who._i32Score}));
+    _Text_Score->SetText(ScoreText(int{who._i32Score}));
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -50,7 +51,7 @@ void CampLord::CampLordOpen(const stMyCampInfo& own) {
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(grade)));
     CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
-    CampContribution_Text->SetText(Amount(int{own.iMyContribution}));
+    CampContribution_Text->SetText(ScoreText(int{own.iMyContribution}));
 }
 
 // --- The best fighters
@@ -71,7 +72,7 @@ void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRa
     PlayerLists::ShowFace(Char_Img, face, std::string(who.strName), UserName_Text);
     Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
-    UserCampPoint_Text->SetText(Amount(int{who.iContribution}));
+    UserCampPoint_Text->SetText(ScoreText(int{who.iContribution}));
 }
 
 // --- The best clans
@@ -116,5 +117,5 @@ void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2
     MunpaName_Text->SetText(ClanText(std::string(clan.strName)));
     MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
     TextColours::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
-    MunpaCampPoint_Text->SetText(Amount(int{clan.iContribution}));
+    MunpaCampPoint_Text->SetText(ScoreText(int{clan.iContribution}));
 }

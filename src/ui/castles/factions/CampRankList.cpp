@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -98,5 +99,5 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     const std::string clan = who.strBangpaName;
     MunpaName_Text->SetText(PlayerLists::ClanOr(!clan.empty(), clan));
     CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
-    CampGradePoint_Text->SetText(Amount(int{who.iContribution}));
+    CampGradePoint_Text->SetText(ScoreText(int{who.iContribution}));
 }

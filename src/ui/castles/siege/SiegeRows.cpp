@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -109,7 +110,7 @@ void ListItem_Alliance_Detail::Setting(const CastleAllianceMember& member) {
     PlayerLists::ShowFace(Image_CharIcon, face, std::string(member._strCharName), Text_Name);
     Text_Myungho->SetText(GameNames::GetMyungho(member._i32Myungho));
     Text_Job->SetText(Game().GetJobString(job));
-    Text_Point->SetText(Amount(uint32_t{member._ui32Contribution}));
+    Text_Point->SetText(ScoreText(uint32_t{member._ui32Contribution}));
 }
 
 // --- Guardians of the castle's area

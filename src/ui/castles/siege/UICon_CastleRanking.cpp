@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
@@ -41,5 +42,5 @@ void UICon_CastleRanking::SetListItem(int listArr, const Ref<ListItem>& listItem
     if (!clan || !row) return;
     row->Text_Name->SetText(ClanText(clan->strClanName));
     PlayerLists::ShowPlace(row->Text_Rank, rank);
-    row->Text_Score->SetText(Amount(clan->i32Point));
+    row->Text_Score->SetText(ScoreText(clan->i32Point));
 }

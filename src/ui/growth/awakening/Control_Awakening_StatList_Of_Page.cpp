@@ -209,7 +209,7 @@ void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int i32PageNum, int i32Node
     const List<_TextData_Awakening*> nodes = ClusterOf(i32PageNum, i32NodeGroup);
     _Text_MainName->SetText(nodes.Empty() ? "" : nodes[0]->_StepName);
     const bool isWhole = std::all_of(nodes.begin(), nodes.end(), [](auto* node) { return IsOpen(node->_i32Index); });
-    TextColours::SetTextColor(isWhole ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainName);
+    TextColours::PaintReached(_Text_MainName, isWhole, TextColours::EffectsOf::Awakenings);
     ShowRows(_List_ListItem_EachNodeStat, nodes.Count(),
              [&](int i, ListItem_Awakening_EachNodeStat& row) { row.SetAs_Node(nodes[i]->_i32Index); });
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -35,7 +36,7 @@ void ListItem_AwakenStat::SetListItem(int iStatIndex, int iOldValue, int iNewVal
 void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, int iGroup) {
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
     Object().SetActive(table.m_dicTextData_AwakeningGroupInfo.Contains(iGroup));
-    _Text_Title->SetText(GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", ToText(iStep)));
+    _Text_Title->SetText(GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", StageText(iStep)));
     List<std::string> lines;
     for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep)) {
         const auto [name, unit] = NameAndUnit(stat);

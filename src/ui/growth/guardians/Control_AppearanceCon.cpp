@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/TextManage.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/EnumNames.h"
@@ -156,8 +157,8 @@ void Control_AppearanceCon::ShowSkill(int index) {
     const bool isLocked = !held || held->Step < spirit->SkillStep;
     ShowPart(_AwakenSkill_Lock, isLocked);
     if (isLocked)
-        WriteText(_Text_AwakenSkillLock,
-                  GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>", ToText(spirit->SkillStep)));
+        WriteText(_Text_AwakenSkillLock, GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>",
+                                                                      StageText(spirit->SkillStep)));
 }
 void Control_AppearanceCon::ClickAwakenSkillInfo() {
     if (_AwakenSkill_Icon->index != 0 && _Skill_DetailInfo)

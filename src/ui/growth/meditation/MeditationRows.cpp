@@ -3,6 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 
@@ -30,7 +32,7 @@ void ListItem_MeditationTower::SetListItem(Piece iType, bool bActive, int iStep)
     for (const Ref<Image>& piece : _Image_Tower) piece->SetColor(bActive ? Color::White : Dim);
     if (bActive && _ActiveEffectCon.Has(iType)) _ActiveEffectCon[iType]->SetActive(true);
     (bActive ? _Text_Step : _Text_LockStep)
-        ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", std::to_string(iStep)));
+        ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", StageText(iStep)));
     _Image_Tower[iType]->Object().SetActive(true);
 }
 
@@ -52,5 +54,6 @@ void ListItem_MeditationLimit::SetListItem(bool bCheck, const std::string& strTe
 void ListItem_MeditationStat::SetListItem(const std::string& strTitle, const std::string& strExplain, bool bStep) {
     _Text_Title->SetText(strTitle);
     _Text_Explain->SetText(strExplain);
-    for (const Ref<Text>& label : {_Text_Title, _Text_Explain}) label->SetColor(bStep ? Color::White : Dim);
+    for (const Ref<Text>& label : {_Text_Title, _Text_Explain})
+        TextColours::PaintReached(label, bStep, TextColours::EffectsOf::Meditation);
 }

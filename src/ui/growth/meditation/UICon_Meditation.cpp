@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/MeditationSteps.h"
 #include "requests/NetworkMain.h"
@@ -65,7 +66,7 @@ void UICon_Meditation::AddStats(const _TextData_MeditationInfo& step, Dictionary
 }
 std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
     return GameMain::GetTranslationFile("UI.MEDITATION.SETP_STAT_TITLE", List<std::string>{"<TAB_NAME>", "<STEP>"},
-                                        List<std::string>{step.strName, std::to_string(step.iStep)});
+                                        List<std::string>{step.strName, StageText(step.iStep)});
 }
 
 // --- Opening, and the tabs
@@ -124,7 +125,7 @@ void UICon_Meditation::ShowTab() {
 void UICon_Meditation::ShowStep() {
     _iStep = Game().Dic_MeditationStep.Get(_iTap);
     _iSelectStep = std::min(_iStep + 1, _iMaxStep); // the next step, whose price is shown
-    _Text_MeditationStep->SetText(std::to_string(_iStep));
+    _Text_MeditationStep->SetText(StageText(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount);
     _InfinitScroll->SetLine(FromOtherEnd(_iSelectStep, _iDataCount));
@@ -200,7 +201,7 @@ void UICon_Meditation::CheckLimit() {
         _ListItem_Limit[place++]->SetListItem(
             *step >= _iStep,
             GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
-                                         List<std::string>{Table().GetTabName(tab), std::to_string(_iStep)}));
+                                         List<std::string>{Table().GetTabName(tab), StageText(_iStep)}));
     }
 }
 

@@ -44,9 +44,11 @@ void ListItem_GyeongMaekOption::RewardCheck(int skill) {
 
 void ListItem_GyeongMaekOption::SetActive(bool bOnOff) {
     OptionList_Active->SetActive(bOnOff);
-    const enum_TextColor color = bOnOff ? enum_TextColor::Yellow : enum_TextColor::Gray;
-    TextColours::SetTextColor(color, Text_Name);
-    TextColours::SetTextColor(color, Text_Reward);
+    const auto paint = [bOnOff](const Ref<Text>& label) {
+        TextColours::PaintReached(label, bOnOff, TextColours::EffectsOf::Meridians);
+    };
+    paint(Text_Name);
+    paint(Text_Reward);
     for (const auto* labels : {&Text_StatName, &Text_StatValue})
-        for (const Ref<Text>& label : *labels) TextColours::SetTextColor(color, label);
+        for (const Ref<Text>& label : *labels) paint(label);
 }

@@ -38,8 +38,7 @@ void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicI
     ShowPart(Text_CompleteEff, relicIdx != 0);
     if (relicIdx == 0) return;
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
-    TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
-                              Text_CompleteEff);
+    TextColours::PaintReached(Text_CompleteEff, RelicEffects::IsComplete(relicIdx), TextColours::EffectsOf::Relics);
 }
 
 // --- One part

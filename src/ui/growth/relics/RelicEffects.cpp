@@ -24,8 +24,7 @@ std::string RelicEffects::NameOf(int relic) {
     return row ? row->strRelic_Name : "";
 }
 std::string RelicEffects::NameOf(const _TextData_RelicPartsInfo& part) {
-    return fmt::format("{} {}{}", NameOf(part.iRelic_Index), part.iRelicMaterial_Index,
-                       Words("UI.RELIC.RELIC_PARTS.STEP"));
+    return NameOf(part.iRelic_Index) + " " + StageText(part.iRelicMaterial_Index, "UI.RELIC.RELIC_PARTS.STEP");
 }
 
 int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {

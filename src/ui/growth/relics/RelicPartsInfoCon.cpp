@@ -13,6 +13,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
@@ -159,9 +160,9 @@ void RelicPartsInfoCon::SetText() {
     for (int outcome = 1; outcome <= StatCount; ++outcome) {
         if (outcome > 1) text += "\n";
         if (StatCount > 1) text += RelicEffects::OutcomeTitle(*currentPart, outcome) + "\n";
+        const std::string colour = TextColours::OfReached(outcome == Option(), TextColours::EffectsOf::RelicParts);
         for (const auto& [stat, value] : RelicEffects::StatsOf(*currentPart, outcome))
-            text += fmt::format("<color={}>{}</color>\n", outcome == Option() ? "#FDD398" : "#A09684",
-                                StatGainText(stat, value));
+            text += TextColours::RichTextColor(colour, StatGainText(stat, value)) + "\n";
     }
     Text_CurrentEff->SetText(text);
 }

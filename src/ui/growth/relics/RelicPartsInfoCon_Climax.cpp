@@ -158,7 +158,7 @@ void RelicPartsInfoCon::SetEachRelicEff() {
     Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : StatSumLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
     ShowPart(Text_HowToRestore, !gives.IsWhole);
-    TextColours::SetTextColor(gives.IsWhole ? enum_TextColor::White : enum_TextColor::Gray, Text_CompleteEff);
+    TextColours::PaintReached(Text_CompleteEff, gives.IsWhole, TextColours::EffectsOf::Relics);
     if (HasClimax()) ShowClimaxReward(gives);
 }
 void RelicPartsInfoCon::ShowClimaxReward(const RelicStats& gives) {
@@ -167,5 +167,5 @@ void RelicPartsInfoCon::ShowClimaxReward(const RelicStats& gives) {
     ShowPart(_ClimaxEffectCon, true);
     ShowPart(_Text_ClimaxEff, true);
     _Text_ClimaxEff->SetText(StatSumLines(atClimax));
-    TextColours::SetTextColor(gives.HasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
+    TextColours::PaintReached(_Text_ClimaxEff, gives.HasAllClimaxes, TextColours::EffectsOf::Relics);
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/player/SoulFires.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -34,13 +35,7 @@ COMPONENT(SoulFIreInfoCon, Component,
           ACTIONS(ClickStatOpenButton, ClickStatCloseButton, ClickApply))
 COMPONENT(ListItem_SoulFireInfo, Component, FIELDS(_Title, _Contents), ACTIONS())
 
-namespace {
-constexpr int StepCount = UICon_SoulFire::StepCount;
-
-std::string Grey(const std::string& text) {
-    return "<Color=#777777>" + text + "</Color>";
-}
-} // namespace
+static constexpr int StepCount = UICon_SoulFire::StepCount;
 
 SoulFIreInfoCon::SoulFIreInfoCon()
     : Component(Component::Steps::None), eCurSoulFireInfoType(SoulFireInfoType::StepUp) {}
@@ -219,8 +214,10 @@ void SoulFIreInfoCon::ShowList(const List<Line>& lines) {
         _StatInfo[i]->Object().SetActive(lines.Has(i));
         if (!lines.Has(i)) continue;
         const Line& line = lines[i];
-        _StatInfo[i]->SetInfo(line.IsReached ? line.Title : Grey(line.Title),
-                              line.IsReached ? line.Contents : Grey(line.Contents));
+        const auto written = [&line](const std::string& text) {
+            return TextColours::ReachedText(text, line.IsReached, TextColours::EffectsOf::SoulFires);
+        };
+        _StatInfo[i]->SetInfo(written(line.Title), written(line.Contents));
     }
 }
 

@@ -38,8 +38,8 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int selectStep) {
 void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {
     const Levels& levels = *GroupLevels();
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
-    const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37");
-    ShowNow(now + std::to_string(level) + unit, level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
+    constexpr const char* Unit = "SoulFIreInfoCon.SetInfo.110.37";
+    ShowNow(now + StageText(level, Unit), level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
     if (level > 0) {
         _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
     } else { // there is no row for level 0: takes the name of level 1 and replaces the number at its end
@@ -54,7 +54,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     }
     _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
                                  ChanceText(following->Chance(), {.All = true}));
-    ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*following));
+    ShowNext(next + StageText(level + 1, Unit), StatsOf(*following));
 }
 
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {

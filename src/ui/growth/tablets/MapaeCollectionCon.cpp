@@ -113,13 +113,15 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
 
     const auto& conditions = data.iMapaeCollection_Condition;
-    const Color gold = Color::Bytes(234, 184, 51);
-    const auto colourOf = [&](int step) { return count >= std::max(conditions[step], 1) ? gold : Color::Gray; };
+    const auto inColour = [](bool isReached) {
+        return TextColours::GetColorByHexadecimal(TextColours::OfReached(isReached, TextColours::EffectsOf::Tablets));
+    };
+    const auto colourOf = [&](int step) { return inColour(count >= std::max(conditions[step], 1)); };
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
     for (int step = 0; step < steps; ++step) ShowStep(data, step, colourOf(step));
     ShowProgress(count, conditions[conditions.Count() - 1]);
     // The first diamond shines once the player has the tablet at all, the others for the steps of the collection.
     const Color notOwned = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
     for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i)
-        List_DiamondsImage[i]->SetColor(count < 1 ? notOwned : i == 0 ? gold : colourOf(i - 1));
+        List_DiamondsImage[i]->SetColor(count < 1 ? notOwned : i == 0 ? inColour(true) : colourOf(i - 1));
 }

@@ -15,6 +15,7 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/control/PlayerControl.h"
@@ -84,8 +85,7 @@ void UICon_Training_List::ListUpdate() {
 }
 
 void UICon_Training_List::ListSort(int _Int32SortType) {
-    for (int i = 0; i < Image_Sort.Count(); ++i)
-        Image_Sort[i]->SetColor(i == _Int32SortType ? Color::White : Color::Bytes(100, 100, 100));
+    for (int i = 0; i < Image_Sort.Count(); ++i) ShowSortArrow(Image_Sort[i], i == _Int32SortType, false);
     Int32_CurSort = _Int32SortType;
     auto centres = TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Values();
     centres.RemoveAll([](const auto& centre) { return !RowOf(centre->Int32_Training_Index); });

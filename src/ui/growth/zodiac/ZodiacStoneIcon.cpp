@@ -90,7 +90,7 @@ void ListItem_ZodiacStone::ClickListItem() {
 void ListItem_ZodiacSlotInfoAll::SetText(const std::string& title, const std::string& enchant, bool colorCheck) {
     for (const auto& [label, text] : {std::pair{_TitleText, &title}, std::pair{_EnchantText, &enchant}}) {
         label->SetText(*text);
-        TextColours::SetTextColor(colorCheck ? enum_TextColor::White : enum_TextColor::Gray, label);
+        TextColours::PaintReached(label, colorCheck, TextColours::EffectsOf::ZodiacSlots);
     }
 }
 void ListItem_ZodiacSynthesis::ClickSynthesisIcon() {

@@ -35,7 +35,7 @@ static std::string SetRankText(int rank) {
     return rank >= 1 && rank <= Zodiac::BestGrade ? GameNames::GetGradeName(rank) : "";
 }
 static std::string Title(const char* key, const _TextData_ZodiacStoneSlotInfo& row, int step) {
-    return FormatText(Words(key), SetRankText(row.iSlotRank), ToText(step));
+    return FormatText(Words(key), SetRankText(row.iSlotRank), StageText(step));
 }
 
 // --- The slots

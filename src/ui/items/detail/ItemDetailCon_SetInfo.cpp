@@ -23,7 +23,7 @@ static const _TextData_SetItemInfo_New_New* RowOfSet(int index) {
     return TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(index);
 }
 static Color ReachedColor(bool isReached) {
-    return TextColours::GetColorByHexadecimal(TextColours::OfReached(isReached, TextColours::SetsIn::Details));
+    return TextColours::GetColorByHexadecimal(TextColours::OfReached(isReached, TextColours::EffectsOf::Sets));
 }
 
 // --- One step

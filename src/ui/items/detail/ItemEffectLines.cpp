@@ -191,7 +191,7 @@ void ItemEffectLines::SetText_EnchantAdd_PreSaw() {
             for (const Item_GetStr_Diff& effect : effects) {
                 std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
                 line = ReplaceAll(line, "{Effect}", effect.GetKey_Str());
-                lines.Add(step > reached ? TextColours::RichTextColor(enum_TextColor::Gray, line) : line);
+                lines.Add(TextColours::ReachedText(line, step <= reached, TextColours::EffectsOf::Enhancement));
             }
         }
     }

@@ -197,7 +197,7 @@ void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int po
     uMUnique = clan ? clan->uMUnique : 0;
     Text_Rank->SetText("");
     if (data) PlayerLists::ShowPlace(Text_Rank, data->iRank);
-    Text_Point->SetText(data ? ReplaceAll(Words("UI.WORLDBANGPA.SCORE"), "<NUM>", Amount(points)) : "");
+    Text_Point->SetText(data ? ReplaceAll(Words("UI.WORLDBANGPA.SCORE"), "<NUM>", ScoreText(points)) : "");
     Text_MunpaName->SetText(clan ? ClanText(clan->strName) : "");
     Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
     ShowPart(Text_MunpaName, clan != nullptr);

@@ -146,7 +146,7 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
     ShowPart(&row.Object(), true);
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_Name->SetText(PlayerText(member.name));
-    row.Text_Contribution->SetText(Amount(member.WeeklyContribution) + "\n(" + Amount(member.contribution) + ")");
+    row.Text_Contribution->SetText(ScoreText(member.WeeklyContribution) + "\n(" + ScoreText(member.contribution) + ")");
     row.Text_ShareOut_Dia->SetText(Amount(share.Of(_CastleData->iDistributableTax_Dia)));
     row.Text_ShareOut_Coin->SetText(Amount(share.Of(_CastleData->iDistributableTax_Coin)));
 }

@@ -88,7 +88,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     row->Text_Level->SetText(LevelOfPlayerText(who.iLevel, PlayerLevel::Named));
     ShowOlderJob(row->Image_Job, PCJob{who.Job});
     row->Text_Name->SetText(PlayerText(who.strName));
-    row->Text_Contribution->SetText(Amount(who.iContribution));
+    row->Text_Contribution->SetText(ScoreText(who.iContribution));
 
     const bool isReward = ListType == Shows::Reward, isRecruit = ListType == Shows::Recruit;
     ShowPart(Text_Reward, isReward);

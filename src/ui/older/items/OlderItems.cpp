@@ -235,7 +235,7 @@ std::string RightsOf(const Row& row) {
 }
 
 static std::string PaintReached(const std::string& text, bool isReached) {
-    return TextColours::RichTextColor(TextColours::OfReached(isReached, TextColours::SetsIn::OlderDetails), text);
+    return TextColours::RichTextColor(TextColours::OfReached(isReached, TextColours::EffectsOf::OlderSets), text);
 }
 // What a set gives with so many pieces: "[3세트효과] : 공격력 + 5". Its text closes the bracket and opens the colour,
 // which is that of PaintReached.

@@ -11,6 +11,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -46,6 +47,10 @@ const _TextData_RelicPartsInfo* PartOf(int index) {
 }
 std::string InShort(double chance) {
     return ChanceText(chance, {.Most = 1, .IsCutOff = true});
+}
+// "[3단계 완성 효과]": above what that many restored parts bring.
+std::string StepHeading(int parts) {
+    return "[" + StageText(parts, "UI.RELIC.RESTORE.EFFECT_STEP") + "]";
 }
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -105,9 +110,8 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
     RestorePercentage->SetPercentInfo(nullptr);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
-    EffectText->SetText(fmt::format("[{}{}]\n{}",
-                                    TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex),
-                                    Words("UI.RELIC.RESTORE.EFFECT_STEP"), RelicEffects::CompletionLines(_RelicIndex)));
+    EffectText->SetText(StepHeading(TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(_RelicIndex)) +
+                        "\n" + RelicEffects::CompletionLines(_RelicIndex));
     const _TextData_RelicPartsInfo* first = FirstPartOf(_RelicIndex);
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
@@ -172,7 +176,9 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
         List<std::string> lines;
         for (const auto& [stat, value] : stats) lines.Add(StatGainText(stat, value));
         if (!isOwn)
-            for (std::string& line : lines) line = "<size=20><color=#A09684>" + line + "</color></size>";
+            for (std::string& line : lines)
+                line =
+                    "<size=20>" + TextColours::ReachedText(line, false, TextColours::EffectsOf::RelicParts) + "</size>";
         return lines;
     };
     std::string text = Words("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
@@ -185,8 +191,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
     }
     std::string whole;
     for (const std::string& line : linesOf(RelicEffects::StatsOfCompletion(part), option != 0)) whole += "\n" + line;
-    if (!whole.empty())
-        text += fmt::format("[{}{}]", part.iRelicMaterial_Index, Words("UI.RELIC.RESTORE.EFFECT_STEP")) + whole;
+    if (!whole.empty()) text += StepHeading(part.iRelicMaterial_Index) + whole;
     EffectText->SetText(text);
 }
 

@@ -7,6 +7,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -46,7 +47,7 @@ void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     Text_Rank_Sub->SetText(PlayerLists::PlacesGained(rank.Gained));
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Job->SetText(Game().GetJobString(rank.Job));
-    Text_Score->SetText(Amount(rank.Score));
+    Text_Score->SetText(ScoreText(rank.Score));
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));
 }
@@ -123,7 +124,7 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
     Text_Munpa->SetText(isOwn ? PlayerLists::OwnClan() : PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
     ShowOlderJob(Image_Job, static_cast<PCJob>(rank.Job));
     PlayerLists::ShowClanMark(Image_MunpaMark, rank.ClanMark);
-    Text_Point->SetText(Amount(rank.Score));
+    Text_Point->SetText(ScoreText(rank.Score));
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));
     Text_InfoBenefit->SetText(BenefitOf(rank.Place));

@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/rules/ItemRules.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
@@ -147,7 +148,6 @@ static std::string StatsOf(const _TextData_CollectionInfo& set) {
     return Join(lines, "\n");
 }
 void ListItem_Collection::SetCollectionListItem(int cidx) {
-    constexpr Color Given{0.62f, 0.88f, 0.54f, 1}, Missing{0.6f, 0.57f, 0.52f, 1};
     const _TextData_CollectionInfo& set = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
     List<int> mounts;
     for (int mount : set.listCollection_Require)
@@ -155,7 +155,7 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
     const int collectionHorseCnt = mounts.Count(), gainHorseCnt = ShowMembers(mounts);
     ShowPart(CollectionHorseList, false);
     Text_Stat->SetText(StatsOf(set));
-    Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
+    TextColours::PaintReached(Text_Stat, gainHorseCnt == collectionHorseCnt, TextColours::EffectsOf::Mounts);
     Text_Name->SetText(set.strCollection_Name + GoalCountText(gainHorseCnt, collectionHorseCnt, " ({0}/{1})"));
 }
 int ListItem_Collection::ShowMembers(const List<int>& mounts) {
