@@ -219,7 +219,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     KeptBy WhatKeeps(const OwnedItem& item) const; // see protocol/ItemRights.h
     bool IsSpare(const OwnedItem& item) const;     // nothing does: it can be sold, given, used up
     int64_t Load(const World& world) const;        // the weight of the bag
-    int64_t MostLoad(const World& world) const;    // the weight that it can carry, worked out as the client does it
+    int64_t MostLoad(const World& world) const;    // the weight that it can carry, by protocol/MostCarried.h
+    int LoadOfStats(const World& world) const;     // the part of it that doesn't come from the places of the bag
     // How many more pieces of that kind it can carry beside so much other weight, by protocol/MostCarried.h.
     int MostToCarry(const World& world, const ItemKind& kind, int64_t beside = 0) const;
 
