@@ -896,9 +896,10 @@ struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
 };
 
 struct SP_SOULFIRE_INFO : PacketRecord<PROTOCOL::SM_SOULFIRE_INFO> {
-    int _i32SoulFireCount = 0;                       // the energy that the player has for soul fires
-    WireArray<int, 10> _i32SoulFireList;             // the step that each fire has reached
-    WireArray<uint8_t, 240> _ui8SoulFireEnchantList; // the level of each slot; each fire has 24
+    int _i32SoulFireCount = 0;                             // the energy that the player has for soul fires
+    WireArray<int, Limits::RoomForFires> _i32SoulFireList; // the step that each fire has reached
+    // The level of each slot: first those of the first fire, then those of the next.
+    WireArray<uint8_t, Limits::RoomForFires * Limits::RoomForFireSteps> _ui8SoulFireEnchantList;
 };
 
 struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
