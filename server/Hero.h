@@ -84,7 +84,8 @@ struct Person {
     int HomeMap = 0; // the map from which it has entered the present place; 0 outside of such places
     Spot HomeAt;
     Passing<std::shared_ptr<Clan>> OwnClan; // null without a clan; isn't saved, since the clan keeps its members
-    uint32_t MadeAt = 0, SavedAt = 0;
+    uint32_t MadeAt = 0;
+    uint32_t SavedAt = 0;   // when it last left a map; clients list it as the time at which it was saved
     uint32_t RemovedAt = 0; // when a character goes for good that its player has deleted; 0: it wasn't deleted
 
     void ReadOlder(const Json& from) { // older servers have called that DeletedAt
