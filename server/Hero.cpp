@@ -4,7 +4,6 @@
 #include "game/Settings.h"
 #include "protocol/Combat.h"
 #include "protocol/ItemRights.h"
-#include "protocol/Limits.h"
 #include "protocol/MostCarried.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SeenClothes.h"
@@ -73,7 +72,10 @@ int64_t Hero::Load(const World& world) const {
 }
 
 int64_t Hero::MostLoad(const World& world) const {
-    return BaseLoad + Limits::WeightOfPlace * int64_t{Places} + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
+    return MostWeight(LoadOfStats(world), Places);
+}
+int Hero::LoadOfStats(const World& world) const {
+    return BaseLoad + Bonuses(*this, world).Of(Item_Option::ITO_ADD_MASS);
 }
 
 int Hero::MostToCarry(const World& world, const ItemKind& kind, int64_t beside) const {

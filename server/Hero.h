@@ -84,7 +84,8 @@ struct Person {
     int HomeMap = 0; // the map from which it has entered the present place; 0 outside of such places
     Spot HomeAt;
     Passing<std::shared_ptr<Clan>> OwnClan; // null without a clan; isn't saved, since the clan keeps its members
-    uint32_t MadeAt = 0, SavedAt = 0;
+    uint32_t MadeAt = 0;
+    uint32_t SavedAt = 0;   // when it last left a map; clients list it as the time at which it was saved
     uint32_t RemovedAt = 0; // when a character goes for good that its player has deleted; 0: it wasn't deleted
 
     void ReadOlder(const Json& from) { // older servers have called that DeletedAt
@@ -219,7 +220,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     KeptBy WhatKeeps(const OwnedItem& item) const; // see protocol/ItemRights.h
     bool IsSpare(const OwnedItem& item) const;     // nothing does: it can be sold, given, used up
     int64_t Load(const World& world) const;        // the weight of the bag
-    int64_t MostLoad(const World& world) const;    // the weight that it can carry, worked out as the client does it
+    int64_t MostLoad(const World& world) const;    // the weight that it can carry, by protocol/MostCarried.h
+    int LoadOfStats(const World& world) const;     // the part of it that doesn't come from the places of the bag
     // How many more pieces of that kind it can carry beside so much other weight, by protocol/MostCarried.h.
     int MostToCarry(const World& world, const ItemKind& kind, int64_t beside = 0) const;
 

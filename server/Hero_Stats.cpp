@@ -115,7 +115,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
-    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) += BaseLoad;
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = LoadOfStats(world);
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) =
         StatFormulas::CriticalChance(bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT));
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);

@@ -21,8 +21,13 @@ int Player::PriceOfTry(TryAt what, int ofTable) const {
     return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock()});
 }
 bool Player::Succeeds(TryAt what, int ofTable, int certain) const {
-    const double chance = ChanceOfTry({.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock()});
-    return Link.server.chance.Range(1, certain) <= std::lround(certain * chance);
+    TableTry attempt{.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock()};
+    attempt.Chance = ChanceOfTry(attempt);
+    return DrawTry(attempt, certain).IsSuccess;
+}
+Player::Drawn Player::DrawTry(const TableTry& attempt, int certain) const {
+    const int number = Link.server.chance.Range(1, certain);
+    return {.Number = number, .IsSuccess = number <= std::lround(certain * attempt.Chance)};
 }
 
 void SendHealth(Player& player) {

@@ -71,6 +71,14 @@ struct Player : Respite {
     int PriceOfTry(TryAt what, int ofTable) const;
     // Whether he succeeds now; certain: the number that stands for 100 % in the table.
     bool Succeeds(TryAt what, int ofTable, int certain = 100) const;
+    // How a try turns out, also one that can succeed or fail in several ways: each way has a range of numbers, one
+    // after the other, and those of a success come first.
+    struct Drawn {
+        int Number; // from 1 to `certain`
+        bool IsSuccess;
+    };
+    // Every try is drawn here, so a rule such as one about many failures in a row has its place there.
+    Drawn DrawTry(const TableTry& attempt, int certain) const;
 };
 
 // --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies

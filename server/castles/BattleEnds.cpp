@@ -118,23 +118,25 @@ void TellResultOfCapital(GameServer& server, Session& session, const EndedBattle
     result._strMunpaName_3 = leaders[2];
     session.Send(result);
 }
-void TellLate(GameServer& server, Session& session) {
-    if (LastBattleOf(*session.Playing->Self).HearsAt != 0) TellResult(server, session);
+// Who hears it later is told when its time has come.
+void TellLater(GameServer& server, Session& session) {
+    if (LastBattleOf(*session.Playing->Self).HearsAt != EndedBattle::OnComingOut) TellResult(server, session);
 }
-const Greeting result(TellResult);
-const EachSecond late(TellLate);
+const Greeting onComingOut(TellResult);
+const EachSecond later(TellLater);
 
 // --- The ends
 
-// Whether he has nothing of his own to settle there: he has come with his clan's master.
-bool HasFollowed(const GameServer& server, Hero& hero, int castle) {
+// Whether he has nothing of his own to settle there: he has come with his clan's master, or he is an operator who has
+// no part in any army.
+bool HasNothingToSettle(const GameServer& server, Hero& hero, int castle) {
     if (castle == HomeCastle) return !hero.LeadsClan();
     const RoleAtCapital role = RoleOf(server, hero);
     return role == RoleAtCapital::Follower || role == RoleAtCapital::None;
 }
 void EndAtKeep(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (!HasFollowed(server, hero, HomeCastle)) {
+    if (!HasNothingToSettle(server, hero, HomeCastle)) {
         SettleKeep(server, hero, OutcomeOfKeep(server, session));
         return;
     }
@@ -145,15 +147,30 @@ void EndAtKeep(GameServer& server, Session& session) {
 }
 void EndAtCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (HasFollowed(server, hero, CastleOfServers)) {
+    if (HasNothingToSettle(server, hero, CastleOfServers)) {
+        const bool hasFollowed = RoleOf(server, hero) == RoleAtCapital::Follower; // asked while his army still stands
         SettleForAbsentMaster(server, session, CastleOfServers);
         const int winner = WinnerNow(server, session);
-        LastBattleOf(hero) = {.Castle = CastleOfServers, .Winner = winner, .HasFollowed = true};
+        LastBattleOf(hero) = {.Castle = CastleOfServers, .Winner = winner, .HasFollowed = hasFollowed};
         return RecordBattle(server, session, winner);
     }
     const int winner = WinnerOfCapital(server, session);
     if (IsInBattleFor(hero, CastleOfServers)) RecordBattle(server, session, winner);
     SettleCapital(server, hero, winner);
+}
+// How somebody leaves the place of a battle.
+enum class WayOut {
+    WithoutBattle, // there was none: only operators come then
+    ToComeBack,    // others fight on, and he can come back to them
+    ForGood        // the battle has ended for him
+};
+WayOut WayOutOf(GameServer& server, const Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    const bool hasSeenBattle = hero.Of<WayToBattle>().CameToBattle || CourseOf(server, hero, castle).HasBegun();
+    if (!hasSeenBattle) return WayOut::WithoutBattle;
+    if (castle == CastleOfServers && IsDecided(server, session)) return WayOut::ForGood;
+    const bool goesOn = HasNothingToSettle(server, hero, castle) || IsLeftToOthers(server, session, castle);
+    return goesOn ? WayOut::ToComeBack : WayOut::ForGood;
 }
 } // namespace
 
@@ -177,14 +194,9 @@ void TellResult(GameServer& server, Session& session) {
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    const bool isAtCapital = castle == CastleOfServers, isDecided = isAtCapital && IsDecided(server, session);
-    const bool canComeBack =
-        !isDecided && (HasFollowed(server, hero, castle) || IsLeftToOthers(server, session, castle));
-    // operators may also have come while there is no battle
-    const bool isBattle = !hero.Of<WayToBattle>().IsWithoutBattle || CourseOf(server, hero, castle).HasBegun();
-    if (isBattle && !canComeBack)
-        EndBattle(server, session, castle);
-    else if (isBattle && isAtCapital && hero.LeadsClan())
+    const WayOut way = WayOutOf(server, session, castle);
+    if (way == WayOut::ForGood) EndBattle(server, session, castle);
+    if (way == WayOut::ToComeBack && castle == CastleOfServers && hero.LeadsClan())
         RecordBattle(server, session, Nobody); // what he has done so far
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = LastBattleOf(hero);

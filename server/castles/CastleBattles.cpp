@@ -28,7 +28,7 @@ struct ToldCourses {
 // Whether the time of his battle is over. Who has nothing to settle is in the next one's course already.
 bool HasEndedFor(Hero& hero, int castle, const Course& now) {
     if (now.Phase == CoursePhase::Over) return true;
-    return IsInBattleFor(hero, castle) && !now.IsBattle() && !hero.Of<WayToBattle>().IsWithoutBattle;
+    return IsInBattleFor(hero, castle) && !now.IsBattle() && hero.Of<WayToBattle>().CameToBattle;
 }
 // Each second: leads a player out of a battle whose time is over, or else tells him what has changed of those ahead.
 void FollowCourses(GameServer& server, Session& session) {
@@ -117,7 +117,7 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
     const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
-    hero.Of<WayToBattle>().IsWithoutBattle = !isOn;
+    hero.Of<WayToBattle>().CameToBattle = isOn;
     const bool follows = castle == CastleOfServers && RoleOf(server, hero) == RoleAtCapital::Follower;
     if (follows) hero.Of<CapitalService>() = {}; // in the battle RoleOf knows him by that
     Places::EnterPlace(server, session, *place);

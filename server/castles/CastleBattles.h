@@ -44,7 +44,7 @@ bool IsInBattleFor(const Hero& hero, int castle);
 // How he has come to where he fights. Operators can also go there while no battle is on.
 struct WayToBattle {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // then an operator is led out, too, and can come again
-    bool IsWithoutBattle = false;
+    bool CameToBattle = true;                                // false: there was none yet
 };
 // Who fights for that castle, on the same server of the list.
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);

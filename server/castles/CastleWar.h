@@ -106,6 +106,8 @@ Hero* PlayedOwner(const GameServer& server, int channel);
 // the clan for which he fights; for volunteers it isn't their own
 ClanBanner ClanInWar(GameServer& server, Hero& hero);
 WarFighter& FighterIn(const CastleWar& war, Hero& hero); // begins anew in each war
+// Makes him a fighter of that side, as in WarFighter, and of the clan for which he is there.
+WarFighter& JoinWar(GameServer& server, const CastleWar& war, Hero& hero, int side);
 bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle
 List<Session*> PeopleInCastle(const GameServer& server, int channel); // on the same server of the list
 List<Session*> PeopleElsewhere(const GameServer& server, int channel);
@@ -143,7 +145,7 @@ void TellBuildingBeside(GameServer& server, Session& session);
 void TellStage(GameServer& server, Session& session);
 void TellOwner(GameServer& server, Session& session);
 void RememberOwner(GameServer& server, Hero& hero); // remembers that he was told whose the castle is
-void GreetInCastle(GameServer& server, Session& session);
+void TellWar(GameServer& server, Session& session, const CastleWar& war); // to somebody who comes into the castle
 
 // --- Its parts
 void FollowPowers(GameServer& server, int channel, CastleWar& war);           // runs each second (WarPowers.cpp)

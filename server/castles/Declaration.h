@@ -42,7 +42,10 @@ struct EndedBattle {
     int Castle = 0;           // 0: there is none
     int Winner = 0;           // of the capital: the server that has won, as in Towers.h
     bool HasFollowed = false; // he fought in the army of his clan's master
-    uint32_t HearsAt = 0;     // when he can be told; 0: as soon as he is outside
+    // When he is told the result. Usually he is greeted with it as soon as he comes out of the battle; at any other
+    // time he hears it once that has come.
+    static constexpr uint32_t OnComingOut = 0;
+    uint32_t HearsAt = OnComingOut;
 };
 
 constexpr int64_t FirstGoldOfCapital = 31'800; // the taxes that the capital has taken in at first; it only takes gold

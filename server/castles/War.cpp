@@ -257,12 +257,23 @@ void FollowFighter(GameServer& server, Session& session) {
     TellBuildingBeside(server, session);
 }
 
+// Who has come for a side keeps it. The others, such as those who enter the game there, fight on their clan's.
+void ComeIntoCastle(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const CastleWar& war = WarOn(server, session.Channel);
+    if (!IsInCastle(session) || !war.IsOn()) return;
+    const int before = FighterIn(war, hero).Side;
+    WarFighter& fighter = JoinWar(server, war, hero, before != WarFighter::Watches ? before : SideOf(server, hero));
+    fighter.RisesAt = 0; // everybody who comes into the castle is alive
+    TellWar(server, session, war);
+}
+
 void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     if (hero.Map == CastleMap) own._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(hero.Of<WarFighter>().Side);
 }
 
 const OwnPart ownSide(TellOwnSide);
-const Greeting greeting(GreetInCastle);
+const Greeting greeting(ComeIntoCastle);
 // The wars go on first, then each player is told how they stand.
 const EachSecondForAll wars(FollowWars);
 const EachSecond stage(TellStage), owners(TellOwner), fighters(FollowFighter);

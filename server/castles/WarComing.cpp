@@ -99,15 +99,12 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 }
 // Makes him a fighter in the war. In peace the war is prepared now.
 static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
-    Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session.Channel);
     const ClanBanner besiegers = BesiegersAtArrival(server, session, side);
     if (war.IsPeace()) PrepareWar(server, session.Channel, war, start);
     war.Besiegers = besiegers;
     war.HasFighters = true;
-    WarFighter& fighter = FighterIn(war, hero);
-    fighter.Side = side;
-    fighter.Banner = ClanInWar(server, hero);
+    JoinWar(server, war, *session.Playing->Self, side);
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
     using enum WayRefusal;

@@ -72,16 +72,10 @@ void TellCountdown(GameServer& server, Session& session, const CastleWar& war) {
     else
         session.Send(StageNews(Siege_State::Ing, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)));
 }
-void GreetInCastle(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const CastleWar& war = WarOn(server, session.Channel);
-    if (!IsInCastle(session) || !war.IsOn()) return;
-    WarFighter& fighter = FighterIn(war, hero);
-    fighter.RisesAt = 0; // everybody who comes into the castle is alive
-    if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
-    fighter.Banner = ClanInWar(server, hero);
-    hero.Of<ToldWar>().Stage = war.HasBegun() ? Siege_State::Ing : Siege_State::Eve;
-    hero.Of<ToldWar>().Bar = 0;
+void TellWar(GameServer& server, Session& session, const CastleWar& war) {
+    ToldWar& told = session.Playing->Self->Of<ToldWar>();
+    told.Stage = war.HasBegun() ? Siege_State::Ing : Siege_State::Eve;
+    told.Bar = 0;
     TellCastle(server, session);
     TellCountdown(server, session, war);
     session.Send(HowItStands(server, war));

@@ -59,6 +59,12 @@ WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
         deeds.At.erase(OlderCastle::Main);
     return fighter;
 }
+WarFighter& JoinWar(GameServer& server, const CastleWar& war, Hero& hero, int side) {
+    WarFighter& fighter = FighterIn(war, hero);
+    fighter.Side = side;
+    fighter.Banner = ClanInWar(server, hero);
+    return fighter;
+}
 
 bool IsInCastle(const Session& session) {
     const Hero& hero = *session.Playing->Self;

@@ -118,7 +118,7 @@ static void TakePartInReturn(const Session& session) {
 // Counts one more day for all events here. before: the day on which he came last
 static void CountOneDay(GameServer& server, Session& session, uint32_t before, uint32_t today) {
     Hero& hero = *session.Playing->Self;
-    if (IsEventOn(server, hero, EventId::Calendar)) CountOnCalendar(server, session, Days::ComesOn(before, today));
+    if (IsEventOn(server, EventId::Calendar)) CountOnCalendar(server, session, Days::ComesOn(before, today));
 
     Absence& absence = hero.Of<Absence>();
     auto& cards = hero.Of<Attendances>().Cards;
@@ -126,7 +126,7 @@ static void CountOneDay(GameServer& server, Session& session, uint32_t before, u
     if (isOver) absence.Event = Absence::Comeback::None;
     if (Days::IsLongAway(before, today)) absence.Event = Absence::Comeback::Offered;
     for (const auto& [kind, event] : attendanceKinds) {
-        if (!absence.Counts(kind) || !IsEventOn(server, hero, kind)) continue;
+        if (!absence.Counts(kind) || !IsEventOn(server, kind)) continue;
         AttendanceCard& card = cards[kind];
         if (card.Days >= event.Days) card = {.Days = 0}; // after the last day a new card begins
         ++card.Days;
@@ -161,7 +161,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
 static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
-        if (!IsEventOn(server, hero, kind)) return;
+        if (!IsEventOn(server, kind)) return;
         event = Running(server, kind);
         for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
         if (!hero.Of<Absence>().Counts(kind)) return; // Return hasn't begun
@@ -191,8 +191,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (request.uEUnique == Return) TakePartInReturn(session); // claiming a reward means to take part
     const auto kind = attendanceKinds.find(request.uEUnique);
     const int day = request.Place();
-    if (kind == attendanceKinds.end() || day < 0 || !IsEventOn(server, hero, request.uEUnique))
-        return RefuseEvent(session);
+    if (kind == attendanceKinds.end() || day < 0 || !IsEventOn(server, request.uEUnique)) return RefuseEvent(session);
     AttendanceCard& card = hero.Of<Attendances>().Cards[request.uEUnique];
     if (day >= card.Days) return RefuseEvent(session, NotReached);
     if (card.HasTaken(day)) return RefuseEvent(session, AlreadyTaken);

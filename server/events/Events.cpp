@@ -39,8 +39,7 @@ static EventPeriod PeriodOf(uint32_t event, uint32_t now) {
     default: return {began, now + 10 * Days::Day};
     }
 }
-// An event that is only for some players, such as those up to a level, has its condition here.
-bool IsEventOn(const GameServer& server, const Hero& /*hero*/, uint32_t event) {
+bool IsEventOn(const GameServer& server, uint32_t event) {
     const EventPeriod period = PeriodOf(event, server.Clock());
     return period.From <= server.Clock() && server.Clock() < period.Until;
 }
@@ -140,11 +139,11 @@ void BeginEventDay(GameServer& server, Session& session) {
     GiveThings(server, session, FeastBead, Beads);
     GiveThings(server, session, DrawTicket, Tickets);
     for (const EventKind& event : RunningEvent::All())
-        if (event.BeginDay && IsEventOn(server, hero, event.Id)) event.BeginDay(server, session);
+        if (event.BeginDay && IsEventOn(server, event.Id)) event.BeginDay(server, session);
 }
 bool LetPlay(GameServer& server, Session& session, uint32_t event) {
     BeginEventDay(server, session);
-    if (IsEventOn(server, *session.Playing->Self, event)) return true;
+    if (IsEventOn(server, event)) return true;
     server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     return false;
 }
@@ -152,7 +151,7 @@ void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
     BeginEventDay(server, session);
     SP_EventList list;
     for (const EventKind& event : RunningEvent::All())
-        if (event.Tell && IsEventOn(server, *session.Playing->Self, event.Id)) event.Tell(server, session, list);
+        if (event.Tell && IsEventOn(server, event.Id)) event.Tell(server, session, list);
     session.Send(list);
     TellOlderEvents(server, session);
 }

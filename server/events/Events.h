@@ -13,7 +13,7 @@
 //         {.Id = EventId::Tea, .Tell = Tell, .Claims = {EventClaim::Tea}, .Rewards = CupsOfTea, .Take = Drink});
 //
 // Where players do something else than to claim rewards, the event answers its claims itself. From when until when an
-// event takes place, PeriodOf in Events.cpp says, and IsEventOn beside it for whom.
+// event takes place, PeriodOf in Events.cpp says.
 #pragma once
 
 #include "protocol/EventValues.h"
@@ -79,8 +79,8 @@ public:
     static List<EventKind>& All();
 };
 
-// Whether it takes place now, and for him: nothing of an event is there for anybody else.
-bool IsEventOn(const GameServer& server, const Hero& hero, uint32_t event);
+// Whether it takes place now. At other times nothing of the event is there.
+bool IsEventOn(const GameServer& server, uint32_t event);
 void BeginEventDay(GameServer& server, Session& session); // lets the day begin in all events, once a day
 // Begins the day, and refuses the request when the event doesn't take place now. An event that answers requests of its
 // own calls this first; for the claims it is done.

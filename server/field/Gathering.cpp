@@ -124,7 +124,7 @@ bool Reap(GameServer& server, Player& player, int fruit) {
 }
 
 void Gather(GameServer& server, Session& session) {
-    constexpr int Failures = 20; // how often a step fails, in percent
+    constexpr double Luck = 0.8; // how often a step succeeds
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     FieldWork& own = hero.Of<FieldWork>();
@@ -143,7 +143,7 @@ void Gather(GameServer& server, Session& session) {
 
     const int fruit = FruitOf(*work, hero, server.world);
     // new rice for the story never fails
-    const bool hasLuck = fruit == NewRice || server.chance.Range(0, 99) >= Failures;
+    const bool hasLuck = fruit == NewRice || player.DrawTry({.What = TryAt::Gathering, .Chance = Luck}, 100).IsSuccess;
     const bool reaps = own.IsAtWork; // otherwise he only begins now
     if (reaps && !(hasLuck && Reap(server, player, fruit))) {
         Tell(session, LifeStep::Failed, 0);

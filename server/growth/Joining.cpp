@@ -30,7 +30,8 @@ void CountTowardsGift(Hero& hero, RewardType what, int grade) {
 
 // Whether four pieces of a grade become one of the next grade. The chance comes from the table that players see; kinds
 // without rows there share one chance.
-static bool Rises(GameServer& server, PieceKind kind, int grade, const std::function<int(int piece)>& gradeOf) {
+static bool Rises(const Player& player, PieceKind kind, int grade, const std::function<int(int piece)>& gradeOf) {
+    const GameServer& server = player.Link.server;
     int all = 0, better = 0;
     const auto outcomes = server.world.Draws.find(GroupOfJoining(Pieces::Of(kind).Numbers.Draw, grade));
     if (outcomes != server.world.Draws.end())
@@ -41,9 +42,12 @@ static bool Rises(GameServer& server, PieceKind kind, int grade, const std::func
             if (made > 0) all += share;
             if (made > grade) better += share;
         }
-    if (all > 0) return server.chance.Range(1, all) <= better;
-    const int tries = server.world.Define("EightStoneCombine_Tries");
-    return server.chance.Range(1, tries > 0 ? tries : Limits::TriesForBetterGrade) == 1;
+    if (all == 0) {
+        const int tries = server.world.Define("EightStoneCombine_Tries");
+        all = tries > 0 ? tries : Limits::TriesForBetterGrade;
+        better = 1;
+    }
+    return player.DrawTry({.What = TryAt::Joining, .Chance = 1.0 * better / all}, all).IsSuccess;
 }
 
 // Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player
@@ -76,7 +80,7 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
         return joining;
     }
     for (int& grade : joining.Grades) {
-        if (Rises(server, pieces.Kind, grade, pieces.GradeOf))
+        if (Rises(*session.Playing, pieces.Kind, grade, pieces.GradeOf))
             ++grade;
         else if (failures != RewardType())
             CountTowardsGift(*session.Playing->Self, failures, grade);

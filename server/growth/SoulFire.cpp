@@ -13,16 +13,23 @@ namespace Server {
 
 namespace {
 struct Fires {
-    static constexpr int Kinds = 10, Steps = Limits::SoulFireSteps, Full = 25'000;
+    static constexpr int Kinds = Limits::RoomForFires, Steps = Limits::SoulFireSteps, Full = 25'000;
     int Energy = Full;
     std::array<int, Kinds> Reached{};
-    std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};
-    int Chosen = 0; // a bit for each fire that burns when the player lights them
+    std::array<std::array<uint8_t, Steps>, Kinds> Slots{}; // the levels of each fire's slots
+    int Chosen = 0;                                        // a bit for each fire that burns when the player lights them
     bool Burns = false;
     bool IsChosen(int fire) const { return (Chosen >> fire & 1) != 0; }
     bool IsBurning(int fire) const { return Burns && IsChosen(fire); }
     int& StepOf(int fire) { return Reached[static_cast<size_t>(fire)]; }
-    uint8_t& LevelOf(int fire, int step) { return Refined[static_cast<size_t>(fire * Steps + step - 1)]; }
+    uint8_t& LevelOf(int fire, int step) { return Slots[static_cast<size_t>(fire)].at(static_cast<size_t>(step - 1)); }
+    void ReadOlder(const Json& from) { // older servers have saved one list, with 24 slots of each fire
+        constexpr int Each = 24;
+        const Json older = from["Refined"];
+        for (int fire = 0; fire < Kinds; fire++)
+            for (int step = 1; step <= std::min(Each, Steps); step++)
+                Keeping::Read(older[fire * Each + step - 1], LevelOf(fire, step));
+    }
 };
 
 // The tables give chances as parts of this.
@@ -30,6 +37,7 @@ constexpr int Certain = 1'000'000'000;
 
 // The rows for a step of a fire, and for a level of its slots. Null when there is no such step or level.
 const Table::Row* StepRow(const GameServer& server, int fire, int step) {
+    if (step > Fires::Steps) return nullptr;
     return server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step}});
 }
 const Table::Row* LevelRow(const GameServer& server, int fire, int level) {
@@ -79,12 +87,13 @@ void TellEnergy(Session& session) {
     session.Send(left);
 }
 void TellFires(GameServer& server, Session& session) {
-    const Fires& own = session.Playing->Self->Of<Fires>();
+    Fires& own = session.Playing->Self->Of<Fires>();
     SP_SOULFIRE_INFO info;
     info._i32SoulFireCount = own.Energy;
     for (size_t i = 0; i < own.Reached.size(); i++) info._i32SoulFireList[static_cast<int64_t>(i)] = own.Reached[i];
-    for (size_t i = 0; i < own.Refined.size(); i++)
-        info._ui8SoulFireEnchantList[static_cast<int64_t>(i)] = own.Refined[i];
+    for (int fire = 0; fire < Fires::Kinds; fire++)
+        for (int step = 1; step <= Fires::Steps; step++)
+            info._ui8SoulFireEnchantList[fire * Limits::RoomForFireSteps + step - 1] = own.LevelOf(fire, step);
     session.Send(info);
     TellChosen(session);
     SP_SOULFIRE_ONOFF burning;

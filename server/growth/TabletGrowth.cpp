@@ -58,7 +58,8 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     price.Coins +=
         PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
     if (const int why = TakePrice(session, own, price); why != SUCCESS) return why;
-    if (!session.Playing->Succeeds(TryAt::TabletLevel, station->Chance)) return SP_MAPAE_UPGRADE::NoLuck;
+    if (!session.Playing->Succeeds(TryAt::TabletLevel, station->Chance, station->Certain))
+        return SP_MAPAE_UPGRADE::NoLuck;
     ++tablet->second.Level;
     tablet->second.Bonus += station->Bonus;
     return SUCCESS;
@@ -103,7 +104,8 @@ int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTI
 int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
-    const bool evolves = session.Playing->Succeeds(TryAt::TabletEvolution, station.EvolutionChances[kind.Rank - 1]);
+    const int chance = station.EvolutionChances[kind.Rank - 1];
+    const bool evolves = session.Playing->Succeeds(TryAt::TabletEvolution, chance, station.Certain);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
     if (evolves) {
@@ -131,6 +133,11 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
 
 // --- Engraving
 
+bool HasItems(const Hero& hero, const EngravingPrice& price) {
+    for (const auto& [item, count] : price.Items)
+        if (CountFree(hero, item) < count) return false;
+    return true;
+}
 void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& request) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const int slot = static_cast<int>(request.i32SubSlotIndex);
@@ -140,12 +147,10 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     if (slot < 0 || slot >= Tablets::SubSlots) return session.Send(answer);
     int& at = own.StepOf(slot);
     const EngravingStep& step = TabletRulesOf(server).Steps.at({slot, at});
-    const bool hasItems = std::all_of(step.Items.begin(), step.Items.end(), [&](const auto& item) {
-        return CountFree(*session.Playing->Self, item.first) >= item.second;
-    });
-    if (step.Chance > 0 && hasItems && TakePrice(session, own, step.Cost) == SUCCESS) {
-        for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
-        const bool isDone = session.Playing->Succeeds(TryAt::TabletSlot, step.Chance);
+    if (step.Chance > 0 && HasItems(*session.Playing->Self, step.Cost) &&
+        TakePrice(session, own, step.Cost.Goods) == SUCCESS) {
+        for (const auto& [item, count] : step.Cost.Items) Spend(*session.Playing, item, count);
+        const bool isDone = session.Playing->Succeeds(TryAt::TabletSlot, step.Chance, step.Certain);
         if (isDone) ++at;
         answer.i32Result = isDone ? 0 : uint32_t{Failure::TabletHasNoLuck};
     }

@@ -5,12 +5,6 @@
 namespace Server {
 
 TabletRules::TabletRules(const World& world) {
-    // One percent, as the table of stations writes it, and as that of slots does.
-    constexpr int Percent = 10'000'000, SlotPercent = 100'000;
-    const auto inPercent = [](List<int> chances) {
-        for (int& chance : chances) chance /= Percent;
-        return chances;
-    };
     // Three kinds with their amounts, from this column on.
     const auto materials = [](const Table::Row& row, int from) {
         Array<int, 3> kinds, amounts;
@@ -37,22 +31,23 @@ TabletRules::TabletRules(const World& world) {
         }
         kind.Levels[row.Int("level")] = {row.Ints("stats"), row.Ints("values"), materials(row, row.Place("material1"))};
     }
+    constexpr int OnePercent = _TextData_StationInfo::OnePercent;
     for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
         Stations[{row.Int("station"), row.Int("level")}] = {.Prices = row.Ints("costs"),
                                                             .EvolutionPrices = row.Ints("evolveCosts"),
-                                                            .EvolutionChances = inPercent(row.Ints("evolveChances")),
-                                                            .Chance = row.Int("chance") / Percent,
-                                                            .Bonus = row.Int("ability") / Percent,
+                                                            .EvolutionChances = row.Ints("evolveChances"),
+                                                            .Chance = row.Int("chance"),
+                                                            .Bonus = row.Int("ability") / OnePercent,
                                                             .Evolves = row.Int("evolves") == 1,
                                                             .Resets = row.Int("resets") == 1,
                                                             .Discount = row.Int("discount")};
     for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
         EngravingStep& step = Steps[{row.Int("slot"), row.Int("step")}];
-        step.Part = row.Int("share") / SlotPercent;
-        step.Chance = row.Int("probability") / SlotPercent;
-        for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
-            if (!step.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 2)))
-                step.Items[row.Int(at + 1)] = row.Int(at + 2);
+        step.Part = row.Int("share") / _TextData_MapaeSlotInfo::OnePercent;
+        step.Chance = row.Int("probability");
+        enum { Kind, Item, Count, Columns }; // the columns of each material
+        for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + Count) != 0; at += Columns)
+            step.Cost.Add(enum_CoinType{row.Int(at + Kind)}, row.Int(at + Item), row.Int(at + Count));
     }
 }
 const TabletRules& TabletRulesOf(const GameServer& server) {

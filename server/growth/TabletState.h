@@ -7,6 +7,8 @@
 #include "server/Keeping.h"
 #include "server/Table.h"
 #include "server/World.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/quests/TextData_StationInfo.h"
 
 namespace Server {
 
@@ -26,18 +28,19 @@ struct TabletKind {
     int MostLevel() const { return Levels.rbegin()->first; }
 };
 struct StationKind {
-    List<int> Prices, EvolutionPrices, EvolutionChances; // by grade, the first for grade 1; chances in percent
-    int Chance = 0;                                      // that a tablet grows, in percent
-    int Bonus = 0;                                       // how many percent each growth here adds to the tablet's stats
-    bool Evolves = false;                                // five tablets can become a better one there
-    bool Resets = false;                                 // tablets are only set back there, and don't grow
-    int Discount = 0; // in billionths of the price, for members of the clan that holds the station
+    static constexpr int Certain = _TextData_StationInfo::Certain; // the chances are parts of it
+    List<int> Prices, EvolutionPrices, EvolutionChances;           // by grade, the first for grade 1
+    int Chance = 0;                                                // that a tablet grows
+    int Bonus = 0;        // how many percent each growth here adds to the tablet's stats
+    bool Evolves = false; // five tablets can become a better one there
+    bool Resets = false;  // tablets are only set back there, and don't grow
+    int Discount = 0;     // in billionths of the price, for members of the clan that holds the station
 };
 struct EngravingStep {
-    int Part = 0;             // how much of a tablet's stats counts in this slot, in percent
-    int Chance = 0;           // that the next step is reached, in percent; 0: this is the last one
-    std::map<int, int> Items; // what an attempt costs, beside Cost: items and their counts
-    TabletPrice Cost;
+    static constexpr int Certain = _TextData_MapaeSlotInfo::Certain;
+    int Part = 0;   // how much of a tablet's stats counts in this slot, in percent
+    int Chance = 0; // that the next step is reached, as a part of Certain; 0: this is the last one
+    EngravingPrice Cost;
 };
 
 struct TabletRules {

@@ -104,14 +104,14 @@ struct Outcome {
 };
 } // namespace
 
-static int Attempt(GameServer& server, int group, const Plan::Try& attempt) {
-    // One random number decides. Each outcome has a range of numbers, one after the other.
-    int drawn = server.chance.Range(1, EnhancingChances::Certain);
+static int Attempt(const Player& player, int group, const Plan::Try& attempt) {
+    const EnhancingChances& chances = attempt.Chances;
+    const double success = 1.0 * chances.Success() / chances.Certain;
+    int drawn = player.DrawTry({.What = TryAt::Enhancing, .Chance = success}, chances.Certain).Number;
     const auto comes = [&drawn](int chance) {
         drawn -= chance;
         return drawn <= 0;
     };
-    const EnhancingChances& chances = attempt.Chances;
     OwnedItem& item = *attempt.Item;
     if (group == EnchantGroup::Lowers) { // that is their success, so the table has its chance under "rises"
         if (!comes(chances.Rises)) return ENUM_ALL_ERROR_ENCHANT_FAIL;
@@ -149,7 +149,7 @@ static List<Outcome> CarryOut(GameServer& server, Player& player, const Plan& pl
     const int group = world.Items.at(plan.Stones.Index).Stones();
     List<Outcome> outcomes;
     for (const Plan::Try& attempt : plan.Tries) {
-        const int result = Attempt(server, group, attempt);
+        const int result = Attempt(player, group, attempt);
         const OwnedItem& item = *attempt.Item;
         if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, item);
         outcomes.Add({item.Unique, item.Index, result, item.Step});

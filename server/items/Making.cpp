@@ -170,9 +170,10 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
 // Makes the item once, with success or not, and counts that in the answer.
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
     const MakingTerms terms = recipe.Terms();
-    const int drawn = server.chance.Range(1, MakingTerms::Certain);
-    const bool isGreat = drawn <= terms.Great, isMade = drawn <= terms.Success();
-    if (!isMade) {
+    const double success = 1.0 * terms.Success() / terms.Certain;
+    const Player::Drawn drawn = player.DrawTry({.What = TryAt::Making, .Chance = success}, terms.Certain);
+    const bool isGreat = drawn.Number <= terms.Great;
+    if (!drawn.IsSuccess) {
         answer._i32FailCount += 1;
         return;
     }

@@ -85,7 +85,10 @@ int Enlist(const Session& member, int right, const Session& joining, uint32_t as
     if (askedMember != member.Playing->Self->Unique || !May(member, right)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if (HasPartyOfPlayers(joining)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
-    PartnerOf(joining) = {.Own = party};
+    Partner& partner = PartnerOf(joining);
+    partner.Own = party;
+    for (uint32_t* asked : {&partner.InvitedBy, &partner.AppliedTo}) // what he has asked others, questionsEnd ends
+        if (*asked == member.Playing->Self->Unique) *asked = 0;
     party->Members.Add(joining.Playing->Self->Unique);
     return SUCCESS;
 }
@@ -115,11 +118,24 @@ bool EndQuestion(Hero& hero, Hero& other, int action) {
     default: return false;
     }
 }
-// Nobody can answer somebody who has left the game, nor wait for him.
-const EachSignOut questionsEnd([](GameServer& server, Hero& gone) {
+// Ends his open questions as if he had done it himself, by those actions for which `isOver` is true.
+void EndQuestions(GameServer& server, Hero& hero, const auto& isOver) {
     for (Session* other : server.Players())
         for (const int action : EndsWithoutAnswer)
-            if (EndQuestion(gone, *other->Playing->Self, action)) other->Send(NewsOf(action, gone.Name));
+            if (isOver(action) && EndQuestion(hero, *other->Playing->Self, action))
+                other->Send(NewsOf(action, hero.Name));
+}
+// Nobody can answer somebody who has left the game, nor wait for him.
+const EachSignOut questionsOfGone([](GameServer& server, Hero& gone) {
+    EndQuestions(server, gone, [](int) { return true; });
+});
+// Who no longer leads a party can take nobody into it, and who has joined one joins no other.
+const EachPartyChange questionsEnd([](GameServer& server, Session& session) {
+    EndQuestions(server, *session.Playing->Self, [&](int action) {
+        if (action == PartyAction::TakeBack) return !May(session, PartyAction::Invite);
+        if (action == PartyAction::RefuseMember) return !May(session, PartyAction::AcceptMember);
+        return HasPartyOfPlayers(session);
+    });
 });
 
 int Expel(GameServer& server, Session& session, Session& other) {

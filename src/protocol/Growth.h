@@ -305,6 +305,7 @@ struct stGem {
 
 struct stGemEquipSlot { // the mounted gems of a page, one of each colour
     WireArray<int64_t, 8> _i64EquipUnique;
+    static_assert(Limits::GemColors <= decltype(_i64EquipUnique)::Count(), "gems would be missing here");
 };
 
 struct stEmblem {
@@ -683,6 +684,8 @@ struct SP_SINSUSOKET : PacketRecord<PROTOCOL::SM_SINSUSOKET> {
     int _i32Result = 0;               // result code
     WireArray<int, 5> _i32ArrLevel;   // the level at which each slot opens, first three main ones; 0 for an open slot
     WireArray<int, 4> _i32ArrSinsuId; // the guardians beside the summoned one
+    static_assert(Limits::MainGuardians + Limits::OtherGuardians <= decltype(_i32ArrLevel)::Count(),
+                  "slots would be missing in this list");
 };
 
 // Clients never send this message.
@@ -896,9 +899,10 @@ struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
 };
 
 struct SP_SOULFIRE_INFO : PacketRecord<PROTOCOL::SM_SOULFIRE_INFO> {
-    int _i32SoulFireCount = 0;                       // the energy that the player has for soul fires
-    WireArray<int, 10> _i32SoulFireList;             // the step that each fire has reached
-    WireArray<uint8_t, 240> _ui8SoulFireEnchantList; // the level of each slot; each fire has 24
+    int _i32SoulFireCount = 0;                             // the energy that the player has for soul fires
+    WireArray<int, Limits::RoomForFires> _i32SoulFireList; // the step that each fire has reached
+    // The level of each slot: first those of the first fire, then those of the next.
+    WireArray<uint8_t, Limits::RoomForFires * Limits::RoomForFireSteps> _ui8SoulFireEnchantList;
 };
 
 struct SP_SOULFIRE_COUNT : PacketRecord<PROTOCOL::SM_SOULFIRE_COUNT> {
@@ -1072,7 +1076,10 @@ struct SP_MAPAE_LIST : PacketRecord<PROTOCOL::SM_MAPAE_LIST> {
     WireArray<MapaeInfo, 80> _mapaeInven;
     WireArray<int, 8> _equipSlot;      // the tablet in each place
     WireArray<int, 5> _subSlotEnchant; // how far each place behind the main ones was raised
-    int _i32SkinMapaeIndex = 0;        // the tablet whose mount others see
+    static_assert(Limits::TabletLevels.size() <= decltype(_equipSlot)::size() &&
+                      Limits::TabletLevels.size() - Limits::MainTablets <= decltype(_subSlotEnchant)::size(),
+                  "slots would be missing in these lists");
+    int _i32SkinMapaeIndex = 0; // the tablet whose mount others see
 };
 
 struct SP_MAPAE_PIECE : PacketRecord<PROTOCOL::SM_MAPAE_PIECE> {
@@ -1099,6 +1106,7 @@ struct SP_SKIN_EQUIP : PacketRecord<PROTOCOL::SM_SKIN_EQUIP> {
 struct CP_MAPAE_EVOLUTION : PacketRecord<PROTOCOL::CM_MAPAE_EVOLUTION, PROTOCOL::SM_MAPAE_EVOLUTION> {
     int _i32MainMapeIndex = 0;           // the tablet that may become a better one
     WireArray<int, 4> _i32MaterialIndex; // the tablets that are used up
+    static_assert(Limits::TabletsToEvolve - 1 <= decltype(_i32MaterialIndex)::Count(), "tablets would be missing here");
     int _i32StationIndex = 0;
 };
 

@@ -4,6 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/GrowthLimits.h"
 
 namespace PROTOCOL {
 constexpr uint16_t CM_EQUIP = 29;
@@ -487,6 +488,7 @@ struct CP_ALCHEMY_ITEM
     int i32RequestType = 0;               // a JarAction
     uint64_t i64UseItemUnique = 0;        // the lid, if the action takes one
     WireArray<uint64_t, 5> i64ItemUnique; // the items that are shut in; unused entries are 0
+    static_assert(Limits::JarItems <= decltype(i64ItemUnique)::Count(), "items would be missing here");
 };
 
 struct SP_ALCHEMY_ITEM : PacketRecord<PROTOCOL::SM_ALCHEMY_ITEM> {

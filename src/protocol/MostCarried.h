@@ -1,9 +1,17 @@
-// How many more pieces of a kind somebody can carry. The client offers no more, and the server's stores and storage
-// give no more; what comes to somebody in other ways passes Belongings::Carry on the server.
+// How much weight somebody can carry, and how many more pieces of a kind. The client offers no more, and the server's
+// stores and storage give no more; what comes to somebody in other ways passes Belongings::Carry on the server.
 #pragma once
+
+#include "protocol/Limits.h"
 
 #include <algorithm>
 #include <cstdint>
+
+// The whole weight that somebody can carry. ofStats: what Hero::LoadOfStats in server/Hero.cpp sums up and the client
+// is told with his stats, so a rule such as more with each level belongs there.
+constexpr int MostWeight(int ofStats, int places) {
+    return ofStats + Limits::WeightOfPlace * places;
+}
 
 constexpr int AnyNumber = 200'000'000; // as many as one likes
 

@@ -22,3 +22,13 @@ struct TabletPrice {
         for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) Add(enum_CoinType{kinds[i]}, amounts[i]);
     }
 };
+
+// What engraving a slot costs: items, too.
+struct EngravingPrice {
+    TabletPrice Goods;
+    Dictionary<int, int> Items; // how many of each
+
+    void Add(enum_CoinType kind, int item, int count) { // one material of the table
+        if (!Goods.Add(kind, count)) Items.Ensure(item) += count;
+    }
+};

@@ -1,6 +1,7 @@
 // What a try costs, and how likely it succeeds, where a table says so, as for awakenings and relics. The server charges
 // and draws by it, and all windows show it. The price of work on tablets is put together from several tables, see
 // TabletPrice.h. Enhancing has EnhancingTerms.h, making MakingTerms.h, and the chances of meridians MeridianChances.h.
+// Whether a try succeeds is drawn in one place for all of them: Player::DrawTry in server/Player.cpp.
 #pragma once
 
 #include <cstdint>
@@ -40,7 +41,12 @@ enum class TryAt {
     Lesson,  // of a teacher of skills
     Tribute, // to relics, for their energy
     Healing,
-    ArmoryGift // to a clan's armory
+    ArmoryGift, // to a clan's armory
+    // Of these, neither: they are only drawn with the others.
+    Enhancing,
+    Making,
+    Joining, // four pieces to one, which may have a better grade
+    Gathering
 };
 // TryChance in tables/ fills it in for the client, and Player::Succeeds in server/Player.cpp for the server.
 struct TableTry {

@@ -153,7 +153,7 @@ TEST_F(SoulFireNewsTest, FiresNeedWhatTheirLevelsBurn) {
 TEST_F(SoulFireNewsTest, RefinedSlotsStandBehindThoseOfEarlierFires) {
     constexpr int Level = 7;
     Refined(2, 1, Level - 1); // the server counts these levels from 0
-    EXPECT_EQ(Play()._SoulFireEnchantInfoList[Limits::SoulFireSteps], Level);
+    EXPECT_EQ(Play()._SoulFireEnchantInfoList[Limits::RoomForFireSteps], Level);
     EXPECT_TRUE(Sent().Empty());
 }
 

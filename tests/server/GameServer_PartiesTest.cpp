@@ -65,6 +65,19 @@ TEST_F(TwoPlayersTest, QuestionsEndWhenEitherPlayerLeavesTheGame) {
     EXPECT_EQ(HearsOfParty(one).iType, DeclineInvitation);
 }
 
+TEST_F(TwoPlayersTest, QuestionsEndWithThePartyThatTheyAreAbout) {
+    using PartyAction::Invite, PartyAction::TakeBack, PartyAction::Apply, PartyAction::RefuseMember, PartyAction::Leave;
+    ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
+    ASSERT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).iType, Invite);
+    ASSERT_EQ(one.AskParty(Leave), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).iType, TakeBack);
+    ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
+    ASSERT_EQ(two.AskParty(Apply, "홍길동"), SUCCESS);
+    ASSERT_EQ(one.AskParty(Leave), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).iType, RefuseMember);
+}
+
 TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
     using PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
     ASSERT_EQ(two.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);

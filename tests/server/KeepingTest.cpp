@@ -220,6 +220,15 @@ TEST(Keeping, WhatOlderServersHaveLeftOfADayGoesOn) {
     EXPECT_EQ(saveAgain("Bets", R"({"Tries":1})"), R"({"Used":2})");
 }
 
+TEST(Keeping, WhatOlderServersHaveSavedOfSlotsStaysWithItsFire) {
+    constexpr int SlotsOfFire = 24;
+    std::string saved = R"({"Refined":[5)";
+    for (int i = 1; i < SlotsOfFire; i++) saved += ",0";
+    const std::string now = Keeping::SavedFeatures().at("Fires")(Json::Parse(saved + ",7]}"));
+    const Json slots = Json::Parse(now)["Slots"];
+    EXPECT_EQ(std::pair(slots[0][0].Int(), slots[1][0].Int()), std::pair(5, 7));
+}
+
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     const World& world = TheWorld();
     TemporaryFolder folder;

@@ -410,9 +410,9 @@ void SoulFire(ArtPen& pen, const SpriteName& name) {
                        : name.Has("black") ? Hex(0x4A3F6A)
                        : name.Has("brown") ? Hex(0xD8762C)
                                            : name.Tone();
-    constexpr int Highest = 24;
-    const int step = std::clamp(name.Number, 1, Highest);
-    const float size = 0.72f + static_cast<float>(step) / Highest * 0.28f;
+    constexpr int Large = 24, Most = 60; // from step Large on it fills its picture, and then only gets more flames
+    const int step = std::clamp(name.Number, 1, Most);
+    const float size = 0.72f + static_cast<float>(std::min(step, Large)) / Large * 0.28f;
     if (!isOff) pen.Glow(50, 54, 54, Lighter(tone, 0.2f).WithAlpha(0.85f));
     pen.Save();
     pen.Translate(50, 94);

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "game/player/Shortcuts.h"
 #include "game/player/Stat.h"
+#include "protocol/enums/GrowthLimits.h"
 
 struct VillainData;
 struct csBuff_Villain;
@@ -35,9 +36,9 @@ public:
 
     // --- Soul fires
     int _SoulFireCount = 0, _NeedSoulFire = 0; // the player's points, and how many the fires use that are switched on
-    Array<int, 10> _SoulFireList;              // the level of each fire; 0: it hasn't been lit yet
-    // The levels of the fires' slots: first the Limits::SoulFireSteps slots of the first fire, then those of the next.
-    Array<uint8_t, 240> _SoulFireEnchantInfoList;
+    Array<int, Limits::RoomForFires> _SoulFireList; // the level of each fire; 0: it hasn't been lit yet
+    // The levels of the fires' slots, as SP_SOULFIRE_INFO has them: see UICon_SoulFire::FirstSlotOf.
+    Array<uint8_t, Limits::RoomForFires * Limits::RoomForFireSteps> _SoulFireEnchantInfoList;
     int _SoulFireDetail = 0;  // which fires are switched on, see SoulFires.h
     bool _SoulFireOn = false; // they burn now
     bool CheckSoulFire() const { return _SoulFireCount < _NeedSoulFire; } // whether there are too few points

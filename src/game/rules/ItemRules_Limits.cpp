@@ -10,7 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/rules/UsedAtOnce.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/MostCarried.h"
 #include "protocol/StorePrices.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -25,7 +25,7 @@ int64_t ItemRules::WeightOf(const _TextData_ItemInfo_New* item, int count) {
 }
 void ItemRules::ApplyWeightLimit() {
     GameMain& game = Game();
-    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * Limits::WeightOfPlace;
+    const int limit = MostWeight(game._PlayData->_Stat.IncreaseWeight(), game.inventoryCnt);
     if (game.inventoryLimitWeight == limit) return;
     game.inventoryLimitWeight = limit;
     News::Tell(Refresh::Weight);

@@ -80,14 +80,14 @@ int SideOfPlayer(); // a Side
 // Battles of the newer castle window are fought on the same maps, but have panels, times and ways back of their own.
 bool IsInOtherBattle();
 enum class Goal {
-    Gates,  // attackers: break an outer gate
-    Inner,  // attackers: break the inner gate
-    Board,  // attackers: strike the signboard that shows who holds the castle
-    Retake, // both sides: strike the signboard, which the other side has taken
-    Defend, // defenders: guard the outer gates, and later the inner one
-    DefendInner,
-    Guard, // defenders: guard the signboard
-    Hold   // both sides: keep the signboard, which the own side has taken, until the time is up
+    Gates,       // attackers: break an outer gate
+    Inner,       // attackers: break the inner gate
+    Board,       // attackers: strike the signboard that shows who holds the castle
+    Retake,      // both sides: strike the signboard, which the other side has taken
+    Defend,      // defenders: guard the outer gates
+    DefendInner, // defenders: guard the inner gate
+    Guard,       // defenders: guard the signboard
+    Hold         // both sides: keep the signboard, which the own side has taken, until the time is up
 };
 Goal GoalNow();                         // of the player's side
 bool IsBuildingOf(Goal goal, int npc);  // whether this building is what the goal is about

@@ -53,6 +53,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"ShortestClanName", CP_Munpa_Make::ShortestName},
     {"SideQuests", Limits::SideQuests},
     {"SkillStonesFrom", Limits::SkillStonesFrom},
+    {"SoulFireSteps", Limits::SoulFireSteps},
     {"TabletsGivenUp", Limits::TabletsToEvolve - 1},
     {"TabletsToEvolve", Limits::TabletsToEvolve},
     {"WeekMissions", Limits::WeekMissions},

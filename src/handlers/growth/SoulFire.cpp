@@ -16,8 +16,6 @@
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 
 namespace {
-constexpr int StepsOfFire = Limits::SoulFireSteps;
-
 PlayData& Play() {
     return *Game()._PlayData;
 }
@@ -63,8 +61,8 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
         if (packet._i32Type == SoulFireTry::Raise) {
             play._SoulFireList[fire] = packet._i32EnforceNumber;
             ComputeNeedSoulFire();
-        } else if (step >= 0 && step < StepsOfFire) {
-            play._SoulFireEnchantInfoList[fire * StepsOfFire + step] =
+        } else if (step >= 0 && step < Limits::SoulFireSteps) {
+            play._SoulFireEnchantInfoList[UICon_SoulFire::FirstSlotOf(fire + 1) + step] =
                 static_cast<uint8_t>(packet._i32EnchantResult + 1);
         }
     }

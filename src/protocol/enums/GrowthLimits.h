@@ -16,6 +16,9 @@ constexpr int MeridianTabs = 7, MeridiansOfTab = 3, PointsOfMeridian = 20; // as
 constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be set back to their beginning
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire
+// Soul fires, and steps of each, for which SP_SOULFIRE_INFO has room.
+constexpr int RoomForFires = 10, RoomForFireSteps = 24;
+static_assert(SoulFireSteps <= RoomForFireSteps, "steps would be missing in that record");
 
 // The highest step of enhancement, and the highest one with usual stones. UpgrdeMultiCon.layout has a button for each
 // step, and ItemEnchantMax in Harvolen_Define repeats the highest one.

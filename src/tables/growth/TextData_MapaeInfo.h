@@ -45,12 +45,12 @@ class _TextData_MapaeSlotInfo {
 public:
     int iSlot_Index = 0, iSlot_SlotIndex = 0; // the row, and the slot, from 0
     std::string iSlot_Name, iSlot_Icon;
-    int iSlot_EnchantStep = 0;                 // the step, from 0
-    std::string iSlot_EnchantEffect;           // not used
-    static constexpr int OnePercent = 100'000; // in the next two
-    int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
-    int iSlot_SuccessPercent = 0;              // the chance that the table gives to reach this step
-    double Chance() const { return TryChance(TryAt::TabletSlot, iSlot_SuccessPercent / (100.0 * OnePercent)); }
+    int iSlot_EnchantStep = 0;                                             // the step, from 0
+    std::string iSlot_EnchantEffect;                                       // not used
+    static constexpr int OnePercent = 100'000, Certain = 100 * OnePercent; // in the next two
+    int iSlot_ValuePercent = 0;   // the part of its tablet's stats that the slot adds
+    int iSlot_SuccessPercent = 0; // the chance that the table gives to reach this step
+    double Chance() const { return TryChance(TryAt::TabletSlot, 1.0 * iSlot_SuccessPercent / Certain); }
     struct Material {
         enum_CoinType Kind; // see TabletPrice
         int Item, Count;

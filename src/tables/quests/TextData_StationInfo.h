@@ -10,7 +10,7 @@ public:
     int iIndex = 0;
     int iGroupIdx = 0; // the station
     std::string strStationName;
-    static constexpr int OnePercent = 10'000'000; // in all chances and rates
+    static constexpr int OnePercent = 10'000'000, Certain = 100 * OnePercent; // in all chances and rates
     // The arrays have a value for each rank of tablets.
     int iLevel = 0;
     int iExpToLevelUp = 0;   // the experience that the next level takes; 0: this is the last one
@@ -26,12 +26,10 @@ public:
     int iResetStation = 0;                     // 1: tablets are only reset there
     std::string strStationIconName;
 
-    double GrowthChance() const { // the server counts only whole percents
-        return TryChance(TryAt::TabletLevel, iGrowthRate / OnePercent / 100.0);
-    }
+    double GrowthChance() const { return TryChance(TryAt::TabletLevel, 1.0 * iGrowthRate / Certain); }
     double EvolutionChance(int rank) const { // rank: its place in the arrays
         const int ofTable = iEvolutionRate.Has(rank) ? iEvolutionRate[rank] : 0;
-        return TryChance(TryAt::TabletEvolution, ofTable / (100.0 * OnePercent));
+        return TryChance(TryAt::TabletEvolution, 1.0 * ofTable / Certain);
     }
 };
 

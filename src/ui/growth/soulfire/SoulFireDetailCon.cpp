@@ -14,6 +14,9 @@
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 
+#include <cmath>
+#include <numbers>
+
 COMPONENT(SoulFireDetailCon, Component,
           FIELDS(_NextEffectTr, _Circle1ImageName, _Circle2ImageName, _Circle3ImageName, _MainImageName, _Circle1Image,
                  _Circle2Image, _Circle3Image, _MainImage, _Slot),
@@ -26,8 +29,31 @@ COMPONENT(SoulFireRotate, Component, FIELDS(_RotateSpeed), ACTIONS())
 
 // --- The board
 
+// Lays the slots on the rings of the board, the first ones on the inner ring. Each ring begins at its lowest point and
+// has the more slots the wider it is.
+static void LayOnRings(const List<Ref<SoulFireSlot>>& slots) {
+    struct Ring {
+        float Radius;
+        int Share; // of the slots
+    };
+    static constexpr Ring rings[]{{158, 5}, {264, 8}, {369, 11}};
+    constexpr int AllShares = 24;
+    int first = 0, shares = 0;
+    for (const auto& [radius, share] : rings) {
+        shares += share;
+        const int next = slots.Count() * shares / AllShares;
+        for (int i = first; i < next; ++i) {
+            const float part = static_cast<float>(i - first) / static_cast<float>(next - first);
+            const float angle = 2 * std::numbers::pi_v<float> * part;
+            slots[i]->Object().Rectangle()->SetAnchoredPosition(
+                {std::round(radius * std::sin(angle)), -std::round(radius * std::cos(angle))});
+        }
+        first = next;
+    }
+}
 void SoulFireDetailCon::Created() {
     _RectTr = Object().Rectangle();
+    LayOnRings(_Slot);
 }
 
 // The pictures need much memory, so a hidden board releases them, and loads them again here.

@@ -1,5 +1,6 @@
-// The window of soul fires. Each fire has a board of 24 steps, and the player raises it step by step. Once a fire has
-// reached its last step, the slots of its steps can be refined. Both can run automatically until something is missing.
+// The window of soul fires. Each fire has a board with its steps, and the player raises it step by step. Once a fire
+// has reached its last step, the slots of its steps can be refined. Both can run automatically until something is
+// missing.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -36,7 +37,7 @@ public:
 
     static int StepOf(int group); // the step that the fire has reached; group: from 1
     // The first slot of a fire. Slots are numbered through all fires, from 0.
-    static int FirstSlotOf(int group) { return (group - 1) * StepCount; }
+    static int FirstSlotOf(int group) { return (group - 1) * Limits::RoomForFireSteps; }
     static int LevelOf(int flatIndex);                 // the level of this slot
     static std::optional<int> SlotToRefine(int group); // the first slot of the fire that isn't at its highest level yet
 

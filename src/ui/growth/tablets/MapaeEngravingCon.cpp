@@ -65,17 +65,12 @@ void ListItem_EngravingSlot::ClickSlotList() {
 // --- What the next step takes and changes
 
 namespace {
-struct StepPrice {
-    TabletPrice Goods;
-    Dictionary<int, int> Items; // how many of each
-};
-StepPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
-    StepPrice price;
-    for (const auto& [kind, item, count] : step.Materials())
-        if (!price.Goods.Add(kind, count)) price.Items.Ensure(item) += count;
+EngravingPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
+    EngravingPrice price;
+    for (const auto& [kind, item, count] : step.Materials()) price.Add(kind, item, count);
     return price;
 }
-bool HasMaterials(const StepPrice& price) {
+bool HasMaterials(const EngravingPrice& price) {
     for (const auto& [item, needed] : price.Items)
         if (Game().CountToSpend(item) < needed) return false;
     return Game().mapaePiece >= price.Goods.Pieces;
@@ -183,7 +178,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     ShowButton();
 }
 void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
-    const StepPrice price = PriceOf(step);
+    const EngravingPrice price = PriceOf(step);
     _payCost = price.Goods.Coins;
     PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
     int place = 0;
