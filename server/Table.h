@@ -32,11 +32,11 @@ public:
         int Int(Column column) const { return static_cast<int>(Number(column)); }
         List<int> Ints(Column column) const;                                  // of a cell with several: 1/21/41
         List<std::pair<int, int>> Pairs(Column firsts, Column seconds) const; // of two such cells: items and counts
+        [[noreturn]] void Refuse(const std::string& why) const; // throws, and says in which row it is wrong
 
     private:
         friend class Table;
         int64_t NumberIn(const std::string& text) const;
-        [[noreturn]] void Refuse(const std::string& why) const;
         const Table* table = nullptr;
         int line = 0;
         List<std::string> cells;

@@ -1,4 +1,5 @@
 // Coupon codes. Each character can use a code once, and gets its item by mail.
+#include "engine/TextTools.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -9,8 +10,12 @@ namespace {
 // The codes are only in a table of the server, so that nobody can read them in the client.
 struct Coupons {
     explicit Coupons(const World& world) {
-        for (const Table::Row& row : world.OwnTable("coupons").Rows())
-            All[row.Text("code")] = Gift::Things(world.KnownItem(row.Int("item")), row.Int("count"));
+        for (const Table::Row& row : world.OwnTable("coupons").Rows()) {
+            const std::string& code = row.Text("code");
+            if (Utf16Length(code) != CP_Coupon::Letters)
+                row.Refuse(fmt::format("\"{}\" doesn't have {} letters", code, CP_Coupon::Letters));
+            All[code] = Gift::Things(world.KnownItem(row.Int("item")), row.Int("count"));
+        }
     }
     std::map<std::string, Gift> All;
 };

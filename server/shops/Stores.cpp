@@ -10,10 +10,10 @@
 #include "protocol/enums/Shops.h"
 #include "server/Mornings.h"
 #include "server/castles/Taxes.h"
-#include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/BuyingLimits.h"
 #include "server/shops/HuntingTokens.h"
+#include "server/shops/Purchases.h"
 
 #include <span>
 
@@ -138,8 +138,8 @@ struct Bill {
     std::map<int, int> Counts; // how many of each of the goods
     std::map<PaidIn, int64_t> Prices;
     int64_t Weight = 0;
-    std::map<const ItemKind*, int> Pieces; // how many of each item
-    int WhyNot = SUCCESS;                  // why he can't buy it
+    std::map<int, int> Pieces; // how many of each item
+    int WhyNot = SUCCESS;      // why he can't buy it
 };
 Bill BillFor(GameServer& server, const Session& session, int npc, std::span<const ItemShopBuy> wanted) {
     constexpr int MostAtOnce = 1'000'000; // larger numbers could overflow the sums
@@ -162,7 +162,7 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         count += each.iProductCnt;
         const ItemKind& kind = server.world.Items.at(goods.Item);
         bill.Weight += int64_t{kind.Weight} * each.iProductCnt;
-        bill.Pieces[&kind] += each.iProductCnt;
+        bill.Pieces[kind.Index] += each.iProductCnt;
     }
     for (const auto& [index, count] : bill.Counts) {
         const GoodsKind& goods = all.at(index);
@@ -188,9 +188,11 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     if (bill.WhyNot != SUCCESS) return bill.WhyNot;
     for (const auto& [means, price] : bill.Prices)
         if (PurseFor(means.Kind).Held(hero, means) < price) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
-    for (const auto& [kind, count] : bill.Pieces)
-        if (count > hero.MostToCarry(world, *kind, bill.Weight - int64_t{kind->Weight} * count))
+    for (const auto& [item, count] : bill.Pieces) {
+        const ItemKind& kind = world.Items.at(item);
+        if (count > hero.MostToCarry(world, kind, bill.Weight - int64_t{kind.Weight} * count))
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+    }
 
     const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
@@ -199,10 +201,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     for (const auto& [goods, count] : bill.Counts)
         if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; !limit.IsNone())
             CountBought<StorePurchases>(limit, server, session, goods, count);
-    CountMission(player, world, enum_Achievement_Goal::Item_Buy);
-    for (const ItemShopBuy& each : wanted)
-        if (each.iProductID != 0)
-            Count(player, world, GoalType::Buy, GoodsOf(server).at(each.iProductID).Item, each.iProductCnt);
+    CountPurchase(player, world, BoughtIn::Store, bill.Pieces);
     return SUCCESS;
 }
 

@@ -11,6 +11,7 @@
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"
 #include "server/shops/MarketPages.h"
+#include "server/shops/Purchases.h"
 #include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
@@ -33,6 +34,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     if (!hero.Carry(thing, server.world.Items.at(thing.Index))) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
     Pay(player, Currency::Diamonds, sale->Price);
+    CountPurchase(player, server.world, BoughtIn::Market, {{thing.Index, thing.Count}});
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), Sale::LogOf::Buyer);
     if (sale->IsInvented())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server
@@ -68,7 +70,7 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     if (!MayDeal(item->AsDealt(kind), isWorld ? ItemDeal::TradeInWorld : ItemDeal::Trade))
         return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
-    if (isGuarded && kind.Rank < Limits::LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (isGuarded && kind.Rank < Limits::LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (request.m_itemCount < 1 || request.m_itemCount > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
     const auto leastPrice = static_cast<uint32_t>(Limits::MarketPrice[ToInt(market)]);
     if (request.m_Price < leastPrice) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;

@@ -370,7 +370,8 @@ struct SP_Increace_Inventory : PacketRecord<PROTOCOL::SM_INCREACEINVEN> {
 };
 
 struct CP_Coupon : PacketRecord<PROTOCOL::CM_COUPON, PROTOCOL::SM_COUPON> {
-    WText<17> strCoupon; // the coupon text
+    static constexpr int Letters = 16; // of each code, without hyphens
+    WText<Letters + 1> strCoupon;      // the code
     WireGap<2> gap46;
     int iType = 0; // always 1
 };

@@ -149,12 +149,7 @@ void LearnSkill(const Use& use) {
 }
 
 void LearnRecipe(const Use& use) {
-    int recipe = 0;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
-        if (row->iCook_Index == use.Item.iSpecialIndex) {
-            recipe = row->iRecipe_Index;
-            break;
-        }
+    const int recipe = TextDataHolder::GetTextData_CookRecipeInfo().RecipeFor(use.Item.iSpecialIndex);
     if (Game().cookRecipeList.Get(recipe)) return ToastWords("SYSTEM.RECIPE.ERROR.MSG");
     AskAndUse({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.NameInText(use.IsBound)));
 }

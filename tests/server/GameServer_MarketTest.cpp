@@ -55,7 +55,7 @@ TEST_F(SalesTest, AreRefusedWhenTheyBreakTheMarketsTerms) {
         seller.Send(sale);
         return int{seller.Await<SP_Trade_Process>()->m_iResult};
     };
-    EXPECT_EQ(sellOne(MarketTrade::Guarded, MarketSeller::NewerWindow), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK)
+    EXPECT_EQ(sellOne(MarketTrade::Guarded, MarketSeller::NewerWindow), ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD)
         << "only good things are sold to somebody";
     EXPECT_EQ(sellOne(MarketTrade::WithAll, MarketSeller::OlderWindow), ENUM_ALL_ERROR_TRADE_REG_NOT_COST)
         << "that window asks for a fee";

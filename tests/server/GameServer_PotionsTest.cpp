@@ -1,4 +1,5 @@
 // Potions: what they heal, and which ones are drunk automatically.
+#include "OtherTable.h"
 #include "PlayerTest.h"
 
 static constexpr int StrongPotion = 2004, LevelOfPotion = 20; // the level from which on it can be drunk
@@ -49,6 +50,17 @@ TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
     constexpr int PauseMs = 3000; // of potions
     server.Pass(PauseMs);
     EXPECT_EQ(player.Use(Potion), SUCCESS);
+}
+
+TEST(GameServer, WhatOnlyCuresAStateCanBeUsed) {
+    constexpr int Antidote = 2008, Life = 15; // Life: the column with what it gives
+    const OtherTable content("ItemInfo", [](List<std::string>& cells) {
+        if (cells[0] == std::to_string(Antidote)) cells[Life] = "0";
+    });
+    Server::StandIn server(Server::Options{.Content = content.Path(), .Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    EXPECT_EQ(player.Use(Antidote, player.Give(Antidote)), SUCCESS);
 }
 
 TEST_F(PlayerTest, WhatAPackageHoldsIsBoundAsItsDetailsSay) {

@@ -49,6 +49,6 @@ public:
     bool RelicBuffCheck();      // whether any part of a relic is restored
     // The item now works on the character, for remainT milliseconds.
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
-    void CookRecipeFix(int index, bool open); // notes that the player knows a recipe, or no longer knows it
+    void CookRecipeFix(int index, bool open); // notes that the player can make this dish, or no longer can
     float GetAdjustedAtkSpeed(int atkSpeed);  // from hundredths to attacks per second, within a range
 };

@@ -32,12 +32,8 @@ void CharacterRules::AddApplyItemBuff(int ItemID, uint32_t remainT) {
 }
 
 void CharacterRules::CookRecipeFix(int index, bool open) {
-    const auto& recipes = TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo;
-    for (int number = 1; number <= recipes.Count(); ++number)
-        if (const _TextData_CookRecipe* recipe = recipes.Get(number); recipe && recipe->iCook_Index == index) {
-            Game().cookRecipeList.Ensure(number) = open;
-            return;
-        }
+    if (const int recipe = TextDataHolder::GetTextData_CookRecipeInfo().RecipeFor(index))
+        Game().cookRecipeList.Ensure(recipe) = open;
 }
 
 float CharacterRules::GetAdjustedAtkSpeed(int atkSpeed) {

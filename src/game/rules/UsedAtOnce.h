@@ -1,5 +1,5 @@
 // How many of a stack the player can use with one request. Whether he is asked for the number, and by which dialog,
-// ItemActions::UseItem decides for both bags. How many he can choose there, each bag decides by a rule of its own.
+// ItemActions::AsksHowMany decides for both bags. How many he can choose there, each bag decides by a rule of its own.
 #pragma once
 
 class ItemLiveData_New;

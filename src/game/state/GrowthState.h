@@ -107,7 +107,7 @@ struct GrowthState {
     // Groups of the season with a new grade. They leave the first list when the book has shown it, and the second one
     // when the player has looked at them.
     List<int> _rankupGroups, _badgeGroups;
-    Dictionary<int, bool> cookRecipeList;
+    Dictionary<int, bool> cookRecipeList; // by the number of the recipe: whether the player knows it
     List<int> listSuJibAttain;            // completed collections
     List<int> listSuJibAttain_Item;       // places of collections that are filled
     List<int> listSuJibRegisterable_Item; // places of collections that could be filled from the inventory

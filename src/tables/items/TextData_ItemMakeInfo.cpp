@@ -67,3 +67,8 @@ bool TextData_CookRecipe::ReadTextData(std::string_view text) {
         m_dicTextData_CookRecipeInfo.Add(recipe->iRecipe_Index, recipe);
     });
 }
+int TextData_CookRecipe::RecipeFor(int dish) const {
+    for (const auto& [index, recipe] : m_dicTextData_CookRecipeInfo)
+        if (recipe->iCook_Index == dish) return index;
+    return 0;
+}

@@ -60,5 +60,6 @@ public:
 class TextData_CookRecipe {
 public:
     bool ReadTextData(std::string_view text);
+    int RecipeFor(int dish) const; // 0 if nobody has to learn how to make it
     Dictionary<int, _TextData_CookRecipe*> m_dicTextData_CookRecipeInfo;
 };

@@ -1,7 +1,6 @@
 #include "tables/shops/TextData_CashShop.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
 #include "tables/TableReader.h"
@@ -53,8 +52,6 @@ void TextData_CashShop::File(int id, Row* goods) {
 bool TextData_CashShop::ReadTextData(std::string_view text) {
     *this = {};
     SetStore();
-    constexpr int Recommended = 0; // shows goods of all the others
-    dic_MainTab.Add(Recommended, GetMainTabName(Recommended));
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Product1 = 29, Product10 = 47, Stores = 49, Locker, Sold, Label = 53 };
         auto* goods = NewRow<Row>();
@@ -94,7 +91,10 @@ void TextData_CashShop::ListInTabs(Row* goods) {
 }
 
 std::string TextData_CashShop::GetMainTabName(int id) {
-    return GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(id));
+    static constexpr const char* Names[]{"Package", "Summon", "Nomal", "Mileage"};
+    const auto place = static_cast<size_t>(id);
+    return place < std::size(Names) ? GameMain::GetTranslationFile(std::string("UI.Cashstore.Tap.Name.") + Names[place])
+                                    : "";
 }
 
 void TextData_CashShop::Textdata_LimitSetting() {

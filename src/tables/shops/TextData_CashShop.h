@@ -108,9 +108,11 @@ public:
     Dictionary<int, int> dic_StepUp_Product;      // the goods that lead on to others, each with 1
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
 
-    static std::string GetMainTabName(int id);
-    Dictionary<int, std::string> dic_MainTab; // their names
-    List<std::string> _List_StrProducCode;    // not used: the names of all goods in an app store
+    // --- What no window of this client shows. On the main tabs stand the texts "UI.Cashstore.MainTap_", from which
+    // these names come as well.
+    static std::string GetMainTabName(int id); // empty for all but the first four
+    Dictionary<int, std::string> dic_MainTab;  // these names
+    List<std::string> _List_StrProducCode;     // the names of all goods in an app store
 
 private:
     void Textdata_LimitSetting();  // sets all purchases to 0, until the server sends them

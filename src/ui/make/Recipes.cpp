@@ -62,9 +62,8 @@ bool Recipes::HasLevel(const Recipe& recipe) {
     return Game()._FieldObjectManage->GetMyPC()->level >= recipe.iLimitLevel;
 }
 static bool IsKnown(const Recipes::Recipe& recipe) {
-    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
-        if (row->iCook_Index == recipe.iMakeItem_Index) return Game().cookRecipeList.Get(index);
-    return true;
+    const int taught = TextDataHolder::GetTextData_CookRecipeInfo().RecipeFor(recipe.iMakeItem_Index);
+    return taught == 0 || Game().cookRecipeList.Get(taught);
 }
 static RecipeUse UseOf(const Recipes::Recipe& recipe) {
     return {.IsKnown = IsKnown(recipe),

@@ -28,6 +28,7 @@
 #include "ui/inventory/AskedPieces.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketAnswers.h"
+#include "ui/market/MarketDeals.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
@@ -250,11 +251,10 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
         if (Object().ActiveInHierarchy())
             _control_Confirm->Open(ItemIcon_New->LiveData, _iCurCount, _fEachPrice, _iCurPrice);
     };
-    constexpr float FarBelow = 0.5f;
-    if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
-    const auto worth = static_cast<int64_t>(priceOfOne * static_cast<float>(_iCurCount));
-    const std::string question = ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", Amount(worth));
-    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::CostText(_iCurPrice)), {this, confirm});
+    const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
+        GameScreen::Ask(question, {this, yes});
+    };
+    MarketDeals::Sell({.Item = ItemIcon_New->index, .Count = _iCurCount, .Price = _iCurPrice}, ask, confirm);
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

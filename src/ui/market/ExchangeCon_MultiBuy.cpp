@@ -77,7 +77,9 @@ void ExchangeCon_MultiBuy::ClickBuy() {
     if (eBuy_State == enumBuy_State::End) return Close();
     if (eBuy_State == enumBuy_State::Processing) return;
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
-    Dialogs::Pay(SumPrice, enum_CostType::TotalDia, {this, [this] { Start(Process, Exchanging()); }});
+    List<MarketDeal> chosen;
+    for (const Sale& sale : _exchangeItemData_News) chosen.Add(sale->AsDeal());
+    MarketDeals::Buy(chosen, {this, [this] { Start(Process, Exchanging()); }});
 }
 void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
     if (eBuy_State != enumBuy_State::Ready) return;

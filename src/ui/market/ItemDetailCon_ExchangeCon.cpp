@@ -68,7 +68,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
     if (!_exchangeItemData_New) return;
     const bool isGuarded = _exchangeItemData_New->IsGuarded();
     if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
-    askedPrice = _exchangeItemData_New->m_Price;
+    asked = _exchangeItemData_New->AsDeal();
     const auto answer =
         isGuarded ? &ItemDetailCon_ExchangeCon::ConfirmTradePassExchange : &ItemDetailCon_ExchangeCon::ConfirmExchange;
     UIManager::instance->Confirm_Win_Exchange({this, answer}, _exchangeItemData_New->m_ProductID,
@@ -77,7 +77,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                                .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")},
-                                              PriceLook::CostText(askedPrice));
+                                              PriceLook::CostText(asked.Price));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
@@ -91,7 +91,7 @@ void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& 
         request.Send();
         _itemDetailCon_Base->Close();
     };
-    Dialogs::Pay(askedPrice, enum_CostType::TotalDia, {this, buy});
+    MarketDeals::Buy({asked}, {this, buy});
 }
 void ItemDetailCon_ExchangeCon::ConfirmExchange(bool bConfirm, uint32_t ProductId) {
     if (bConfirm) Buy(MarketRequest::Buy, ProductId, "");

@@ -36,6 +36,6 @@ public:
 
 private:
     void Buy(int type, uint32_t sale, const std::string& password);
-    uint32_t askedPrice = 0; // of the sale that the player was asked about last
+    MarketDeal asked; // the sale that the player was asked about last
     CountDown remaining;
 };

@@ -15,6 +15,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
@@ -117,8 +118,7 @@ void SettingCon_Account::ClickCouponConfirm() {
     ClickCoupon(_InputField_Coupon->GetText());
 }
 bool SettingCon_Account::SendCoupon(const std::string& code) {
-    constexpr int Shortest = 16;
-    if (Utf16Length(code) < Shortest) return false;
+    if (Utf16Length(code) < CP_Coupon::Letters) return false;
     Game().networkMain->Coupon(code);
     return true;
 }

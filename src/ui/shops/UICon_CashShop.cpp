@@ -166,7 +166,7 @@ void UICon_CashShop::ShowMainTab(int tab) {
     bIAP_Progress = false;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
         ShowPart(Go_MainTab[i], HasMainTab(i));
-        Text_MainTab[i]->SetText(TextDataHolder::GetTextData_CashShop().dic_MainTab.Get(i));
+        Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
     }
     const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     if (tab == Recommended && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];

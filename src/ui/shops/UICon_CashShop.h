@@ -18,7 +18,7 @@ class ListItem_CashShopGroup;
 class Text;
 class _TextData_CashShop;
 
-// The tabs of the cash shop. Players read other names on them (TextData_CashShop::GetMainTabName).
+// The tabs of the cash shop. Players read other names on them, the texts "UI.Cashstore.MainTap_".
 enum class CashShopUITab : int32_t {
     Package = 0,     // "추천"
     Goods = 1,       // "꾸러미"

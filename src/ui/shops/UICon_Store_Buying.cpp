@@ -63,13 +63,14 @@ void UICon_Store::ClickShopItem(int id) {
     // Before the player buys equipment, he learns which boss may leave it behind.
     const std::string boss = item->IsEquipment() ? LeftBy(item->iItem_Index) : "";
     if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
-    const ChosenBeside deal = InDeal(id);
-    const int allowed = Game().GetMaxNum_BaseOnLimit(id) - deal.Same;
+    const int room = RoomFor(*goods).Most;
+    const bool isLast = !WhyNotSold(*goods, CountInDeal(id) + 1).empty();
     UIManager& windows = *UIManager::instance;
-    if (allowed < 2 || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
-        TryAddBuyItem(1, id);
+    if (room < 1 || isLast || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
+        TryAddBuyItem(1, id); // which tells why if there is no room
     else
-        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, MostToBuy(*goods, deal, StaysStrong));
+        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0,
+                                      std::min(room, GetDealMaxMoney(*goods)));
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
 }
 
@@ -102,6 +103,27 @@ int UICon_Store::FreePlaces() const {
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
     deal.Cnt = std::min(deal.Cnt, Game().GetMaxNum_BaseOnLimit(deal.Goods));
 }
+bool UICon_Store::JoinsStack(const _TextData_ItemInfo_New& item, int id) const {
+    return item.iItem_OverlapMaxCnt > 1 && (CountInDeal(id) > 0 || Game().CheckInvenItem(item.iItem_Index));
+}
+
+UICon_Store::Room UICon_Store::RoomFor(const _TextData_NPCShopInfo_New& goods) const {
+    const int id = goods.iNPCShop_Index, held = CountInDeal(id);
+    const _TextData_ItemInfo_New& item = *WhatIsSold(&goods);
+    if (std::string why = WhyNotSold(goods, held); !why.empty()) return {.WhyNone = std::move(why)};
+    // A bag that is as heavy as it may be takes nothing more, not even what weighs nothing.
+    const auto leastWeight = static_cast<float>(std::max(item.iItem_Weight, 1));
+    if (Game().GetMaxNum_BaseOnWeight(leastWeight, WeightInDeal(), StaysStrong) < 1)
+        return {.WhyNone = Words("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED")};
+    if (held == 0 && DealItemList.Count() >= DealItem::Most) return {.WhyNone = Words("SYSTEM.ERROR.CANT_REGISTER")};
+    const int places = JoinsStack(item, id) ? 1 : FreePlaces();
+    if (places < 1) return {.WhyNone = Words("SYSTEM.INVENTORY.ERROR.MSG.1")};
+
+    DealItem whole = Purchase(goods, ItemRules::Unlimited);
+    ApplyLimitCount(whole);
+    const bool isStacked = item.iItem_OverlapMaxCnt > 1; // then one place is enough
+    return {.Most = std::min({whole.Cnt - held, GetDealMaxWeight(&item), isStacked ? whole.Cnt : places})};
+}
 
 // --- Into the deal
 
@@ -109,27 +131,16 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
-    if (const std::string why = WhyNotSold(*goods, CountInDeal(id)); !why.empty()) return GameScreen::Toast(why);
-    // A bag that is as heavy as it may be takes nothing more, not even what weighs nothing.
-    const auto leastWeight = static_cast<float>(std::max(item->iItem_Weight, 1));
-    if (Game().GetMaxNum_BaseOnWeight(leastWeight, WeightInDeal(), StaysStrong) < 1)
-        return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
-
+    const Room room = RoomFor(*goods);
+    if (room.Most < 1) return GameScreen::Toast(room.WhyNone);
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Goods == id; });
-    if (!deal && DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    const bool joinsStack = isStacked && (deal || Game().CheckInvenItem(item->iItem_Index));
-    const int places = FreePlaces();
-    if (!joinsStack && places < 1) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-    const int added = std::min({count, GetDealMaxWeight(item), isStacked ? count : places});
-
     if (!deal) {
+        const bool joinsStack = JoinsStack(*item, id);
         DealItemList.Add(Purchase(*goods, 0));
         deal = &DealItemList.Last();
         deal->bInven_Occupied = !joinsStack;
     }
-    deal->Cnt += added;
-    ApplyLimitCount(*deal);
+    deal->Cnt += std::min(count, room.Most);
     ShowDeal();
     ScrollTo(deal->ObjArray);
 }

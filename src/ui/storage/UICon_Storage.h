@@ -79,8 +79,7 @@ public:
     // numbers of their kinds, see _TextData_ItemInfo_New::TabInBag, and the first shows all of them.
     static constexpr int EveryKind = -1;
     Items _Dic_Storage, _Dic_StorageInven;
-    List<Item> _List_Inven;     // what the tab of the inventory lists
-    List<uint64_t> list_ItemID; // the ids of what the tab of the storage lists
+    List<uint64_t> _List_Inven, list_ItemID; // the ids of what each of them lists: the inventory and the storage
     uint64_t Selected_ItemID = 0;
 
     // --- That of the storage
@@ -127,8 +126,21 @@ public:
 
 private:
     void ShowPortrait();
-    void ListInventory();
-    void SetItemList(); // lists the items of the storage
+    // One of the two grids. It is chosen by the way that a press moves its items: PutsIn is the inventory, TakesOut the
+    // storage.
+    struct Grid {
+        const Items& Copies;
+        List<uint64_t>& Listed;
+        int& Kind;
+        const Ref<InfinitScroll>& Scroll;
+        const List<Ref<Text>>& Tabs;
+        const List<Ref<SceneObject>>& TabMarks;
+        int Places;
+    };
+    Grid GridFor(int way);
+    void SetItemList(int way); // lists what the grid holds of its kind
+    void ChooseKind(int way, int kind);
+    bool IsTicked(const Item& item, int way) const; // in the grid, or in the window of many while that is open
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, int way);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void TickIn(enum_StorageAllModeType grid); // from now on the player ticks whole stacks there; None: no longer

@@ -38,17 +38,41 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
 
 // --- What they hold
 
-void UICon_Storage::UpdateStorage() {
-    SetItemList();
-    SlotNumUpdate();
+UICon_Storage::Grid UICon_Storage::GridFor(int way) {
+    if (way == StorageMove::TakesOut)
+        return {.Copies = _Dic_Storage,
+                .Listed = list_ItemID,
+                .Kind = MainTap,
+                .Scroll = _infinitScroll,
+                .Tabs = Text_MainTab,
+                .TabMarks = Obj_MainTab,
+                .Places = Game().wherehouseCnt};
+    return {.Copies = _Dic_StorageInven,
+            .Listed = _List_Inven,
+            .Kind = _iMainTab,
+            .Scroll = _InvenScroll,
+            .Tabs = _Text_MainTab,
+            .TabMarks = _MainTabSelected,
+            .Places = Game().inventoryCnt};
+}
+void UICon_Storage::SetItemList(int way) {
+    const Grid grid = GridFor(way);
+    grid.Listed.Clear();
+    for (const auto& [unique, item] : grid.Copies)
+        if (IsOfKind(item, grid.Kind)) grid.Listed.Add(unique);
+    grid.Scroll->Type = way == StorageMove::TakesOut ? StoredCells : CarriedCells;
+    grid.Scroll->RefillInPlace(grid.Places);
+}
+void UICon_Storage::ChooseKind(int way, int kind) {
+    const Grid grid = GridFor(way);
+    grid.Kind = kind;
+    PaintTabs(grid.Tabs, grid.TabMarks, kind - EveryKind);
+    grid.Scroll->ResetLine();
 }
 
-void UICon_Storage::SetItemList() {
-    list_ItemID.Clear();
-    for (const auto& [unique, item] : _Dic_Storage)
-        if (IsOfKind(item, MainTap)) list_ItemID.Add(unique);
-    _infinitScroll->Type = StoredCells;
-    _infinitScroll->RefillInPlace(Game().wherehouseCnt);
+void UICon_Storage::UpdateStorage() {
+    SetItemList(StorageMove::TakesOut);
+    SlotNumUpdate();
 }
 
 void UICon_Storage::SlotNumUpdate() {
@@ -61,18 +85,9 @@ void UICon_Storage::SlotNumUpdate() {
         SetUsable(button, holdsAny, "UI_Btn1");
 }
 
-void UICon_Storage::ListInventory() {
-    _List_Inven.Clear();
-    for (const auto& [unique, item] : _Dic_StorageInven)
-        if (IsOfKind(item, _iMainTab)) _List_Inven.Add(item);
-    _InvenScroll->Type = CarriedCells;
-    _InvenScroll->RefillInPlace(Game().inventoryCnt);
-}
-
 void UICon_Storage::InventoryReset() {
     GameMain& game = Game();
-    ListInventory();
-    SetItemList();
+    for (const int way : {StorageMove::PutsIn, StorageMove::TakesOut}) SetItemList(way);
     UIManager::instance->Select_ListItemT(nullptr);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
     _Text_InvenCnt->SetText(PlacesText(game.inventoryItems_New.Count(), game.inventoryCnt));
@@ -81,19 +96,15 @@ void UICon_Storage::InventoryReset() {
 
 void UICon_Storage::ClickMainTab(int tab) {
     Ticked.Clear();
-    MainTap = tab;
-    PaintTabs(Text_MainTab, Obj_MainTab, tab - EveryKind);
+    ChooseKind(StorageMove::TakesOut, tab);
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     windows.Select_ListItem(nullptr);
-    _infinitScroll->ResetLine();
     UpdateStorage();
 }
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
-    _iMainTab = iTab;
-    PaintTabs(_Text_MainTab, _MainTabSelected, iTab - EveryKind);
-    _InvenScroll->ResetLine();
+    ChooseKind(StorageMove::PutsIn, iTab);
     InventoryReset();
 }
 
@@ -107,11 +118,9 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     const auto cell = listItem.As<ListItem_Item_S>();
     if (!cell) return;
     cell->ListArr = listArr;
-    if (type == CarriedCells)
-        FillCell(cell, _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr, StorageMove::PutsIn);
-    else
-        FillCell(cell, list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr,
-                 StorageMove::TakesOut);
+    const int way = type == CarriedCells ? StorageMove::PutsIn : StorageMove::TakesOut;
+    const Grid grid = GridFor(way);
+    FillCell(cell, grid.Listed.Has(listArr) ? grid.Copies.Get(grid.Listed[listArr]) : nullptr, way);
 }
 
 // Whether what remains of the item after the deal can be moved.
@@ -123,10 +132,13 @@ void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item,
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
-    const auto many = StorageBulk(way);
     const bool isOut = item && !CanMove(item, way);
     cell->On_Off_BlurObj(isOut, isOut);
-    Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
+    Tick(cell, item && IsTicked(item, way));
+}
+bool UICon_Storage::IsTicked(const Item& item, int way) const {
+    const auto many = StorageBulk(way);
+    return many ? many->IsOnList(item) : Ticked.Contains(item->unique);
 }
 
 void UICon_Storage::Tick(const Ref<ListItem_Item_S>& cell, bool on) {

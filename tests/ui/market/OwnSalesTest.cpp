@@ -85,7 +85,13 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
 TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();
-    dialog->SetMarketPrice(600, 500, 470); // the average price, the last one, and the lowest
+    SP_TRADE_PRICE_INFO told;
+    told._i32ItemIndex = Potion;
+    told._i32Type = MarketAction::PriceForSale;
+    told._fAverageMonth = 600;
+    told._fLastPrice = 500;
+    told._fLowPrice = 470;
+    Arrives(told);
     EXPECT_EQ(dialog->_iCurPrice, 470);
     dialog->ClickType(ToInt(ClickMode::Count));
     dialog->ClickMax();

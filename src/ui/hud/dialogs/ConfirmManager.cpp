@@ -63,7 +63,7 @@ int64_t HeldFor(const OlderPrice& price) {
 }
 // An answer that pays this price first.
 Delegate_ConfirmReceive Paying(const OlderPrice& price, Delegate_ConfirmReceive dele) {
-    if (!dele) return dele;
+    if (!dele || price.IsPaidLater) return dele;
     return OnYes([cost = price.cost, money = MoneyFor(price), dele = std::move(dele)] {
         Dialogs::Pay(cost, money, [dele] { dele(true); });
     });

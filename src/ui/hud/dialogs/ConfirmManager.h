@@ -22,6 +22,7 @@ struct OlderPrice {
     bool OnlyBoughtDiamonds = false;    // free ones can't pay it
     std::string strMyCoin = UsualWords; // the words in front of what the player has
     std::optional<int64_t> myCoin;      // how much there is, if others pay, such as his clan
+    bool IsPaidLater = false;           // who asks calls Dialogs::Pay himself
 };
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bCheck)>;

@@ -2,8 +2,6 @@
 #include "ui/hud/screen/ItemActions.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
-#include "engine/ui/Toggle.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
@@ -15,21 +13,18 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
-#include "ui/character/UICon_JobChange.h"
 #include "ui/character/UICon_NameChange.h"
+#include "ui/character/jobchange/ClassTicket.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
-#include "world/control/PlayerControl.h"
 
 namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
@@ -64,95 +59,100 @@ void CloseHowMany() {
     if (windows.CheckUIActive(enum_UICon::UICon_Confirm_ItemQtx)) windows.UIClose(enum_UICon::UICon_Confirm_ItemQtx);
 }
 
-bool IsForbiddenToday() {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (!defines.Has("CantJobChangeDOW")) return false;
-    const int today = Game().LocalNow().DayOfWeek();
-    for (const std::string& day : Split(defines.Value("CantJobChangeDOW"), "/"))
-        if (ParseNumber<int>(day) == today) return true;
-    return false;
+// --- What using an item does, by its kind
+
+struct Used {
+    BaseScreenUI& Screen;
+    const Owned& Item;
+    const Row& Info;
+};
+
+void AskServer(const Used& used) {
+    if (const std::optional<int> coupon = CouponType(ItemDetailType{used.Info.iItem_DetailType}))
+        return Game().networkMain->UseItem_CSCoupon(*coupon);
+    Game().networkMain->SendItemUse_New(used.Item->index, used.Item->unique, used.Item->boundType);
 }
 
-// Takes off all gear in all presets: one item with each request, and then again from the start. At last it changes back
-// to the preset `usual` and calls `then`.
-void TakeAllOff(int usual, std::function<void()> then) {
-    NetworkMain& network = *Game().networkMain;
-    const auto goOn = [usual, then](RequestEnd how) {
-        if (how == RequestEnd::Answered) TakeAllOff(usual, then);
-    };
-    const auto changeTo = [&](int preset) {
-        Requests::Ask(
-            network, [&] { network.SendEquipSetChange(preset); }, goOn);
-    };
-    for (const auto& [preset, worn] : Game().equipedSet_New)
-        for (const auto& [unique, place] : worn) {
-            const Owned item = FindItem(unique);
-            if (!item) continue;
-            if (preset != Game().applyingItemSet) return changeTo(preset);
-            return Requests::Ask(
-                network, [&] { network.SendDequip_New(item->index, unique); }, goOn);
-        }
-    if (usual != Game().applyingItemSet) return changeTo(usual);
-    then();
+using AnswerOfCount = void (ItemActions::*)(bool confirm, uint64_t unique, int count);
+void UseSome(const Used& used, AnswerOfCount how, const char* title) {
+    const uint64_t unique = used.Item->unique;
+    if (used.Item->qtx < 2) return (used.Screen.*how)(true, unique, 1);
+    AskHowMany(unique, used.Item, title, {&used.Screen, std::bind_front(how, &used.Screen)});
+}
+void UseSeveral(const Used& used) {
+    UseSome(used, &ItemActions::ClickConfirm, "BaseScreenUI.UseItem.1967.236");
+}
+void OpenChoices(const Used& used) {
+    UseSome(used, &ItemActions::ClickConfirm_SelectBox, "BaseScreenUI.UseItem.1982.250");
+}
+void DrawWith(const Used& used) {
+    UseSome(used, &ItemActions::ClickConfirmGacha, "BaseScreenUI.UseItem.2035.237");
 }
 
-// The class can't be changed while the character wears anything, whichever preset it is in.
-bool IsAnythingWorn() {
-    bool isAny = false;
-    for (const auto& [preset, worn] : Game().equipedSet_New) isAny |= !worn.Empty();
-    return isAny;
+void SendElsewhere(const Used&) {
+    ToastWords("BaseScreenUI.UseItem.1922.64");
 }
-
-// True when the class may be changed now. Otherwise a message says why not.
-bool MayChangeClass() {
-    if (IsOnCastleMap())
-        ToastWords("BaseScreenUI.UseItem.2048.81");
-    else if (IsForbiddenToday())
-        ToastWords("BaseScreenUI.UseItem.2194.76");
-    else if (Game().IsWorldServer())
-        ToastWords("BaseScreenUI.UseItem.2201.68");
-    else if (IsHuntingAlone())
-        ToastWords("BaseScreenUI.UseItem.2206.68");
-    else if (Game().playerControl->AttackButtonStatus())
-        ToastWords("BaseScreenUI.UseItem.2211.68");
-    else if (!IsInVillage())
-        ToastWords("BaseScreenUI.UseItem.2216.68");
-    else
-        return true;
-    return false;
+void BeginQuest(const Used& used) {
+    if (used.Info.iSpecialIndex == 0) return AskServer(used);
+    NpcQuests::QuestStartByItem(used.Info.iSpecialIndex);
 }
-
-template <typename Window>
-void OpenFor(enum_UICon kind, uint64_t ticket) {
-    UIManager::instance->UIOpen(kind, [ticket](enum_UICon opened) {
-        if (const Ref<Window> window = UIManager::instance->Find<Window>(opened)) window->Open(ticket);
+void ChooseLostThings(const Used&) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
+}
+void ChangeName(const Used& used) {
+    if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
+    UIManager::instance->UIOpen(enum_UICon::UICon_NameChange, [ticket = used.Item->unique](enum_UICon opened) {
+        if (const auto window = UIManager::instance->Find<UICon_NameChange>(opened)) window->Open(ticket);
     });
 }
+void ChangeClass(const Used& used) {
+    ChangeClassWith(*used.Item);
+}
+void Enhance(const Used& used) {
+    UIManager::instance->UIOpen_Upgrade(used.Item->unique);
+}
+void OpenTransforms(const Used& used) {
+    used.Screen.UIOpen(enum_UICon::UICon_Transform);
+}
+void OpenGuardians(const Used& used) {
+    used.Screen.UIOpen(enum_UICon::UICon_Suho);
+}
 
-void ChangeClassWith(const ItemLiveData_New& ticket) {
-    if (ticket.TellIfLocked()) return;
-    if (!MayChangeClass()) return;
-    const auto open = [unique = ticket.unique] { OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique); };
-    if (!IsAnythingWorn()) return open();
-    GameScreen::Ask(Words("UI.JOBCHANGE.TAKE_OFF"), {&Game(), [open] { TakeAllOff(Game().applyingItemSet, open); }});
+struct UseOfKind {
+    ItemDetailType Kind;
+    void (*Use)(const Used& used);
+    // It only opens the window where it is used, whatever class it is for. The older bag has other ways there.
+    bool OpensWindow = false;
+};
+// Null for what the server does alone (AskServer), and for what is used several at a time.
+const UseOfKind* FindUse(const Row& row) {
+    using enum ItemDetailType;
+    static constexpr UseOfKind uses[]{
+        {EnchantStorn_Whepone, Enhance, true},
+        {ReforgeStone, Enhance, true},
+        {EnchantStorn_Lucky, Enhance, true},
+        {EnchantStorn_Element, Enhance, true},
+        {EnchantStorn_Ring, Enhance, true},
+        {TransForm_Charm, OpenTransforms, true},
+        {Sinsu_Charm, OpenGuardians, true},
+        {Special_Charm, SendElsewhere},
+        {Quest_Item, BeginQuest},
+        {SelectBox, OpenChoices},
+        {SummonBox, DrawWith},
+        {CSCoupon, ChooseLostThings},
+        {NameChanger, ChangeName},
+        {JobChanger, ChangeClass},
+    };
+    const auto* found = std::ranges::find(uses, ItemDetailType{row.iItem_DetailType}, &UseOfKind::Kind);
+    return found == std::end(uses) ? nullptr : found;
 }
 } // namespace
 
 void ItemActions::EquipAndUse(uint64_t unique) {
-    using enum ItemDetailType;
     const Owned item = FindItem(unique);
     const Row* row = item ? FindRow(item->index) : nullptr;
     if (!row) return;
-    switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
-    case EnchantStorn_Whepone:
-    case ReforgeStone:
-    case EnchantStorn_Lucky:
-    case EnchantStorn_Element:
-    case EnchantStorn_Ring: return UIManager::instance->UIOpen_Upgrade(unique);
-    case TransForm_Charm: return Screen().UIOpen(enum_UICon::UICon_Transform);
-    case Sinsu_Charm: return Screen().UIOpen(enum_UICon::UICon_Suho);
-    default: break;
-    }
+    if (const UseOfKind* known = FindUse(*row); known && known->OpensWindow) return known->Use({Screen(), item, *row});
     if (!row->IsForOwnClass()) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
@@ -200,38 +200,24 @@ void ItemActions::DequipItem(int id, uint64_t unique) {
 
 // --- Using
 
-void ItemActions::UseItem(int id, uint64_t unique, AsksHowMany older) {
+bool ItemActions::AsksHowMany(const ItemLiveData_New& stack) {
+    const Row* row = FindRow(stack.index);
+    return row && row->IsUsedSeveralAtATime() && stack.qtx >= 2 &&
+           row->iItem_BaseType == ToInt(ItemBaseType::Consumable) &&
+           ItemDetailType{row->iItem_DetailType} != ItemDetailType::Special_Charm;
+}
+void ItemActions::UseItem(int id, uint64_t unique) {
     const Owned item = FindItem(unique);
     const Row* row = FindRow(id);
     if (!item || item->qtx < 1 || !row) return;
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    if (kind == ItemDetailType::Special_Charm) return ToastWords("BaseScreenUI.UseItem.1922.64");
-    if (kind == ItemDetailType::Quest_Item && row->iSpecialIndex != 0)
-        return NpcQuests::QuestStartByItem(row->iSpecialIndex);
-
-    const auto useSome = [&](auto how, const char* title) {
-        if (item->qtx < 2) return (this->*how)(true, unique, 1);
-        AskHowMany(unique, item, title, {&Screen(), std::bind_front(how, this)});
-    };
-    // game/rules/UsedAtOnce.h tells how many can be used.
-    if (row->IsUsedSeveralAtATime() && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable)) {
-        if (!older) return useSome(&ItemActions::ClickConfirm, "BaseScreenUI.UseItem.1967.236");
-        if (!older(*item)) ClickConfirm(true, unique, 1);
-        return;
-    }
-    switch (kind) {
-    case ItemDetailType::SelectBox:
-        return useSome(&ItemActions::ClickConfirm_SelectBox, "BaseScreenUI.UseItem.1982.250");
-    case ItemDetailType::SummonBox: return useSome(&ItemActions::ClickConfirmGacha, "BaseScreenUI.UseItem.2035.237");
-    case ItemDetailType::CSCoupon: return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
-    case ItemDetailType::NameChanger:
-        if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
-        return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
-    case ItemDetailType::JobChanger: return ChangeClassWith(*item);
-    default: break;
-    }
-    if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
-    Game().networkMain->SendItemUse_New(id, unique, item->boundType);
+    const Used used{Screen(), item, *row};
+    const UseOfKind* known = FindUse(*row);
+    if (AsksHowMany(*item))
+        UseSeveral(used);
+    else if (known && !known->OpensWindow)
+        known->Use(used);
+    else
+        AskServer(used);
 }
 
 void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {

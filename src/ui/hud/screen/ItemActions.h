@@ -8,9 +8,9 @@ class ItemLiveData_New;
 class ItemActions : public ScreenPart {
 public:
     void EquipAndUse(uint64_t unique);
-    // Asks how many of a stack are used. False: the player has no choice, so one is used.
-    using AsksHowMany = bool (*)(const ItemLiveData_New& stack);
-    void UseItem(int id, uint64_t unique, AsksHowMany older = nullptr); // older: the dialog of the older bag
+    void UseItem(int id, uint64_t unique);
+    // Whether it then asks how many of the stack are used. The older bag asks with a dialog of its own instead.
+    static bool AsksHowMany(const ItemLiveData_New& stack);
     void EquipItem(int id, uint64_t unique);
     void DequipItem(int id, uint64_t unique);
     // Is it worn in the present preset, or with bAllPreset in any preset?

@@ -163,11 +163,11 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         OlderToast(key);
         return false;
     }
-    // for some items this asks a question first
-    UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique, [](const ItemLiveData_New& stack) {
-        const Ref<ItemsUseContainer>& howMany = Game().PlayUIManager_->ItemsUseContainer_;
-        return howMany && howMany->SetItem(stack.index, stack.unique);
-    });
+    ItemActions& actions = *UIManager::instance->BaseScreenUI_;
+    if (!ItemActions::AsksHowMany(item))
+        actions.UseItem(item.index, item.unique); // for some items this asks a question first
+    else if (const auto& howMany = windows->ItemsUseContainer_; !howMany || !howMany->SetItem(item.index, item.unique))
+        actions.ClickConfirm(true, item.unique, 1); // he has no choice
     return true;
 }
 

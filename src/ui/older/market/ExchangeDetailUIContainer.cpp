@@ -16,6 +16,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/market/MarketRequest.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -56,7 +57,8 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
         Log::Info("dicExchangeItem Error : 없는아이템..");
         return Close();
     }
-    shownSale = {.ProductID = sale->m_ProductID, .Price = sale->m_Price};
+    shownSale = {.ProductID = sale->m_ProductID,
+                 .Deal = {.Item = sale->ItemID, .Count = std::max(sale->ItemCnt, 1), .Price = sale->m_Price}};
     Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
     ShowPart(VerticalLayoutGroup, true);
     ShowPrice();
@@ -80,7 +82,7 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
 }
 
 void ExchangeDetailUIContainer::ShowPrice() {
-    if (shownSale) PriceLook::ShowPrice(Text_TotalDia, shownSale->Price, enum_CostType::TotalDia);
+    if (shownSale) PriceLook::ShowPrice(Text_TotalDia, shownSale->Deal.Price, enum_CostType::TotalDia);
 }
 
 void ExchangeDetailUIContainer::ClickExchangeBtn() {
@@ -90,20 +92,25 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         AskForPrice();
 }
 void ExchangeDetailUIContainer::AskForPrice() {
+    if (const OlderItems::Owned item = OlderItems::Find(uUnique)) {
+        MarketRequest usualPrice{MarketRequest::PriceForSale, OpenMarket().ZoneTab};
+        usualPrice.Item = item->index;
+        usualPrice.Send();
+    }
     LargerOlderDialog().SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
 }
 void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
-    buying = sale.ProductID;
+    buying = sale;
     OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
                                    .strCostT = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"),
-                                   .cost = sale.Price,
-                                   .strMyCoin = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179")},
+                                   .cost = sale.Deal.Price,
+                                   .strMyCoin = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"),
+                                   .IsPaidLater = true},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"));
     const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID);
     if (const auto* item = goods ? OlderItems::RowOf(goods->ItemID) : nullptr)
-        OlderDialog().AddCostNote(
-            OlderItems::ListOf({{item->NameInText(false, goods->ItemUp), std::max(goods->ItemCnt, 1)}}));
+        OlderDialog().AddCostNote(OlderItems::ListOf({{item->NameInText(false, goods->ItemUp), sale.Deal.Count}}));
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
@@ -116,13 +123,18 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     sale.u64ItemUnique = uUnique;
     sale.m_itemCount = cnt;
     sale.m_Price = static_cast<uint32_t>(price);
-    Game().networkMain->ExchangeProcess(sale);
+    const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
+        OlderDialog().SetConfirm(enum_BtnType::TwoBtn, question, {this, OnYes(yes)});
+    };
+    MarketDeals::Sell({.Item = item->index, .Count = cnt, .Price = price}, ask,
+                      [sale] { Game().networkMain->ExchangeProcess(sale); });
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, buying);
+    const auto buy = [sale = buying.ProductID] { OpenMarket().Ask(MarketAction::Buy, sale); };
+    if (bConfirm) MarketDeals::Buy({buying.Deal}, {this, buy});
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr); // also hides this panel
     for (const auto& row : OpenMarket().ListItem_Exchange_Search)
-        if (row->ProductID == buying && IsShown(row)) row->DeleteListItem();
+        if (row->ProductID == buying.ProductID && IsShown(row)) row->DeleteListItem();
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/market/MarketDeals.h"
 
 class ItemIcon;
 class ListItem_Exchange_Search;
@@ -32,11 +33,12 @@ public:
 
 private:
     struct Sale {
-        uint32_t ProductID = 0, Price = 0; // Price: in diamonds
+        uint32_t ProductID = 0;
+        MarketDeal Deal;
     };
     std::optional<Sale> shownSale; // empty while the panel shows an item of the player
     uint64_t uUnique = 0;          // the item of the player that the panel shows, or showed last
-    uint32_t buying = 0; // the sale that the player was last asked to buy; by now the panel may show another one
+    Sale buying; // the one that the player was last asked to buy; by now the panel may show another one
 
     void AskForPrice();
     void AskToBuy(const Sale& sale);
