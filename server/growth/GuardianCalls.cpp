@@ -3,6 +3,7 @@
 
 #include "protocol/ClassMask.h"
 #include "protocol/Enums.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/SpiritUse.h"
 #include "server/Days.h"
 #include "server/field/Looks.h"
