@@ -64,7 +64,7 @@ void ShowSpirit(GameServer& server, Session& session, int type) {
         ShowForm(server, session);
 }
 
-constexpr uint32_t CallLasts = Days::Hour; // the texts of the talismans say it, too
+constexpr uint32_t CallLasts = Limits::HoursOfCall * Days::Hour;
 
 void TellTimeOfSpirit(const GameServer& server, Session& session, int type) {
     const CalledSpirit& call = SpiritsOf(session).CallOf(type);
