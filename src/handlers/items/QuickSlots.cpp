@@ -34,7 +34,7 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
 // skills are numbered from 0.
 static bool KeepPlace(const SP_QuickSlot& packet) {
     using enum CP_QuickSlot_Type;
-    const int number = packet.SlotNum, skill = packet.Index;
+    const int number = packet.SlotNum, ProcessSkillIndex = packet.Index;
     const std::shared_ptr<QuickSlot_Info> place = Game().quickSlotItem.Get(number);
     auto& passive = Game().quickSlotPassiveSkill;
     switch (CP_QuickSlot_Type{packet.type}) {
@@ -47,15 +47,15 @@ static bool KeepPlace(const SP_QuickSlot& packet) {
     }
     case Regist_ActiveSkill: {
         // An item may have the same number.
-        const bool isThere = place && place->iType == SlotContent::Skill && place->iIndex == skill;
-        return HeldSkills::Row(skill) && place && !isThere && place->RegistSkill(skill, 0);
+        const bool isThere = place && place->iType == SlotContent::Skill && place->iIndex == ProcessSkillIndex;
+        return HeldSkills::Row(ProcessSkillIndex) && place && !isThere && place->RegistSkill(ProcessSkillIndex, 0);
     }
     case Delete:
     case Delete_ActiveSkill:
         if (place) place->ToNone();
         return false;
     case Regist_PassiveSkill:
-        if (HeldSkills::Row(skill)) passive.Set(number, skill);
+        if (HeldSkills::Row(ProcessSkillIndex)) passive.Set(number, ProcessSkillIndex);
         return false;
     case Delete_PassiveSkill: passive.Set(number, 0); return false;
     default: return false;

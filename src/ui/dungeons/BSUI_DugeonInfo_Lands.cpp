@@ -148,9 +148,9 @@ void BSUI_DugeonInfo::UpdateWorldHuntRemainCount() {
 void BSUI_DugeonInfo::UpdateWorldHuntLimitCount() {
     const auto* ground = GroundHere();
     if (!ground) return;
-    const int earned = Game().huntTokensToday.Get(ground->iRefill_Type), most = ground->iDaily_Limit;
-    WriteText(_Text_Limit, Amount(earned) + " / " + Amount(most));
-    if (_Image_Limit) _Image_Limit->SetFillAmount(static_cast<float>(earned) / static_cast<float>(most));
+    const int earned = Game().huntTokensToday.Get(ground->iRefill_Type), iLimitMax = ground->iDaily_Limit;
+    WriteText(_Text_Limit, Amount(earned) + " / " + Amount(iLimitMax));
+    if (_Image_Limit) _Image_Limit->SetFillAmount(static_cast<float>(earned) / static_cast<float>(iLimitMax));
 }
 static const bool panelFollowsGround[] = {
     BSUI_DugeonInfo::Follows(Refresh::HuntingGround, &BSUI_DugeonInfo::UpdateWorldHuntRemainCount),

@@ -109,7 +109,7 @@ private:
     // since CheckValidTarget leaves out all other monsters then.
     std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, Seeker seeker);
     bool WasOutOfReach(uint32_t unique);                     // no way led to it a moment ago
-    bool IsWorthHunting(const Ref<NPC>& npc);                // of those that the player may choose
+    bool IsValidNpc(const Ref<NPC>& npc);                    // of those that the player may choose
     void LeaveLootWithoutRoom(std::vector<Choice>& choices); // tells the player once why things stay lying
 
     // --- (AutoPlay_Quests.cpp)

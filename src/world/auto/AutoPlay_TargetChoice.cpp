@@ -281,7 +281,7 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 
 // --- Who can be chosen
 
-// Each condition stands here once, or in MayBeChosen and IsWorthHunting.
+// Each condition stands here once, or in MayBeChosen and IsValidNpc.
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, Seeker seeker) {
     const Ref<NPC> npc = element.As<NPC>();
     const Ref<FieldItem> item = element.As<FieldItem>();
@@ -293,7 +293,7 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, Seeker seeker) {
     if (npc && seeker != Seeker::Hold && IsLeftForListed(*npc->Row())) return false;
     if (seeker != Seeker::Press && IsSpared(*element)) return false;
     if (seeker != Seeker::Hunt) return true;
-    return item ? IsWantedLoot(item) : !npc || IsWorthHunting(npc);
+    return item ? IsWantedLoot(item) : !npc || IsValidNpc(npc);
 }
 
 bool AutoPlay::WasOutOfReach(uint32_t unique) {
@@ -305,7 +305,7 @@ bool AutoPlay::WasOutOfReach(uint32_t unique) {
     return false;
 }
 
-bool AutoPlay::IsWorthHunting(const Ref<NPC>& npc) {
+bool AutoPlay::IsValidNpc(const Ref<NPC>& npc) {
     const _TextData_NPCInfo_New& row = *npc->Row();
     if (PassesBy(npc) || !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
     // Visitors wait until the player attacks them himself, since he may be reading a window now.
