@@ -10,7 +10,6 @@
 #include "game/News.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -19,7 +18,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/framework/UIManager.h"
 
 using Map = enum_MapType;
 
