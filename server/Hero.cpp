@@ -146,11 +146,12 @@ PC_Info_New Hero::Look(const World& world) const {
 
 Clothes Hero::Dress() const {
     Clothes clothes;
-    static_assert(SeenClothes.size() <= std::tuple_size_v<Clothes>);
+    static_assert(SeenPlaces.size() <= std::tuple_size_v<Clothes>);
     const auto& worn = Worn[static_cast<size_t>(Set)];
+    const auto seen = SeenClothes([&](ItemEquipPos_New place) { return worn[static_cast<size_t>(place)]; });
     for (const OwnedItem& item : Items)
-        for (size_t i = 0; i < SeenClothes.size(); ++i)
-            if (worn[static_cast<size_t>(SeenClothes[i])] == item.Unique) clothes[i] = {item.Index, item.Step};
+        for (size_t i = 0; i < seen.size(); ++i)
+            if (seen[i] == item.Unique) clothes[i] = {item.Index, item.Step};
     return clothes;
 }
 

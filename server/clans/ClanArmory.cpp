@@ -4,6 +4,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Items.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Interface.h"

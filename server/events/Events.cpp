@@ -1,5 +1,6 @@
 // The events of the event window. One of each kind always runs, and most begin anew every day.
 #include "protocol/EventPay.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Interface.h"

@@ -1,4 +1,5 @@
 // The exchange, which sells things for beads.
+#include "protocol/KnownNumbers.h"
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
 

@@ -1,6 +1,7 @@
 // What the events of the event window give, and what the exchange sells for beads.
 #pragma once
 
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "server/events/Events.h"

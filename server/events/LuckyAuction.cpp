@@ -1,6 +1,6 @@
 // The auction of the older event window. It takes place every hour: ten minutes after its announcement players can pay
 // tickets for half an hour to take part, and then one of them is drawn.
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Days.h"
 #include "server/Invented.h"

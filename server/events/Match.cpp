@@ -1,6 +1,7 @@
 // Rock, paper, scissors: each win in a row makes the reward better.
 #include "server/events/Gifts.h"
 
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"

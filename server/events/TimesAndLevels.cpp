@@ -1,4 +1,5 @@
 // Two events: one for the time played in a day, and one for reaching levels.
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/Mornings.h"

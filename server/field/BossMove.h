@@ -2,7 +2,7 @@
 // same moves in their own way: see Mover.
 #pragma once
 
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "server/Table.h"
 #include "server/World.h"
 

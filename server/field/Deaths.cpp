@@ -3,6 +3,7 @@
 #include "server/field/Deaths.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"

@@ -1,6 +1,7 @@
 // Exile. The worst villains come back to life on an island. They can leave it when time has made them lesser villains,
 // or earlier when they have picked up enough litter there: more of it each time they are sentenced. Their side quests
 // wait until they are free.
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"

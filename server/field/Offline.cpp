@@ -1,7 +1,7 @@
 // Hunting that goes on after the player has quit. Shortly after the next sign-in he gets what it has brought.
 #include "server/field/Offline.h"
 #include "protocol/Growth.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "protocol/enums/PeopleActions.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "protocol/FightRanks.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "server/Player.h"
 
 namespace Server {

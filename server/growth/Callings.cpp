@@ -1,7 +1,7 @@
 #include "server/growth/Callings.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/GrowthActions.h"

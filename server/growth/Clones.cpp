@@ -2,6 +2,7 @@
 // leaves behind. Its fights are in field/FieldClones.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Network.h"

@@ -2,6 +2,7 @@
 // grade to a better one. The server doesn't tell the client which stones lie on the boards: the client remembers them
 // and places them again after each sign-in.
 #include "server/growth/EightStones.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"

@@ -2,7 +2,7 @@
 // chances of the client's table FortuneInfo.
 #include "server/growth/Fortunes.h"
 #include "protocol/Growth.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"

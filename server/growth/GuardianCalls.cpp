@@ -3,6 +3,7 @@
 
 #include "protocol/ClassMask.h"
 #include "protocol/Enums.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/SpiritUse.h"
 #include "server/Days.h"
 #include "server/field/Looks.h"
@@ -63,7 +64,7 @@ void ShowSpirit(GameServer& server, Session& session, int type) {
         ShowForm(server, session);
 }
 
-constexpr uint32_t CallLasts = Days::Hour; // the texts of the talismans say it, too
+constexpr uint32_t CallLasts = Limits::HoursOfCall * Days::Hour;
 
 void TellTimeOfSpirit(const GameServer& server, Session& session, int type) {
     const CalledSpirit& call = SpiritsOf(session).CallOf(type);

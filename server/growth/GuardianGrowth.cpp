@@ -2,6 +2,7 @@
 // come from spare guardians that are taken apart.
 #include "server/growth/Guardians.h"
 
+#include "protocol/KnownNumbers.h"
 #include "protocol/ScrapYield.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Meditation.h"

@@ -8,6 +8,7 @@
 #pragma once
 
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Feature.h"

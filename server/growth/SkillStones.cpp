@@ -1,5 +1,6 @@
 // From level 10 on (Limits::SkillStonesFrom), skills can also be raised with stones instead of points. Stones can fail.
 #include "protocol/Combat.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/SkillMaterials.h"
 #include "server/Feature.h"

@@ -1,6 +1,6 @@
 // Skills are trained with a separate kind of experience, which kills bring beside the usual one.
 #include "protocol/Combat.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/SkillState.h"

@@ -1,6 +1,7 @@
 // The goblin jar. Players shut five items into it, and get one of five others that the jar then shows. Shaking it
 // changes those five.
 #include "protocol/Items.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"

@@ -1,7 +1,7 @@
 // Brings back equipment that broke during an enhancement or was thrown away. It costs a ticket from the store, and
 // comes by mail with all that was done to the item.
 #include "protocol/Events.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"

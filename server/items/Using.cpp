@@ -1,5 +1,6 @@
 // What happens when a player uses an item.
 #include "protocol/Items.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/Pauses.h"

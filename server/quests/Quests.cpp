@@ -1,6 +1,6 @@
 #include "server/quests/Quests.h"
 
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/QuestConditions.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"

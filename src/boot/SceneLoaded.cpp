@@ -3,7 +3,7 @@
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"

@@ -89,7 +89,7 @@ bool SP_Trade_Process::IsAnswer() const {
 bool SP_Munpa::IsAnswer() const {
     // When these succeed, the message tells the player that he himself was expelled or rejected.
     if (iType == ClanAction::Expel || iType == ClanAction::Rejected) return iResult != 0;
-    return ClanAction::IsAboutOther(iType);
+    return ClanAction::IsAwaited(iType);
 }
 
 // SP_Attack and SP_ATTACK_EXTRA pack their _result in the same way. Damage and critical hits have fields of their own.

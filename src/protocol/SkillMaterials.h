@@ -2,6 +2,7 @@
 // takes them.
 #pragma once
 
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 

@@ -115,7 +115,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
     constexpr std::string_view line = "CM_MUNPA : {} / {} / {} / {} / {}";
-    if (!ClanAction::IsAboutOther(type))
+    if (!ClanAction::IsAwaited(type))
         return Requests::Send(packet, Requests::NoLock, line, unique, type, var1, var2, strMsg);
 
     if (MustWaitFor(CP_Munpa::ProtocolId)) return false;

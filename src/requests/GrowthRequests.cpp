@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"

@@ -14,7 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"

@@ -20,7 +20,7 @@ bool TextData_ErrorMsg::ReadTextData(std::string_view text) {
         enum Column { Shown = 2 };
         auto* message = NewRow<_TextData_ErrorMsg>();
         row.Read(0, message->_iErrorIndex);
-        message->_Str_msg = Localization::Translate(fmt::format("TextData.ErrorMsg.Message.{}", message->_iErrorIndex));
+        message->_Str_msg = Localization::Translate(KeyOfRefusal(ENUM_ALL_ERROR{message->_iErrorIndex}));
         row.Read(Shown, message->_i32Type);
         m_dicTextData_ErrorMsg.Add(message->_iErrorIndex, message);
     });
@@ -55,6 +55,13 @@ bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
 }
 void TextData_ErrorMsg::UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg) {
     Tell(enum_TextdataErrorMsg, GetErrorMsg(enum_TextdataErrorMsg));
+}
+
+const char* KeyOfRefusal(ENUM_ALL_ERROR code) {
+    static std::map<int, std::string> keys; // they stay, since others keep the pointers
+    std::string& key = keys[code];
+    if (key.empty()) key = fmt::format("TextData.ErrorMsg.Message.{}", static_cast<int>(code));
+    return key.c_str();
 }
 
 void TellRefusal(int result, const char* words) {

@@ -40,3 +40,5 @@ private:
 // Tells the player why the server has refused something; see also handlers/Refusals.h. Where a window has words of its
 // own for a code, it names their key. They are shown as a short message.
 void TellRefusal(int result, const char* words = nullptr);
+// The key of the text for a result code, where the client itself gives the server's reason.
+const char* KeyOfRefusal(ENUM_ALL_ERROR code);

@@ -3,9 +3,8 @@
 #pragma once
 
 #include "world/ActionCounters.h"
-#include "world/Clickable.h"
+#include "world/Affected.h"
 
-class ApplySpecialSkill;
 class AudioSource;
 class CharChangeTask_BuffAppear;
 class CharacterTask;
@@ -20,12 +19,8 @@ class TaskSkill;
 class TaskTravel;
 class Text;
 class _TextData_AttackInfo;
-class csBuff_ApplyInfo;
-struct BuJeog_ApplyInfo;
-struct Buff_ApplyInfo;
-struct Short_ApplyInfo;
 
-class Character : public Clickable {
+class Character : public Affected {
 public:
     // --- Life in the field (Character.cpp)
     void InitLiveData() override;
@@ -112,10 +107,7 @@ public:
     // --- Movement and facing (Character_Move.cpp)
     void Process(); // one frame of the task under way
     void ForceMove(const Vector3& pos);
-    virtual float GetMovementSpeed(); // tiles a second: liveSpeed times the usual speed of its kind
-    // The states that keep it from moving, and from attacking, as bits of Debuff_Bit; 0: none does.
-    int StatesAgainstSteps() const;
-    int StatesAgainstBlows() const;
+    virtual float GetMovementSpeed();            // tiles a second: liveSpeed times the usual speed of its kind
     float GetFinDist();                          // at this distance it has arrived
     float GetAlmostDist();                       // and at this one almost
     void DelayStop();                            // stops running at once
@@ -187,59 +179,17 @@ public:
     virtual void Die(float fDelay, bool b_DieSound);
     Routine DieProcess(float fDelay, bool b_DieSound);
 
-    // --- Buffs and debuffs (Character_Buffs.cpp)
-    // sid: the buff; Realid: its kind, which other strengths of it share; slv: its level; the times: see BuffRecords.h.
-    // Whoever calls one of these two also calls PlayerUpdate_Bybuff, after all else that the buff brings.
-    void DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT);
-    void DicRemoveApplyBuff(int sid, int Realid);
-    void PlayerUpdate_Bybuff(e_StateModifiers state); // the state of the buff, or None, has come or gone
-    void BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
-    void ClearApplyBuff();
-    void DicAddSpecialSkill(int sid, float fEndT); // a state alone, such as a stun; fEndT: real time
-    void DicRemoveSpecialSkillBuff(int sid);
-
-    // --- What items do to it (Character_Buffs.cpp). bid: the item; remainT: the milliseconds that are left
-    // Foods and charms, which also bring buffs. The server ends those, so RemoveItemEffect and SecondsOfItem leave
-    // these items out.
-    void DicAddApplyItemBuff(int bid, uint32_t remainT);
-    void DicRemoveApplyItemBuff(int bid);
-    void ClearApplyItemBuff();
-    // Items that help for a short time, such as potions
-    void DicAddApplyShort(int bid, uint32_t remainT);
-    void DicRemoveApplyShort(int bid);
-    void ClearApplyShort();
-    // Talismans
-    void DicAddApplyBuJeog(int bid, uint32_t remainT);
-    void DicRemoveApplyBuJeog(int bid);
-    bool CheckApplyBuJeog(); // any of them works
-    void ClearApplyBujeog();
-    // Whichever kind it is
-    void RemoveItemEffect(int item);
-    float SecondsOfItem(int item) const; // that are left; 0 if it has no effect
-    void ClearItemEffects();             // of all three kinds
-
-    // --- Its states, and all that acts on it (Character_Buffs.cpp)
-    void PoolAllEffects() override;
-    bool DebuffCheck(int CleansLv) override;
-    bool BuffCheck() override;
-    void UpdateStateModifiersList(); // finds its states anew, after a buff or a special skill has come or gone
-    List<e_StateModifiers> GetStateModifiersArr(); // those that its buffs bring
+    // --- What follows from whatever acts on it, see Affected.h (Character_Buffs.cpp)
+    void ClearApplyBuff(); // all buffs end, and it walks again
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
-    virtual bool HasDebuff(e_StateModifiers code); // it is in this state
     bool IsHeldByState() const; // a state such as a stun interrupts whatever it does, see StateRules::Holds
-    // The states that keep others from choosing it as a target, and it from casting and drinking; bits as above.
-    int StatesAgainstChoosing() const;
-    int StatesAgainstSkills() const;
-    int StatesAgainstPotions() const;
     // Makes it walk or run, and tells the main screen, if it is the own character. iSkillIndex: the skill whose buff
     // does that; 0: none.
     void moveTypeChange(MovementType type, int iSkillIndex);
-    virtual void FollowBuff(int /*sid*/, bool /*isOn*/) {} // what a buff that has come or gone changes for players only
-    void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff); // this state has come or gone: updates all that follows from it
-    void DebuffAnimProcess();                      // stops a character that is held
-    void SlowDownByStates();                       // sets the speed of its animation
-    void Debuff_UI_Update(e_StateModifiers type);  // updates what the player sees and can do
+    void DebuffProces(e_StateModifiers NewDebuff) override; // updates all that follows from this state
+    void DebuffAnimProcess();                               // stops a character that is held
+    void SlowDownByStates();                                // sets the speed of its animation
+    void Debuff_UI_Update(e_StateModifiers type);           // updates what the player sees and can do
     void ShowStates(); // says which state looks how on its body; whoever gives it another body calls this, too
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
@@ -272,10 +222,7 @@ public:
     bool _HorseIndex = OnFoot;  // whether it rides; see IsHorse
     std::string horseModelName; // the mount that it rides, or rode last
 
-    // --- State: written through the setters above. Only the end of a task, and sleep, set myMovementstep itself,
-    // without OnStandby and OnIsActingRelease.
-    MovementStep myMovementstep{};
-    MovementType myMovementType{};
+    MovementType myMovementType{}; // see SetCurMovementType
     bool IsIdle = false;
 
     // --- What it does
@@ -285,16 +232,7 @@ public:
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
     float _f_LastDamaged_DisplayTime = 0;
 
-    // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType; // the states of buffs alone; Debuff_Bit has all
-    std::set<int> DicApplyRealBuff;              // their kinds: iBuff_RealIndex
-    Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
-    Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
-    Dictionary<int, std::shared_ptr<Buff_ApplyInfo>> dicApplyItemBuff;
-    Dictionary<int, std::shared_ptr<BuJeog_ApplyInfo>> dicApplyBuJeog;
-    Dictionary<int, std::shared_ptr<Short_ApplyInfo>> dicApplyShort;
     int moveSkillIndex = 0;                     // the skill whose buff makes it run; 0: none
-    int Debuff_Bit = 0;                         // a bit for each state that it is in; see HasDebuff
     float Animation_Speed_Parameter = 1;        // how much debuffs slow the animation: a factor up to 1
     float Origin_Animation_Speed_Parametor = 1; // the animation's speed without debuffs
 
@@ -319,6 +257,10 @@ protected:
     bool IsLivingSelf() const; // the own character, which isn't dead (Character_Fade.cpp)
 
 private:
+    MovementStep myMovementstep{}; // see SetCurMovementStep
+    // The same without OnStandby and OnIsActingRelease: for the end of a task, and for sleep.
+    void StandByQuietly() { myMovementstep = MovementStep::StandBy; }
+
     void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)
     void StopFading();   // only of coming and going (Character_Fade.cpp)
     // Lifts the points of its body onto a mount and enlarges effects at its feet, or undoes that. (Character.cpp)

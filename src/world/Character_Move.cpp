@@ -3,7 +3,6 @@
 #include "game/GameOption.h"
 #include "map/SoundEffectPool.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
@@ -43,7 +42,7 @@ void Character::Process() {
         if (ride.fRideTime <= 0)
             EndTimedTask();
         else if (ride.fRideTime <= TaskRide::MountingTime - busy)
-            myMovementstep = MovementStep::StandBy; // free before the animation ends
+            StandByQuietly(); // free before the animation ends
         break;
     }
     case TaskType::Push: Slide(static_cast<TaskPush&>(*task)); break;
@@ -53,7 +52,7 @@ void Character::Process() {
 }
 
 void Character::EndTimedTask() {
-    myMovementstep = MovementStep::StandBy;
+    StandByQuietly();
     taskQueue.RemoveAt(0);
     OnArrived(false);
     OnNextTask();
@@ -159,14 +158,6 @@ void Character::ForceMove(const Vector3& pos) {
 
 float Character::GetMovementSpeed() {
     return liveSpeed;
-}
-
-int Character::StatesAgainstSteps() const {
-    return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotMove(static_cast<uint32_t>(Debuff_Bit)));
-}
-
-int Character::StatesAgainstBlows() const {
-    return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseAttack(static_cast<uint32_t>(Debuff_Bit)));
 }
 
 float Character::GetFinDist() {

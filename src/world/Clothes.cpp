@@ -63,8 +63,8 @@ Wear Clothes::Of(const ShownItems& items) {
 
 ShownItems Clothes::Own() {
     ShownItems shown;
-    for (const auto& [unique, place] : Game().equipedItem)
-        if (const auto on = PlaceOf(static_cast<int>(place)); on && std::ranges::count(SeenClothes, place) > 0)
-            shown.Set(*on, Game().inventoryItems_New.Get(unique));
+    const auto seen = SeenClothes([](ItemEquipPos_New place) { return Game().WornAt(place); });
+    for (size_t i = 0; i < seen.size(); ++i)
+        if (seen[i] != 0) shown.Set(*PlaceOf(ToInt(SeenPlaces[i])), Game().inventoryItems_New.Get(seen[i]));
     return shown;
 }

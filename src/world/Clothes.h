@@ -12,7 +12,7 @@ using ShownItems = Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>;
 
 struct Clothes {
     static Wear Of(const ShownItems& items);
-    static ShownItems Own(); // what the own character wears
+    static ShownItems Own(); // what the own character shows; PC_Wear.cpp tells with which news its figure follows
     // The hero as whom this row of the character table is drawn, such as "Hero_…"; empty for an unknown row.
     static std::string HeroOf(int character);
     // The part of the figure that shows items of this place; none for rings and the like.

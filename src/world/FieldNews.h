@@ -47,7 +47,7 @@ struct FieldNews {
     // true: it was hunting automatically. Windows that would cover that of death close.
     static Handlers<bool> OwnCharacterDies;
     // What acts on him, by the id of the buff, of the state such as a stun, and of the item for talismans and short
-    // effects. Whatever ends is told before it is removed, from TellOfEnd in Character_Buffs.cpp alone.
+    // effects. Whatever ends is told before it is removed. All of it is told from TellPlayer in Affected.cpp.
     static Handlers<int> OwnBuffCame, OwnBuffGoes;
     static Handlers<int> OwnStateCame, OwnStateGoes;
     static Handlers<int> OwnItemWorks, OwnItemEnds;

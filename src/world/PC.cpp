@@ -14,7 +14,7 @@
 #include "protocol/BodyOfJob.h"
 #include "protocol/ClassKinds.h"
 #include "protocol/ClassMask.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

@@ -1,5 +1,6 @@
 #include "CastleFighter.h"
 
+#include "game/rules/SiegeRules.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/WarsAhead.h"
 
@@ -156,7 +157,7 @@ bool CastleFighter::MoveToBattle(int32_t move, NewerCastle castle) {
     return EnterMap();
 }
 bool CastleFighter::TakeKeep() {
-    constexpr int Keep = 978, BesideIt = 3; // the kind of the keep, and the way between towers that ends beside it
+    constexpr int BesideIt = 3; // the way between towers that ends beside the keep
     GrowUp();
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = HomeCastle;
@@ -165,7 +166,7 @@ bool CastleFighter::TakeKeep() {
     Send(way);
     if (!EnterMap()) return false;
     server.Pass(SecondMs);
-    const bool hasFallen = Fells(Nearest(Keep));
+    const bool hasFallen = Fells(Nearest(SiegeRules::HomeKeep));
     server.Pass(SecondMs);
     return hasFallen;
 }

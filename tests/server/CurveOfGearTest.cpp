@@ -2,8 +2,8 @@
 #include "ContentNumbers.h"
 #include "Curve.h"
 #include "protocol/EnhancingTerms.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/ItemKinds.h"
 
 #include <numeric>

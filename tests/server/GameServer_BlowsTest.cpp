@@ -1,6 +1,6 @@
 // Blows and skills as everybody sees them: several hits, misses, pushes, leaps and pauses.
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/MoveKinds.h"
 #include "protocol/enums/World.h"

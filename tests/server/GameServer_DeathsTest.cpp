@@ -1,6 +1,6 @@
 // Players who fall come back to life, and can also get back what their death has cost.
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/OlderWindows.h"
 
 static constexpr int FallsWithinMs = 90'000; // a player who stands idle among wolves falls within this time

@@ -1,6 +1,7 @@
 // Fights between players: where they may strike, and what a player pays for killing peaceful ones, exile included.
 #include "PlayerTest.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/PeopleActions.h"

@@ -1,6 +1,6 @@
 // Equipment, and what the smith does with it: he enhances, transcends, engraves and draws its options anew.
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"

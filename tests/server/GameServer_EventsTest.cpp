@@ -1,7 +1,7 @@
 // Events: each one pays once, remembers who has won, and begins anew in its time.
 #include "PlayerTest.h"
 #include "TemporaryFolder.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/EventActions.h"
 
 namespace {

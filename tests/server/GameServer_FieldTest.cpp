@@ -2,6 +2,7 @@
 #include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Riding.h"
 
 TEST_F(PlayerTest, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
     constexpr int Contract = 2057;                   // using it draws a guardian
@@ -110,7 +111,7 @@ protected:
     }
     void Mount() {
         CP_Ride ride;
-        ride.iType = 1;
+        ride.iType = RideOrder::GetOn;
         rider.Send(ride);
     }
 

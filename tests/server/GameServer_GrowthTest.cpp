@@ -1,6 +1,7 @@
 // What makes characters stronger besides their levels; relics have a file of their own.
 #include "PlayerTest.h"
 #include "game/player/PowerParts.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Hero.h"

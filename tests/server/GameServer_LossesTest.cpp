@@ -1,7 +1,7 @@
 // What players have earned, bought, drawn and chosen is kept when the server ends.
 #include "OtherTable.h"
 #include "Wanderer.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/MarketActions.h"
 

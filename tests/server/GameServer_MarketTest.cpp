@@ -1,6 +1,6 @@
 // The market: players put things up, others buy them, and the proceeds wait.
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/MarketActions.h"
 

@@ -3,6 +3,7 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/GuideGoals.h"
 #include "protocol/enums/QuestActions.h"

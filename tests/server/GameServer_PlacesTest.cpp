@@ -2,7 +2,7 @@
 // there.
 #include "OtherTable.h"
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Dungeons.h"

@@ -1,6 +1,6 @@
 // Quests: what they ask for, what they pay, and how they follow each other.
 #include "Quester.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/PartyActions.h"
 
 // The first quests of the story, and two side quests.

@@ -1,6 +1,6 @@
 // With a ticket a player gets back what he has thrown away, as it was. From then on only he can own it.
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"

@@ -1,6 +1,6 @@
 // Skills: how they are learned, raised, cast and forgotten.
 #include "PlayerTest.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"

@@ -4,7 +4,7 @@
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 
 static constexpr int AgainstTheChief = 9;         // the quest against the chief of the bandits

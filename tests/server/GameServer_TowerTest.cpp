@@ -1,5 +1,6 @@
 // The tower, floor by floor.
 #include "PlayerTest.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/DungeonActions.h"
 
 namespace {

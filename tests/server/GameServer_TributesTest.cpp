@@ -1,6 +1,6 @@
 // A player stays on his map for a week. His clan's gift for a station doesn't win it, and he offers tributes each day.
 #include "Wanderer.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 

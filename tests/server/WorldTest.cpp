@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthLimits.h"

@@ -53,7 +53,7 @@ void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blo
 // --- Movement of the land
 // `own` shifts the time of each tile a little, so that neighbours don't all have to be drawn anew in one frame.
 
-static LandMovement FlutterOfBanner(float time, float own) {
+static LandMovement FlutterOfCloth(float time, float own) {
     using enum LandMovement;
     constexpr std::array Pictures{Rests, WavesQuarter, WavesHalf, WavesThreeQuarters};
     constexpr int Count = Pictures.size();
@@ -82,11 +82,14 @@ static LandMovement MovementOf(const GroundLook& look, int x, int y, float time)
     constexpr uint32_t Moments = 64, GrassThatBends = 10; // only one of ten tiles with grass has blades that bend
     const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
-    if (look.Prop == PropKind::Banner) return FlutterOfBanner(time, own);
     if (!look.Prop && look.Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);
     const bool isGrass = !look.Prop && look.Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
-    const bool bends = isGrass || look.Prop == PropKind::Reeds || look.Prop == PropKind::Flowers;
-    return bends ? LeanInGust(x, y, time, own) : LandMovement::Rests;
+    switch (look.Prop ? StirringOf(*look.Prop) : isGrass ? Stirring::Gusts : Stirring::Nothing) {
+    case Stirring::Gusts: return LeanInGust(x, y, time, own);
+    case Stirring::Breeze: return FlutterOfCloth(time, own);
+    case Stirring::Nothing: break;
+    }
+    return LandMovement::Rests;
 }
 uint8_t GroundLook::MovementAt(int x, int y, float time) const {
     return static_cast<uint8_t>(MovementOf(*this, x, y, time));

@@ -37,6 +37,9 @@ bool FillsTile(PropKind kind) {
 TileStep WayOf(PropKind kind) {
     return LookOfProp(kind).Way;
 }
+Stirring StirringOf(PropKind kind) {
+    return LookOfProp(kind).Stirs;
+}
 CoveredArea CoverOf(PropKind kind) {
     return LookOfProp(kind).Cover;
 }

@@ -74,8 +74,14 @@ enum class PropKind {
 std::optional<PropKind> PropNamed(std::string_view name); // such as "Pine"
 // Where two kinds of ground meet, the later one in this list covers the edge of the other.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
-// How wind and waves move something at a moment. Each of these has a picture of its own; GroundLook::MovementAt chooses
-// it.
+// What moves a thing; the column Stirs of its row says it (LandArt_Parts.h).
+enum class Stirring : uint8_t {
+    Nothing,
+    Gusts, // bend a plant
+    Breeze // makes cloth wave all the time
+};
+Stirring StirringOf(PropKind kind);
+// How something moves at a moment. Each of these has a picture of its own; GroundLook::MovementAt chooses it.
 enum class LandMovement : uint8_t {
     Rests,
     // Plants in a gust, and the grass of the ground

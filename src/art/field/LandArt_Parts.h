@@ -43,6 +43,7 @@ struct PropLook {
     Vector2 Tile = WallTile; // of a thing with a way: the step to the next tile in its drawing
     bool HasEnds = false;    // it looks different where it joins nothing, see PropForm::FreeEnds
     bool BearsSnow = true;
+    Stirring Stirs = Stirring::Nothing; // its drawing looks different with each LandMovement of that kind
 };
 constexpr TileStep WayOfWall{0, -1}, WayAcross{-1, 0};
 constexpr bool Roofed = true; // for Cover; walls can end at what has a roof

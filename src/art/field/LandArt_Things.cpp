@@ -431,8 +431,8 @@ const std::vector<PropLook> thingLooks{
     {.Kind = PropKind::Warp, .Name = "Warp", .Draw = Warp, .Size = SmallThing, .BearsSnow = false},
     {PropKind::Brazier, "Brazier", Brazier, SmallThing},
     {PropKind::Crystal, "Crystal", Crystal, SmallThing},
-    {PropKind::Flowers, "Flowers", Flowers, FlatThing},
-    {PropKind::Reeds, "Reeds", Reeds, FlatThing},
+    {.Kind = PropKind::Flowers, .Name = "Flowers", .Draw = Flowers, .Size = FlatThing, .Stirs = Stirring::Gusts},
+    {.Kind = PropKind::Reeds, .Name = "Reeds", .Draw = Reeds, .Size = FlatThing, .Stirs = Stirring::Gusts},
     {PropKind::Lily, "Lily", Lily, FlatThing},
     {PropKind::Totem, "Totem", Totem, SmallThing, {20, 132}},
     {PropKind::Pillar, "Pillar", Pillar, SmallThing},
@@ -444,6 +444,6 @@ const std::vector<PropLook> thingLooks{
     {PropKind::Signpost, "Signpost", Signpost, SmallThing},
     {PropKind::Log, "Log", FelledLog, SmallThing},
     {PropKind::Boat, "Boat", Boat, WideThing},
-    {PropKind::Banner, "Banner", Banner, SmallThing},
+    {.Kind = PropKind::Banner, .Name = "Banner", .Draw = Banner, .Size = SmallThing, .Stirs = Stirring::Breeze},
     {PropKind::CloudBank, "CloudBank", CloudBank, WideThing},
 };

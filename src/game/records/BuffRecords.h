@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 
 class EffectEndEvent;
 enum class AtlasType : int32_t;

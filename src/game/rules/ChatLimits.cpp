@@ -1,7 +1,7 @@
 #include "game/rules/ChatLimits.h"
 
 #include "game/GameMain.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Social.h"
 #include "tables/TextDataHolder.h"

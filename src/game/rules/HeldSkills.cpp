@@ -12,7 +12,9 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "world/PC.h"
@@ -130,12 +132,13 @@ float JoinCoolDown(int skill) {
 
 const char* WhyNotRaise(int skill, int planned) {
     const std::shared_ptr<SkillData> held = Find(skill);
-    if (!held) return "TextData.ErrorMsg.Message.527";
+    if (!held) return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_EXP_NOT_SKILL);
     const int way = SkillWays::Chosen();
-    if (way != 0 && way != skill && SkillWays::IsOne(skill)) return "TextData.ErrorMsg.Message.97";
+    if (way != 0 && way != skill && SkillWays::IsOne(skill)) return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
     if (held->iSkillLevel + planned >= TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(skill))
         return "UI.ALREADY.MAXIMUM";
-    return Game()._PlayData->_Stat.BonusSkillPoint() > planned ? nullptr : "TextData.ErrorMsg.Message.99";
+    return Game()._PlayData->_Stat.BonusSkillPoint() > planned ? nullptr
+                                                               : KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_POINT);
 }
 bool CanStillGrowCheaply() {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -146,27 +149,6 @@ bool CanStillGrowCheaply() {
 
 void ForgetLevels() {
     for (const auto& [skill, held] : Game().holdSkill) held->iSkillLevel = 1;
-}
-
-bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
-    auto& passive = Game().quickSlotPassiveSkill;
-    switch (type) {
-    case CP_QuickSlot_Type::Regist_ActiveSkill: {
-        // An item may have the same number.
-        const bool isThere = slot && slot->iType == SlotContent::Skill && slot->iIndex == ProcessSkillIndex;
-        return Row(ProcessSkillIndex) && slot && !isThere && slot->RegistSkill(ProcessSkillIndex, 0);
-    }
-    case CP_QuickSlot_Type::Delete_ActiveSkill:
-        if (slot) slot->ToNone();
-        break;
-    case CP_QuickSlot_Type::Regist_PassiveSkill:
-        if (Row(ProcessSkillIndex)) passive.Set(serversPlace, ProcessSkillIndex);
-        break;
-    case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(serversPlace, 0); break;
-    default: break;
-    }
-    return false;
 }
 
 void EmptySkillBar() {
@@ -191,7 +173,8 @@ bool CanBePassive(int skill) {
 }
 std::string GivenByPair(int pair) {
     const auto& passive = Game().quickSlotPassiveSkill;
-    return TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * pair), passive.Get(2 * pair + 1), pair + 1);
+    const int first = SkillBars::PlacesOfPair * pair;
+    return TextData_SKillInfo::GetStringPassiveEffect(passive.Get(first), passive.Get(first + 1), pair + 1);
 }
 
 } // namespace HeldSkills

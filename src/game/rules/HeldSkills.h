@@ -7,7 +7,6 @@
 class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 struct SkillData;
-enum class CP_QuickSlot_Type : int32_t;
 
 namespace HeldSkills {
 std::shared_ptr<SkillData> Find(int skill);    // null if the skill isn't learned
@@ -54,10 +53,6 @@ const char* WhyNotRaise(int skill, int planned = 0);
 bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
 void ForgetLevels();        // the server has set all skills back, see ForgetSkills in server/growth/Skills.cpp
 
-// Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as
-// GameMain::quickSlotItem does, and passive ones from 0. Returns whether another skill was put on the bar of active
-// skills.
-bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex);
 void EmptySkillBar();
 void TakeOffBars(int skill); // empties all places for active skills where it is
 

@@ -10,7 +10,8 @@
 #include "tables/quests/TextData_QuestInfo.h"
 
 static constexpr int MugwortBrew = 2901;
-// Each item that a quest of the story asks to use stands here, or the player could use it up before that quest.
+// The client itself refuses these. Other items that a quest asks to use needn't stand here: the server refuses all of
+// them while no quest waits for them (UseForQuest in server/items/Using.cpp).
 struct StoryItem {
     int Item, Quest;
 };

@@ -5,7 +5,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"

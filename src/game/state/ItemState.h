@@ -31,7 +31,7 @@ struct ItemState {
     Array<int, Limits::FortuneTabs * Limits::Presets> equipAndFortunePresetData;
 
     // --- Quick slots, potions and auto-use
-    Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem; // for its places see HeldSkills::PlaceChanged
+    Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem; // skills from SkillBars::FirstPlace on
     int selectedQuickSlot_Skill = 0;                                // the page of the skill bar, from 0
     Dictionary<int, int> quickSlotPassiveSkill;                     // passive skills, by their place
     int selectedQuickSlot_PassiveSkill = 0;                         // the set of passive skills in use, from 0

@@ -25,6 +25,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"GemColors", Limits::GemColors},
     {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
     {"HoursBetweenClans", Limits::HoursBetweenClans},
+    {"HoursOfCall", Limits::HoursOfCall},
     {"JarItems", Limits::JarItems},
     {"JoinedElements", Limits::JoinedElements},
     {"JoinedPieces", Limits::JoinedPieces},

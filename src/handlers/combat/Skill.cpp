@@ -14,7 +14,7 @@
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"

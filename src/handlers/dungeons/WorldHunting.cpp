@@ -1,6 +1,7 @@
 // What several servers share: hunting grounds that cost a daily allowance, and the forsaken land.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Events.h"
@@ -8,31 +9,38 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
+#include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
 // --- Hunting grounds
 
-// The row of a hunting ground; null if the ground has no daily limit.
-static const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) {
-    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(dungeon);
-    return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
+// The row of the own ground; null if it has no daily limit.
+static const _TextData_WorldHuntingInfo* GroundHere() {
+    return TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(Game()._iWorldHuntIndex);
+}
+static void TellOfTokens(const char* key, int coinType) {
+    const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
+    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
 }
 
 void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
     const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(packet.i32MapIndex);
     Game()._iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
-    const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
-    if (const auto panel = PanelInDungeon(); panel && ground)
-        panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
+    Game().worldHuntLeft = packet.i3WorldHuntCostPercent;
+    News::Tell(Refresh::HuntingGround);
+    if (const auto* ground = GroundHere(); ground && packet.i3WorldHuntCostPercent <= 0)
+        TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", ground->iRefill_Type);
 }
 
 void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
@@ -43,11 +51,15 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     Game().huntTokensToday.Set(goods, packet.i32WorldDailyCostLimit);
-    const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
-    // The server sends the allowance of every ground. The panel only shows the one that the player is on.
-    if (const auto panel = PanelInDungeon(); panel && ground && ground->iRefill_Type == goods)
-        panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
+    News::Tell(Refresh::HuntingGround);
     News::Tell(Refresh::Coins);
+    // The server sends the tokens of every ground, also while the player is on other maps or in a store.
+    const auto* ground = GroundHere();
+    const bool isOver =
+        ground && ground->iRefill_Type == goods && packet.i32WorldDailyCostLimit >= ground->iDaily_Limit;
+    const bool isHunting = IsOnMap(enum_MapType::WorldHunting) || IsOnMap(enum_MapType::IntegrationWorldHunting);
+    if (isOver && isHunting && !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
+        TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", goods);
 }
 
 // --- The forsaken land
@@ -96,7 +108,7 @@ void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_
     } else if (packet.i32Reuslt == 0) {
         Log::Info("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Success");
         Game().iForsakenLand_CurFloor = packet.i32Floor;
-        if (const auto panel = PanelInDungeon()) panel->UpdateForsakenLand_CurFloorText();
+        News::Tell(Refresh::ForsakenLand);
     } else {
         Log::Warning("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Failed");
     }
@@ -106,10 +118,7 @@ void DungeonPackets::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet
     Log::Info("[ForsakenLand] SP_UNION_SCORE");
     Game().iForsakenLandRankInfo_MyRank = static_cast<int>(packet.i32Rank);
     Game().iForsakenLandRankInfo_MyScore = static_cast<int>(packet.i32Score);
-    if (const auto panel = PanelInDungeon()) {
-        panel->Update_ForsakenLand_ScoreText();
-        panel->UpdateForsakenLand_CurFloorText();
-    }
+    News::Tell(Refresh::ForsakenLand);
 }
 
 static const Receives<&DungeonPackets::ReceiveWorldHuntingCost, &DungeonPackets::ReceiveWorldHuntingCostInfo,

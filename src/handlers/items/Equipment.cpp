@@ -88,7 +88,7 @@ static ShownItems Shown(const PC_Info& info) {
         const auto item = std::make_shared<ItemLiveData_New>();
         item->index = worn.index;
         item->reinforcement = worn.reinforcement;
-        shown.Set(*Clothes::PlaceOf(ToInt(SeenClothes.at(static_cast<size_t>(i)))), item);
+        shown.Set(*Clothes::PlaceOf(ToInt(SeenPlaces.at(static_cast<size_t>(i)))), item);
     }
     return shown;
 }

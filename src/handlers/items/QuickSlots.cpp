@@ -9,6 +9,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/BagActions.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "world/auto/AutoManager.h"
@@ -29,17 +30,36 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
         game.SoundEffect("EFF_QuickSlot_Auto", SoundFrom::Field);
 }
 
-// Keeps what a place holds now. Returns whether another item or skill was put there.
+// Keeps what a place holds now. Returns whether another item or active skill was put there. The places of passive
+// skills are numbered from 0.
 static bool KeepPlace(const SP_QuickSlot& packet) {
     using enum CP_QuickSlot_Type;
-    const CP_QuickSlot_Type type{packet.type};
-    const std::shared_ptr<QuickSlot_Info> place = Game().quickSlotItem.Get(packet.SlotNum);
-    if (type != Delete && type != RegistItem) return HeldSkills::PlaceChanged(packet.SlotNum, type, packet.Index);
-    if (!place) return false;
-    const bool isOther = place->dwItem_Unique != packet.u64ItemUnique;
-    if (type == RegistItem && place->RegistItem(packet.u64ItemUnique, 0, packet.Index)) return isOther;
-    place->ToNone();
-    return false;
+    const int number = packet.SlotNum, ProcessSkillIndex = packet.Index;
+    const std::shared_ptr<QuickSlot_Info> place = Game().quickSlotItem.Get(number);
+    auto& passive = Game().quickSlotPassiveSkill;
+    switch (CP_QuickSlot_Type{packet.type}) {
+    case RegistItem: {
+        if (!place) return false;
+        const bool isOther = place->dwItem_Unique != packet.u64ItemUnique;
+        if (place->RegistItem(packet.u64ItemUnique, 0, packet.Index)) return isOther;
+        place->ToNone();
+        return false;
+    }
+    case Regist_ActiveSkill: {
+        // An item may have the same number.
+        const bool isThere = place && place->iType == SlotContent::Skill && place->iIndex == ProcessSkillIndex;
+        return HeldSkills::Row(ProcessSkillIndex) && place && !isThere && place->RegistSkill(ProcessSkillIndex, 0);
+    }
+    case Delete:
+    case Delete_ActiveSkill:
+        if (place) place->ToNone();
+        return false;
+    case Regist_PassiveSkill:
+        if (HeldSkills::Row(ProcessSkillIndex)) passive.Set(number, ProcessSkillIndex);
+        return false;
+    case Delete_PassiveSkill: passive.Set(number, 0); return false;
+    default: return false;
+    }
 }
 static void ReceiveQuickSlot(const SP_QuickSlot& packet) {
     if (TellIfRefused(packet.iResult)) return;

@@ -21,7 +21,7 @@
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"

@@ -11,7 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"

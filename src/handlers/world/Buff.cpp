@@ -81,7 +81,6 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     ShowBuff(*row, character, packet.dwCasterFieldUnique);
     if (row->_e_StateModifiers == e_StateModifiers::Stun)
         character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));
-    character->PlayerUpdate_Bybuff(row->_e_StateModifiers);
 }
 
 void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {

@@ -13,7 +13,7 @@
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "protocol/enums/Clans.h"

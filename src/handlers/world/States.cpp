@@ -13,7 +13,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,7 +28,6 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
     if (Game().SkillManage_)
         Game().SkillManage_->SpecialSkillEff(state, {.Type = SP_Skill::Hits, .Who = unique, .Target = unique});
-    if (character->myType == CharacterType::YOU) FieldNews::OwnStateCame.Fire(state);
 }
 
 static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
@@ -45,7 +43,6 @@ static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
         own->DicAddApplyBuJeog(item, milliseconds);
     else
         own->DicAddApplyShort(item, milliseconds);
-    FieldNews::OwnItemWorks.Fire(item);
 }
 
 static void ReceiveHitsLeft(const SP_HITS_UNTIL_GONE& packet) {

@@ -83,17 +83,18 @@ enum : int32_t {
     Rejected = 106,
     HasExpelled = 115 // tells whoever has expelled a member that it's done
 };
-// Whether it is about a certain clan or person. The client awaits answers only to such actions.
-constexpr bool IsAboutOther(int32_t action) {
+// Whether the client waits for the answer to this action, or this is such an answer.
+constexpr bool IsAwaited(int32_t action) {
     switch (action) {
-    case Settings:
-    case Attend:
-    case Donate:
-    case SetWord:
-    case DonateMany:
-    case Dissolve:
-    case Leave: return false;
-    default: return true;
+    case ChangeRank:
+    case Approve:
+    case Reject:
+    case Apply:
+    case Withdraw:
+    case Expel:
+    case Joined: // answers Apply, but also comes unasked when a clan takes the player in later
+    case HasExpelled: return true;
+    default: return false;
     }
 }
 } // namespace ClanAction

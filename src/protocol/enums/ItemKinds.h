@@ -1,7 +1,7 @@
 // Numbers that the tables of items and buffs use for kinds of items.
 #pragma once
 
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Items.h"
 
 #include <cstdint>

@@ -7,7 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "protocol/ClassMask.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Pauses.h"
 #include "protocol/SkillMaterials.h"
 #include "tables/TableReader.h"

@@ -9,7 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Healing.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"

@@ -123,6 +123,10 @@ const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GetDungeonData(int 
         if (ground->iDungeon_Index == iDungeonIndex) return ground;
     return nullptr;
 }
+const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::LimitedGround(int dungeon) const {
+    const _TextData_WorldHuntingInfo* ground = GetDungeonData(dungeon);
+    return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
+}
 
 // --- Damage
 

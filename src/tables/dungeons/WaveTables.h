@@ -82,6 +82,7 @@ class TextData_WorldHuntingInfo {
 public:
     bool ReadTextData(std::string_view text);
     const _TextData_WorldHuntingInfo* GetDungeonData(int iDungeonIndex) const;
+    const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) const; // null if it has no daily limit
 
     Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
 };

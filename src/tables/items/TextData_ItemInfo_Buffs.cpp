@@ -32,7 +32,7 @@ int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     return found ? *found : -1;
 }
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
-    if (OverLapBuffGroupNumCheck(index)) OwnCharacter()->dicApplyItemBuff.Remove(OverLapBuffGroupNumber(index));
+    if (OverLapBuffGroupNumCheck(index)) OwnCharacter()->DicRemoveApplyItemBuff(OverLapBuffGroupNumber(index));
 }
 // A weaker buff would replace a stronger one of the same kind. Food without a lasting effect brings no buff at all.
 int TextData_ItemInfo::BetterBuff(int index) const {

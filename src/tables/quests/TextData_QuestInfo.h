@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 
 struct QuestData_Main;
 enum class GoalType : int32_t;

@@ -2,7 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "game/rules/HeldSkills.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/StatFormulas.h"
 #include "protocol/StatParts.h"
 #include "protocol/enums/Growth.h"

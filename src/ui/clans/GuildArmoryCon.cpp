@@ -10,7 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"

@@ -8,7 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

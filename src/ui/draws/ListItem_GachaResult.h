@@ -22,9 +22,8 @@ public:
     bool IsOpen() const { return _State == STATE::OPEN; }
     bool IsClose() const { return _State == STATE::CLOSE; }
 
-    // --- Called by the animation's clips
-    void SetGrade(); // turns the card's face up
-    void EffectActive();
+    void SetGrade();     // turns the card's face up; the clips of its animation call it
+    void EffectActive(); // lets the name of a great result glitter
 
     Ref<Image> _CloseImage, _IconImage, _NameImageBasic;
     Ref<Text> _NameText;

@@ -13,7 +13,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_AlchemyEssential.h"
 #include "ui/framework/ButtonLook.h"

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/TimeTexts.h"
@@ -88,6 +89,11 @@ void BSUI_DugeonInfo::AllOffDungeonCon() {
         ShowPart(part, false);
     ShowPart(Text_CooperateComment, false);
     ShowPart(PartyDungeonReward, false);
+}
+bool BSUI_DugeonInfo::Follows(Refresh what, void (BSUI_DugeonInfo::*refresh)()) {
+    return News::Hears(what, [refresh] {
+        if (const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_)) ((*panel).*refresh)();
+    });
 }
 void BSUI_DugeonInfo::ShowPanel() {
     ShowPart(DungeonCon, true);

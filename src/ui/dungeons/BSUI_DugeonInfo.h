@@ -18,6 +18,7 @@ class Text;
 class UICon_Confirm_PartyDungeon_Reward;
 struct LeavingWay;
 enum class Enum_DungeonType : int32_t;
+enum class Refresh;
 enum class enum_MapType : int32_t;
 
 // The kind of exit button that the minimaps offer on a map.
@@ -31,6 +32,8 @@ public:
     static MapExit ExitOf(enum_MapType type);
     void Stop_DungeonTime();
     void AllOffDungeonCon();
+    // Says what is shown anew with which news, for a static variable beside the part of a place.
+    static bool Follows(Refresh what, void (BSUI_DugeonInfo::*refresh)());
     // How much time is left: all times of this panel, and of those beside it, are written by WriteTime.
     static void WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White); // "9분 10초"
     static void WriteTime(const Ref<Text>& label, int64_t seconds, const std::string& text,
@@ -169,10 +172,8 @@ public:
     Ref<Image> Image_ForsakenLand_Gauge;
 
     // --- Hunting grounds shared by several servers (BSUI_DugeonInfo_Lands.cpp)
-    // What the ground still holds of its money, in percent, and how much of it the player has taken today. iCoinType: a
-    // value of enum_CoinType.
-    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType);
-    void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
+    void UpdateWorldHuntRemainCount(); // what the ground still holds of its tokens, in percent
+    void UpdateWorldHuntLimitCount();  // how many of them the player has earned today
 
     Ref<SceneObject> _WorldHuntGoodsInfoCon;
     Ref<Image> _Image_Remainder, _Image_Limit;
@@ -283,6 +284,5 @@ private:
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
     int AskedFloor() const;                                     // the floor to which it leads
     void MapCheck_WorldHunting();
-    void ShowWorldHuntMessage(const char* key, int coinType);
     void WorldHuntOut();
 };

@@ -7,9 +7,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -17,7 +17,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
-#include "ui/framework/UIManager.h"
+#include "tables/dungeons/WaveTables.h"
 
 using Map = enum_MapType;
 
@@ -114,6 +114,10 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     ShowWaysToFloors();
 }
 
+static const bool panelFollowsLand[] = {
+    BSUI_DugeonInfo::Follows(Refresh::ForsakenLand, &BSUI_DugeonInfo::Update_ForsakenLand_ScoreText),
+    BSUI_DugeonInfo::Follows(Refresh::ForsakenLand, &BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText)};
+
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {
     Game().networkMain->SendForsakenLand_Ranking(LandRanking::Inside);
 }
@@ -125,30 +129,31 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
 
 // --- Hunting grounds shared by several servers
 
+// The row of the ground that the server tells of; null if it has no daily limit.
+static const _TextData_WorldHuntingInfo* GroundHere() {
+    return TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(Game()._iWorldHuntIndex);
+}
 void BSUI_DugeonInfo::MapCheck_WorldHunting() {
     SetDungeonTime();
     // Only the hunting ground of this server tells it, not the one of all servers.
     if (IsOnMap(Map::WorldHunting)) ShowPart(_WorldHuntGoodsInfoCon, true);
 }
-void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
-    const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
-    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
+void BSUI_DugeonInfo::UpdateWorldHuntRemainCount() {
+    if (!GroundHere()) return;
+    WriteText(_Text_Remainder, PercentText(Game().worldHuntLeft));
+    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(Game().worldHuntLeft) / 100);
 }
-void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
-    WriteText(_Text_Remainder, PercentText(iRemainder));
-    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) / 100);
-    if (iRemainder <= 0) ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
+void BSUI_DugeonInfo::UpdateWorldHuntLimitCount() {
+    const auto* ground = GroundHere();
+    if (!ground) return;
+    const int earned = Game().huntTokensToday.Get(ground->iRefill_Type), iLimitMax = ground->iDaily_Limit;
+    WriteText(_Text_Limit, Amount(earned) + " / " + Amount(iLimitMax));
+    if (_Image_Limit) _Image_Limit->SetFillAmount(static_cast<float>(earned) / static_cast<float>(iLimitMax));
 }
-void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {
-    WriteText(_Text_Limit, Amount(iLimit) + " / " + Amount(iLimitMax));
-    if (_Image_Limit)
-        _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
-    // The server also sends this while the player is on other maps or in a store, where the message would be wrong.
-    const bool isHunting = IsOnMap(Map::WorldHunting) || IsOnMap(Map::IntegrationWorldHunting);
-    if (iLimitMax >= 1 && iLimit >= iLimitMax && isHunting &&
-        !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
-        ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
-}
+static const bool panelFollowsGround[] = {
+    BSUI_DugeonInfo::Follows(Refresh::HuntingGround, &BSUI_DugeonInfo::UpdateWorldHuntRemainCount),
+    BSUI_DugeonInfo::Follows(Refresh::HuntingGround, &BSUI_DugeonInfo::UpdateWorldHuntLimitCount)};
+
 void BSUI_DugeonInfo::WorldHuntOut() {
     Game().networkMain->DungeonOut();
 }

@@ -38,14 +38,9 @@ void BSUI_DugeonInfo::MapCheck_CastleMap() {
     WriteText(_Text_CastleRankingT, Words("UI.CASTLE_RANKING.TITLE"));
     CastleTimeUpdate();
 }
-static bool PanelFollows(Refresh what, void (BSUI_DugeonInfo::*refresh)()) {
-    return News::Hears(what, [refresh] {
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (screen && screen->BSUI_DugeonInfo_) ((*screen->BSUI_DugeonInfo_).*refresh)();
-    });
-}
-static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BSUI_DugeonInfo::CastleTimeUpdate),
-                                          PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
+static const bool panelFollowsBattle[] = {
+    BSUI_DugeonInfo::Follows(Refresh::BattleTimes, &BSUI_DugeonInfo::CastleTimeUpdate),
+    BSUI_DugeonInfo::Follows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
 
 void BSUI_DugeonInfo::CastleTimeUpdate() {
     const CastleBattle battle = CurrentBattle();

@@ -93,8 +93,8 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
 }
 void WorldHuntingDungeonCon::ShowTokens() {
     _Text_Tokens->SetText("");
-    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
-    if (!ground || ground->iDaily_Limit == 0 || !Game().huntTokensToday.Contains(ground->iRefill_Type)) return;
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(_iDungeonIndex);
+    if (!ground || !Game().huntTokensToday.Contains(ground->iRefill_Type)) return;
     const int coin = ground->iRefill_Type;
     _Text_Tokens->SetText(
         GameMain::GetTranslationFile("UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},

@@ -9,7 +9,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

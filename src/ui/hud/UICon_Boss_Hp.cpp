@@ -10,7 +10,7 @@
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/texts/CountTexts.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

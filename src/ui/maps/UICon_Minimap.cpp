@@ -13,7 +13,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"

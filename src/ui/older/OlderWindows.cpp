@@ -8,7 +8,7 @@
 #include "game/News.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
 #include "ui/framework/ButtonLook.h"

@@ -10,7 +10,7 @@
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"

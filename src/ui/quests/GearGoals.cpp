@@ -2,8 +2,8 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"

@@ -13,7 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"

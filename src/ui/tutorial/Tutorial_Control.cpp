@@ -8,7 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapObject.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/OpenWindows.h"

@@ -14,7 +14,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"

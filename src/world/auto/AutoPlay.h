@@ -8,7 +8,6 @@
 #include "world/auto/HuntPlaces.h"
 
 class Clickable;
-class FieldItem;
 class NPC;
 struct QuestData_Main;
 enum class SettingBit_Control_BattleTargeting : int32_t;
@@ -53,7 +52,10 @@ public:
     // Selects the best target worth hunting. bFromStick: the player has pressed for it, so all targets count, and he
     // gets the one after `preClick`, if that is given.
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
-    bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
+    // Who seeks a target: the player with a press, the hunt with the foe to which HoldOn keeps it, or the hunt with
+    // anything around.
+    enum class Seeker { Press, Hold, Hunt };
+    bool CheckValidTarget(const Ref<Clickable>& element, Seeker seeker); // whether it may be a target
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
@@ -105,12 +107,10 @@ private:
     int ScoreOf(const Ref<Clickable>& object);
     // The best first. It notes in bIsTargetHuntMode whether anything is around that the player has listed to hunt,
     // since CheckValidTarget leaves out all other monsters then.
-    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool bFromStick);
-    bool WasOutOfReach(uint32_t unique);            // no way led to it a moment ago
-    bool IsForPress(const Ref<Clickable>& element); // the player may choose it
-    bool IsForHunt(const Ref<Clickable>& element);  // it is worth hunting
-    bool IsValidNpc(const NPC& npc);                // the same for an NPC that the player may choose
-    bool TakesLoot(const Ref<FieldItem>& item);     // tells the player once if the bag has no room for it
+    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, Seeker seeker);
+    bool WasOutOfReach(uint32_t unique);                     // no way led to it a moment ago
+    bool IsValidNpc(const Ref<NPC>& npc);                    // of those that the player may choose
+    void LeaveLootWithoutRoom(std::vector<Choice>& choices); // tells the player once why things stay lying
 
     // --- (AutoPlay_Quests.cpp)
     bool IsOnGround(const Int3& tile) const; // near a place of the quest's monsters

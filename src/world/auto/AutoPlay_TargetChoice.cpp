@@ -52,6 +52,10 @@ int ValueOf(Settings::Targeting kind, Ask isOfKind) {
 bool IsListed(const _TextData_NPCInfo_New& row) {
     return Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index);
 }
+// Some listed ones are around, and this is another one.
+bool IsLeftForListed(const _TextData_NPCInfo_New& row) {
+    return Game().bIsTargetHuntMode && row.iNPC_Index != 0 && !IsListed(row);
+}
 const _TextData_NPCInfo_New* RowOfNpc(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc ? npc->Row() : nullptr;
@@ -64,17 +68,34 @@ bool IsAnyListed(const List<Ref<Clickable>>& candidates) {
     });
 }
 
-// Whether it can't be a target: some state protects it, it is too far away, or it is on the player's side in a siege.
-bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
-    const auto* character = dynamic_cast<const Character*>(&object);
-    if (character && character->StatesAgainstChoosing() != 0) return true;
+// Of players, the side only counts in a siege.
+bool IsOnMySide(const Clickable& object) {
+    return (dynamic_cast<const NPC*>(&object) || IsOnCastleMap()) && SiegeRules::IsOwnSide(object);
+}
+bool MayBeChosen(const Clickable& object) {
+    return TargetRules::MayBeSought(object) && !IsOnMySide(object);
+}
+
+bool IsInHuntingArea(const Clickable& object, bool huntsPlayers) {
     const auto isNearFor = [&object](CharacterType kind) {
         return Game().AutoMoveDistanceControl(object.finaltilexy, kind, object.bodySize);
     };
-    if (!isNearFor(object.myType)) return true;
     // Players who aren't hunted must also be as near as monsters.
-    if (object.myType == CharacterType::PC && !huntsPlayers && !isNearFor(CharacterType::NPC)) return true;
-    return isCastle && character && SiegeRules::IsOwnSide(object);
+    const bool isLikeMonsters = object.myType == CharacterType::PC && !huntsPlayers;
+    return isNearFor(object.myType) && (!isLikeMonsters || isNearFor(CharacterType::NPC));
+}
+
+const _TextData_ItemInfo_New* RowOfLoot(const Ref<Clickable>& object) {
+    const Ref<FieldItem> item = object.As<FieldItem>();
+    return item ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex) : nullptr;
+}
+
+bool IsWantedLoot(const Ref<FieldItem>& item) {
+    GameMain& game = Game();
+    const _TextData_ItemInfo_New* row = RowOfLoot(item);
+    if (!row || !game.ItemRange_GetCheck(item)) return false;
+    // It also takes one of each item that the player's item book still lacks.
+    return game.IsChosenLoot(*row) || (!item->boundType && game.IsWantedForBook(row->iItem_Index, 0));
 }
 
 // Nobody can fight with a full bag, so the hunt leaves some room, also for the rewards of quests.
@@ -114,26 +135,26 @@ bool AutoPlay::LeavesLoot() {
     return IsTooHeavyWith(0) || HasFewPlaces();
 }
 
-// Training dummies are only hunted if there is nothing else, and not while the story needs its monsters.
+// While the story needs its monsters, training dummies aren't hunted.
 bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
     return IsOnlyForTraining(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
 static List<Ref<Clickable>> CandidatesAround() {
     GameMain& game = Game();
-    const bool isCastle = IsOnCastleMap(), huntsPlayers = Settings::AutoPK_On.IsOn();
+    const bool huntsPlayers = Settings::AutoPK_On.IsOn();
     List<Ref<Clickable>> candidates;
     for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic)
-        if (object && !IsLeftOut(*object, isCastle, huntsPlayers)) candidates.Add(object);
+        if (object && MayBeChosen(*object) && IsInHuntingArea(*object, huntsPlayers)) candidates.Add(object);
     return candidates;
 }
 
-std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool bFromStick) {
+std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, Seeker seeker) {
     const Int3 from = Game().playerControl->GetValidMyPos();
     Game().bIsTargetHuntMode = IsAnyListed(candidates); // CheckValidTarget, below, goes by it
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
-        if (CheckValidTarget(object, bFromStick))
+        if (CheckValidTarget(object, seeker))
             choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
         return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
@@ -153,10 +174,7 @@ void AutoPlay::ForgetFallenFoe() {
 }
 Ref<Clickable> AutoPlay::HeldFoe() {
     const Ref<Clickable> foe = heldFoe != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(heldFoe) : nullptr;
-    if (!foe) return nullptr;
-    const auto* character = dynamic_cast<const Character*>(&*foe);
-    const bool canBeFought = character && character->StatesAgainstChoosing() == 0 && !IsSpared(*foe);
-    return canBeFought && !WasOutOfReach(foe->unique) && IsForPress(foe) ? foe : nullptr;
+    return foe && CheckValidTarget(foe, Seeker::Hold) ? foe : nullptr;
 }
 
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick) {
@@ -174,7 +192,7 @@ Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
     // A press always finds a target, even one that couldn't be reached lately. The hunt itself leaves such targets
     // alone for a while, or it would stand still before them.
     if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
-    const std::vector<Choice> choices = ChoicesAmong(candidates, true);
+    const std::vector<Choice> choices = ChoicesAmong(candidates, Seeker::Press);
     if (choices.empty()) return nullptr;
     const Ref<Clickable> next = ChoiceAfter(last, choices);
     HoldOn(next);
@@ -187,10 +205,12 @@ Ref<Clickable> AutoPlay::NextToHunt() {
         hasHunted = true;
         return foe;
     }
-    std::vector<Choice> choices = ChoicesAmong(CandidatesAround(), false);
+    std::vector<Choice> choices = ChoicesAmong(CandidatesAround(), Seeker::Hunt);
+    LeaveLootWithoutRoom(choices);
     const std::shared_ptr<QuestData_Main> held = TurnToQuest();
     if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) return nullptr;
+    // Training dummies come last.
     std::stable_partition(choices.begin(), choices.end(),
                           [](const Choice& choice) { return !IsOnlyForTraining(choice.Object); });
     const Ref<Clickable> best = choices.front().Object;
@@ -261,11 +281,19 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 
 // --- Who can be chosen
 
-bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) {
-    const _TextData_NPCInfo_New* row = RowOfNpc(element);
-    const bool isLeftForListed = Game().bIsTargetHuntMode && row && row->iNPC_Index != 0 && !IsListed(*row);
-    if (isLeftForListed || WasOutOfReach(element->unique) || !TargetRules::MayBeSought(*element)) return false;
-    return bFromStick ? IsForPress(element) : IsForHunt(element);
+// Each condition stands here once, or in MayBeChosen and IsValidNpc.
+bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, Seeker seeker) {
+    const Ref<NPC> npc = element.As<NPC>();
+    const Ref<FieldItem> item = element.As<FieldItem>();
+    if (!MayBeChosen(*element) || WasOutOfReach(element->unique) || !CheckClickableOwner(element)) return false;
+    if (npc && !npc->Row()) return false;
+    const bool isPlayer = element->myType == CharacterType::PC;
+    if (!npc && !item && !(isPlayer && AttackRules::IsOpponent(*element, AttackWay::Hunt))) return false;
+    if (item && seeker != Seeker::Hunt) return false;
+    if (npc && seeker != Seeker::Hold && IsLeftForListed(*npc->Row())) return false;
+    if (seeker != Seeker::Press && IsSpared(*element)) return false;
+    if (seeker != Seeker::Hunt) return true;
+    return item ? IsWantedLoot(item) : !npc || IsValidNpc(npc);
 }
 
 bool AutoPlay::WasOutOfReach(uint32_t unique) {
@@ -277,42 +305,21 @@ bool AutoPlay::WasOutOfReach(uint32_t unique) {
     return false;
 }
 
-bool AutoPlay::IsForPress(const Ref<Clickable>& element) {
-    if (const Ref<NPC> npc = element.As<NPC>())
-        return CheckClickableOwner(element) && npc->Row() && !SiegeRules::IsOwnSide(*npc);
-    return element->myType == CharacterType::PC && AttackRules::IsOpponent(*element, AttackWay::Hunt);
-}
-
-bool AutoPlay::IsForHunt(const Ref<Clickable>& element) {
-    if (IsSpared(*element)) return false;
-    if (const Ref<FieldItem> item = element.As<FieldItem>()) return CheckClickableOwner(element) && TakesLoot(item);
-    const Ref<NPC> npc = element.As<NPC>();
-    return IsForPress(element) && !PassesBy(element) && (!npc || IsValidNpc(*npc));
-}
-
-bool AutoPlay::IsValidNpc(const NPC& npc) {
-    const _TextData_NPCInfo_New& row = *npc.Row();
-    if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
+bool AutoPlay::IsValidNpc(const Ref<NPC>& npc) {
+    const _TextData_NPCInfo_New& row = *npc->Row();
+    if (PassesBy(npc) || !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
     // Visitors wait until the player attacks them himself, since he may be reading a window now.
-    if (IsVisitor(row) && !IsListed(row) && !CheckAttacker(npc.unique)) return false;
-    return !SiegeRules::IsGate(row.iNPC_Index) || !SiegeRules::IsPassed(npc);
+    if (IsVisitor(row) && !IsListed(row) && !CheckAttacker(npc->unique)) return false;
+    return !SiegeRules::IsGate(row.iNPC_Index) || !SiegeRules::IsPassed(*npc);
 }
 
-bool AutoPlay::TakesLoot(const Ref<FieldItem>& item) {
-    GameMain& game = Game();
-    const _TextData_ItemInfo_New* row =
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
-    if (!row) return false;
-    const bool isChosen = game.IsChosenLoot(*row);
-    // It also takes one of each item that the player's item book still lacks.
-    const bool isForBook = !isChosen && !item->boundType && game.IsWantedForBook(row->iItem_Index, 0);
-    if ((!isChosen && !isForBook) || !game.ItemRange_GetCheck(item)) return false;
-    const char* whyLeft = WhyLeftLying(*row);
-    if (whyLeft && !isLeavingTold) {
-        isLeavingTold = true;
-        GameScreen::Toast(Words(whyLeft));
-    }
-    return !whyLeft;
+void AutoPlay::LeaveLootWithoutRoom(std::vector<Choice>& choices) {
+    std::erase_if(choices, [this](const Choice& choice) {
+        const _TextData_ItemInfo_New* loot = RowOfLoot(choice.Object);
+        const char* whyLeft = loot ? WhyLeftLying(*loot) : nullptr;
+        if (whyLeft && !std::exchange(isLeavingTold, true)) GameScreen::Toast(Words(whyLeft));
+        return whyLeft != nullptr;
+    });
 }
 
 // --- What the player has set, and who is who

@@ -12,7 +12,6 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -67,9 +66,8 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     const float seconds = (remainTime == 0 ? row->iBuff_Time : static_cast<float>(remainTime)) / row->S_F_Tick;
     const float start = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
-    if (character->myType != CharacterType::YOU) return;
-    RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
-    FieldNews::OwnBuffCame.Fire(row->iBuff_Index);
+    if (character->myType == CharacterType::YOU)
+        RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
 }
 
 void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
@@ -83,7 +81,6 @@ void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
             Game().autoDecompData->ChooseNothing();
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    character->PlayerUpdate_Bybuff(row->_e_StateModifiers);
 }
 
 // Talismans and short effects of the own character end without a message, too.

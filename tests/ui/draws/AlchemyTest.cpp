@@ -6,7 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/draws/UICon_Alchemy.h"

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Dropdown.h"
 #include "protocol/Items.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"

@@ -4,7 +4,7 @@
 #include "GivenStats.h"
 #include "engine/TextTools.h"
 #include "game/News.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"

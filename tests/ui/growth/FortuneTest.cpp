@@ -3,7 +3,7 @@
 
 #include "game/News.h"
 #include "protocol/Growth.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/growth/FortuneTables.h"
 #include "ui/framework/SimpleAlarmManager.h"

@@ -2,7 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "world/FieldNews.h"

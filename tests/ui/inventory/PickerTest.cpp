@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"

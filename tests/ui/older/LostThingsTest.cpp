@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Social.h"
 #include "protocol/Events.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"
 #include "protocol/enums/OlderWindows.h"
 #include "ui/older/death/RestoreUIContainer.h"

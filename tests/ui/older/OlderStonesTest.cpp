@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthLimits.h"

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
+#include "protocol/ClassMask.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
@@ -116,7 +117,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     constexpr int Cleansing = 1405, StrongPoison = 3012;
-    constexpr int OfMonks = 1 << 3;
+    constexpr int OfMonks = BitOfClass(ToInt(JOB_TYPE::MONK));
     AddSkill(Cleansing, 1, OlderSkills::Strengthens, OfMonks);
     Learn(Cleansing);
     me->_Job = JOB_TYPE::MONK;

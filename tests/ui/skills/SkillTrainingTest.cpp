@@ -4,7 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"

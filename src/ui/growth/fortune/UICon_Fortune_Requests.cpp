@@ -9,7 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -9,7 +9,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/ScrapYield.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

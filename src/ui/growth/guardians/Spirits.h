@@ -6,6 +6,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 

@@ -11,6 +11,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"

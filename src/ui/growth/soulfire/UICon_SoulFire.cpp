@@ -339,7 +339,8 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
         co_return;
     }
     if (Result != SUCCESS)
-        ToastWords(Type == SoulFireTry::Refine ? "UICon_SoulFire.NotRefined" : "TextData.ErrorMsg.Message.554");
+        ToastWords(Type == SoulFireTry::Refine ? "UICon_SoulFire.NotRefined"
+                                               : KeyOfRefusal(ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL));
     Finish();
 }
 

@@ -6,6 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/StatUnit.h"
@@ -71,6 +73,6 @@ void MapaeInfoCon::SetText(const Dictionary<int, int>& stats) {
         names += name + "\n";
         values += StatAmount(value, unit) + "\n";
     }
-    WriteText(Text_StatName, names.empty() ? Words("TextData.ErrorMsg.Message.455") : names);
+    WriteText(Text_StatName, names.empty() ? Words(KeyOfRefusal(ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT)) : names);
     WriteText(Text_StatValue, values);
 }

@@ -14,7 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
-#include "protocol/Limits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -225,7 +225,7 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
-        row._ItemIcon->HideWearMarks(); // whether the player can wear the item doesn't matter here
+        row._ItemIcon->HideWearMarks();            // whether the player can wear the item doesn't matter here
         ShowPart(row._ItemIcon->Image_Job, false); // the mark of the class would cover half of this small picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }

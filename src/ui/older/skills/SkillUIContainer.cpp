@@ -18,7 +18,9 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UICon.h"
@@ -161,7 +163,7 @@ void SkillDetailUIContainer::SetBtn() {
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
     const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
     SetOlderUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
-                                 : !isHighEnough   ? "TextData.ErrorMsg.Message.98"
+                                 : !isHighEnough   ? KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_LEVEL)
                                                    : nullptr);
     SetOlderButton(Button_Cancel, UpgradePoint > 0, "Button_02");
     const char* const whyNotRaise = HeldSkills::WhyNotRaise(SkillIndex, UpgradePoint);

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
