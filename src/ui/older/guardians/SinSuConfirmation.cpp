@@ -14,6 +14,7 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -86,8 +87,8 @@ void SinSuConfirmation::Open() {
     m_Text_SinSuRemainTime->SetText("");
     ShowPart(m_CostCon, false);
     ShowPart(m_Text_Choose, true);
-    SetOlderButton(m_Button_Confirm, false);
-    SetOlderUnless(m_Button_Change, "UI.SINSU.CHOOSE");
+    SetUsable(m_Button_Confirm, false);
+    SetUsableUnless(m_Button_Change, "UI.SINSU.CHOOSE");
     Mark(nullptr);
     m_SinsuInfinityScroll->ScrollInit();
     Game().networkMain->SendRedrawList(ToInt(Kind));
@@ -131,8 +132,8 @@ void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
     m_Text_SinSuRemainCount->SetText(
         ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", TimesLeftText(OlderRedraws::ChangesLeft(*entry))));
-    SetOlderUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
-    SetOlderButton(m_Button_Confirm, true);
+    SetUsableUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
+    SetUsable(m_Button_Confirm, true);
 }
 
 void SinSuConfirmation::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
