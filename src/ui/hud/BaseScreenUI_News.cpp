@@ -122,7 +122,7 @@ static const int characterIsSeen[] = {
         if (!screen) return;
         screen->SetLevel(OwnCharacter()->level);
         screen->SoulFireOnOff(false);
-        screen->ShowNextSiege(true);
+        screen->ShowNextSiege();
     }),
     FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
 };
