@@ -40,8 +40,8 @@ void OlderRedrawPage::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDra
             others.Add(entry.iIndex);
     }
     // Only when all pages have come, it is known how many entries the player sees.
-    const int known = countKnown();
-    if (known > before && known < _count) Game().networkMain->SendRedrawList(ToInt(kind), known);
+    const int m_ViewCount = countKnown();
+    if (m_ViewCount > before && m_ViewCount < _count) Game().networkMain->SendRedrawList(ToInt(kind), m_ViewCount);
     Cells().DataUpdate(m_RedrawIndexInfos.Count());
 }
 void OlderRedrawPage::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
