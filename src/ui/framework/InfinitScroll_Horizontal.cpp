@@ -1,5 +1,6 @@
 #include "ui/framework/InfinitScroll_Horizontal.h"
 
+#include "engine/ui/ScrollView.h"
 #include "ui/framework/ListTemplates.h"
 
 COMPONENT(InfinitScroll_Horizontal, RecyclingList, FIELDS(RowCount), ACTIONS())

@@ -11,7 +11,6 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"

@@ -2,7 +2,6 @@
 // has joined, or what each soldier got as a reward. Two panels share it.
 #pragma once
 
-#include "engine/ui/Image.h"
 #include "protocol/enums/Castles.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
