@@ -87,7 +87,10 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int choice) {
     Ref<Image> image = object.GetComponent<Image>();
     if (!image) image = &AddUnfilled<Image>(Ref<SceneObject>(&object));
     std::string sprite = Chosen(entry, "sprite", choice, entry.Name == "panel" ? "Panel_Inner" : "");
-    if (!sprite.empty()) image->SetSpriteName(sprite);
+    if (!sprite.empty()) {
+        image->SetSpriteName(sprite);
+        image->LaidOutSprite = sprite;
+    }
     Color color = ColourOf(entry, choice, Color::White);
     if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
     image->SetColor(color);

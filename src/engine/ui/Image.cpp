@@ -47,6 +47,7 @@ void Image::SetPreservesAspect(bool on) {
 void Image::CopiedFrom(const Component& original, const CopyMap& copies) {
     Graphic::CopiedFrom(original, copies);
     const auto& from = static_cast<const Image&>(original);
+    LaidOutSprite = from.LaidOutSprite;
     sprite = from.sprite;
     art = from.art;
     fill = from.fill;

@@ -20,6 +20,8 @@ public:
     // Sets a sprite of which only the name is known. An empty name removes the sprite.
     void SetSpriteName(const std::string& name);
     static std::shared_ptr<Sprite> NamedSprite(const std::string& name);
+    // The name of the sprite that the layout gives the picture, whatever it shows now. Empty without one.
+    std::string LaidOutSprite;
 
     // How much of the picture is shown, 0 to 1, and from which side. With the method None, the amount is kept but
     // changes nothing.

@@ -55,7 +55,7 @@ void ListItem_ItemTypeInfo::ShowMarket() {
     constexpr enum_UICon Market = enum_UICon::UICon_Exchange;
     const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const bool isTooEarly = levels.UILevelLimitCheck(ToInt(Market));
-    SetUsable(Button_Exchange->GetComponent<Image>(), !isTooEarly, "UI_Btn1");
+    SetUsable(Button_Exchange->GetComponent<Image>(), !isTooEarly);
     if (isTooEarly) Button_Exchange->SetWhyDead(LevelLimitText(levels.Dic_Resources.Get(ToInt(Market)), Market));
 }
 void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& item) {

@@ -7,7 +7,7 @@
 std::string StatSumLines(const Dictionary<int, int>& sums) {
     std::string text;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(sums))
-        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+        if (value != 0) text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
     return text;
 }
 void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none) {

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -47,10 +46,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     _itemInfo = item;
     UICon::Open();
     SetTitle();
-    const bool isEquipment = item->IsEquipment();
-    Image& upgrade = *_Btn_Upgrade->GetComponent<Image>();
-    SetLit(&upgrade, isEquipment, "UI_Btn1"); // the button for collections is the more important one in this window
-    upgrade.TakesTouches = isEquipment;
+    SetUsable(_Btn_Upgrade, item->IsEquipment());
 
     sujibIndex = SetsWith(item->iItem_Index);
     infinitScroll->ScrollListSet(sujibIndex.Count());

@@ -122,9 +122,9 @@ std::optional<int> UICon_ItemBook::TabOfSets(int page) const {
     const int place = page - Equipment;
     return SujibTabList.Has(place) ? std::optional(SujibTabList[place]) : std::nullopt;
 }
-int UICon_ItemBook::PageOfSets(int tab) const {
+std::optional<int> UICon_ItemBook::PageOfSets(int tab) const {
     const int place = SujibTabList.IndexOf(tab);
-    return place < 0 ? Book : Equipment + place;
+    return place < 0 ? std::nullopt : std::optional(Equipment + place);
 }
 void UICon_ItemBook::ShowSets(int page) {
     constexpr int Autumn = 2; // the page of the seasons first shows this class
@@ -140,7 +140,7 @@ void UICon_ItemBook::ShowSets(int page) {
 void UICon_ItemBook::ShowSet(int set) {
     const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().Find(set);
     if (!row) return;
-    ClickInnerCon(PageOfSets(row->iSuJib_Tab));
+    ClickInnerCon(PageOfSets(row->iSuJib_Tab).value_or(Book));
     ItemSujib->ClickSubTab(std::max(row->iSuJib_Class - 1, 0));
 }
 void UICon_ItemBook::ShowRewardOf(const Ref<ListItem_Book_Item>& row) {

@@ -52,6 +52,8 @@ public:
     std::variant<std::monostate, LeftSets, LeftEntry> leftAt; // empty if the player hasn't gone to the market
 
     // --- Registering, and what answers change (UICon_ItemBook_Badges.cpp)
+    // The list and the red dots are already new then: whenever the bag or the book changes, Registrable::Update tells
+    // Refresh::Badges, with which Reflesh is called.
     void ClickAllRegist();
     void SetDogamList(int iDogamIndex);                        // shows the entry as registered
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // shows all these entries as registered
@@ -100,7 +102,7 @@ private:
     void ShowSets(int page);
     // The tab in the table of sets; empty for the first page, and for pages without sets.
     std::optional<int> TabOfSets(int page) const;
-    int PageOfSets(int tab) const; // the first page if no page has this tab
+    std::optional<int> PageOfSets(int tab) const;
     void PaintGroups();
     void ItemFind(int type); // lists the entries of this type
     void ShowList(bool on);  // without it, a text asks for a type

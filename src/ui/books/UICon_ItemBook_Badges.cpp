@@ -36,11 +36,11 @@ void UICon_ItemBook::TabBadgeSet() {
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == Book && !items.Empty());
     SetLit(Button_AllRegist, Registrable::CountTogether() > 0);
     for (const _TextData_SuJibInfo* set : FillableSets()) {
-        const int page = PageOfSets(set->iSuJib_Tab);
-        if (page == Book)
+        const std::optional<int> page = PageOfSets(set->iSuJib_Tab);
+        if (!page)
             Log::Error("{}의 탭이 없습니다", set->iSuJib_Tab);
-        else if (InnerTab_Badge.Has(page))
-            ShowPart(InnerTab_Badge[page], true);
+        else if (InnerTab_Badge.Has(*page))
+            ShowPart(InnerTab_Badge[*page], true);
     }
     std::set<int> types;
     for (int index : items)
@@ -77,15 +77,10 @@ void UICon_ItemBook::PlayRegistered(const List<int>& entries) {
     }
 }
 
-// A registered entry moves to the end of the list. When the answer comes, the player may already be on another page.
+// The panel of the entry closes, unless the player is already on another page when the answer comes.
 void UICon_ItemBook::SetDogamList(int iDogamIndex) {
-    if (!iSaveTab || itemBookType != Book)
-        TabNameSet();
-    else
-        ClickMainTab(iMainTab);
-    PlayRegistered({iDogamIndex});
-    listItem_ItemTypeInfo->ButtonStateUpdate();
-    AllStat_Setting();
+    if (iSaveTab && itemBookType == Book) ShowSums();
+    AllRegistUpdateUI({iDogamIndex});
 }
 
 void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {

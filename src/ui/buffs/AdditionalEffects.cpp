@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "ui/books/StatSums.h"
 #include "ui/buffs/EffectSources.h"
 #include "ui/clans/Armories.h"
 
@@ -58,7 +59,7 @@ bool HasRecord() {
 
 template <AdditionalEffects::Totals (*Sum)()>
 std::string LinesOf() {
-    return AdditionalEffects::Lines(Sum());
+    return StatSumLines(Sum());
 }
 
 bool Never() {
@@ -91,9 +92,9 @@ static const struct LastingEffect {
 } lastingEffects[]{
     {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>,
      [] { return !Game().dicMunpaBuff.Empty() && HasOtherThanZero(Game()._Dic_MunpaBuffActive.Values()); }},
-    {EventBuff, IsTodaysBuffOn, OfToday, [] { return Game().dic_Event.Contains(enum_EventData::TodaysBuff); }},
+    {EventBuff, IsTodaysBuffOn, DescribeToday, [] { return Game().dic_Event.Contains(enum_EventData::TodaysBuff); }},
     {ItemDogamBuff, [] { return !OfItemBook().Empty(); }, LinesOf<OfItemBook>},
-    {ItemCollectionBuff, [] { return !Game().listSuJibAttain.Empty(); }, OfItemCollections},
+    {ItemCollectionBuff, [] { return !Game().listSuJibAttain.Empty(); }, LinesOf<OfItemCollections>},
     {TransformCollectionBuff, [] { return !Game().listTransform_SuJibAttain.Empty(); },
      LinesOf<OfTransformCollections>},
     {SinsuCollectionBuff, [] { return !Game().listSinSu_SuJibAttain.Empty(); }, LinesOf<OfGuardianCollections>},
@@ -101,13 +102,13 @@ static const struct LastingEffect {
      [] { return !Game().dicMapae_HoldData.Empty(); }},
     {MapaeCollectionBuff, HasTabletCollection, LinesOf<OfTabletCollections>},
     {ZodiacBuff, [] { return HasOtherThanZero(Game().List_Zodiac_RegistData); }, LinesOf<OfZodiacStones>, Never},
-    {GemBuff, [] { return !OfGems().empty(); }, OfGems, Never},
+    {GemBuff, [] { return !DescribeGems().empty(); }, DescribeGems, Never},
     {RelicBuff, [] { return !Game().dicRelicParts_HoldData.Empty(); }, LinesOf<OfRelics>},
     {SoulfireBuff, HasSoulFire, LinesOf<OfSoulFires>},
     {FortuneBuff, [] { return Game()._bFortuneConfirm; }, LinesOf<OfFortune>},
     {RecordBuff, HasRecord, LinesOf<OfRecords>, Never},
     {ZodiacSoltBuff, [] { return HasOtherThanZero(Game().Zodiac_SlotData); }, LinesOf<OfZodiacSlots>, Never},
-    {GuildArmoryBuff, HasClanArmory, OfClanArmory, Never},
+    {GuildArmoryBuff, HasClanArmory, DescribeClanArmory, Never},
     {MeditationBUff, [] { return HasOtherThanZero(Game().Dic_MeditationStep.Values()); }, LinesOf<OfMeditation>, Never},
 };
 

@@ -7,7 +7,6 @@
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/StatGainText.h"
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"
 #include "protocol/enums/EventActions.h"
@@ -17,20 +16,13 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemSujib.h"
+#include "ui/books/StatSums.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/Armories.h"
 #include "ui/stones/UICon_Gem.h"
 
 namespace AdditionalEffects {
-
-std::string Lines(const Totals& totals) {
-    std::string text;
-    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
-        if (value != 0) text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
-    return text;
-}
 
 Totals OfClan() {
     Totals totals;
@@ -45,7 +37,7 @@ Totals OfClan() {
     return totals;
 }
 
-std::string OfToday() {
+std::string DescribeToday() {
     static const std::map<int, const char*> names{{TodaysBonus::Exp, "UI.Buff.Tap.Effect.64"},
                                                   {TodaysBonus::Money, "UI.Buff.Tap.Effect.65"},
                                                   {TodaysBonus::DropItem, "UI.Buff.Tap.Effect.107"},
@@ -67,12 +59,8 @@ Totals OfItemBook() {
     return TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys;
 }
 
-std::string OfItemCollections() {
-    std::string text;
-    for (const auto& [stat, value] :
-         TextData_ItemInfo::GetSortCritical(ItemSujib::StatsOfCompleteSets(Game().LocalNow())))
-        text += StatGainText(stat, value) + "\n";
-    return text;
+Totals OfItemCollections() {
+    return ItemSujib::StatsOfCompleteSets(Game().LocalNow());
 }
 
 static Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
@@ -90,13 +78,13 @@ Totals OfGuardianCollections() {
     return OfCollections(Game().listSinSu_SuJibAttain, TextDataHolder::GetTextData_SinSuCollectionInfo());
 }
 
-std::string OfGems() {
+std::string DescribeGems() {
     return UICon_Gem::GetEquipStatStr(true, true);
 }
 
-std::string OfClanArmory() {
+std::string DescribeClanArmory() {
     const Totals totals = Armories::SumUp();
-    return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : Lines(totals);
+    return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : StatSumLines(totals);
 }
 
 Totals OfRecords() {
@@ -108,7 +96,7 @@ Totals OfRecords() {
 }
 std::string DescribeEightStones() {
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
-    return Lines(stones.GetStat(stones.Get_CurUsed_EightStorn_Index()));
+    return StatSumLines(stones.GetStat(stones.Get_CurUsed_EightStorn_Index()));
 }
 
 } // namespace AdditionalEffects

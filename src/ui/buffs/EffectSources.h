@@ -1,5 +1,5 @@
-// What each kind of lasting effect gives, as a text or as a sum of stats. AdditionalEffects.cpp has the list of all
-// kinds.
+// What each kind of lasting effect gives: Of… is a sum of stats, for StatSumLines, and Describe… a text, where there is
+// more to say. AdditionalEffects.cpp has the list of all kinds.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,17 +10,16 @@ using Totals = Dictionary<int, int>; // by Item_Option
 inline void Add(Totals& totals, int stat, int value) {
     totals.Ensure(stat) += value;
 }
-std::string Lines(const Totals& totals); // one line for each stat
 
 // --- The clan, events, books and collections (AdditionalEffects_Stats.cpp)
 Totals OfClan();
-std::string OfToday();
+std::string DescribeToday();
 Totals OfItemBook();
-std::string OfItemCollections();
+Totals OfItemCollections();
 Totals OfTransformCollections();
 Totals OfGuardianCollections();
-std::string OfGems(); // also what sets of gems give
-std::string OfClanArmory();
+std::string DescribeGems(); // also what sets of gems give
+std::string DescribeClanArmory();
 Totals OfRecords();
 
 // --- Growth systems (AdditionalEffects_Growth.cpp)

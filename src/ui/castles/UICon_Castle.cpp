@@ -1,6 +1,7 @@
 #include "ui/castles/UICon_Castle.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,7 +15,6 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/armies/MercenaryCon.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"

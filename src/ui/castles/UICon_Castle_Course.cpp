@@ -1,4 +1,5 @@
 // The window for castles: the state of the siege, and the button under the castle for what the player can do now.
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,9 +15,9 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -30,7 +31,7 @@ struct UICon_Castle::Offer {
     void (UICon_Castle::*Press)() = nullptr;     // null: the button is grey and can't be pressed
     const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // the text key of the reason for that
     bool IsTold = false;                         // the reason also stands over the button
-    const char* Look = ClanButton::Lit;          // while it can be pressed
+    const char* Look = ButtonPicture::Golden;    // while it can be pressed
 };
 
 template <typename Times>
@@ -79,7 +80,6 @@ void UICon_Castle::ShowStepAtHome() {
     const bool canDeclare = StepAtHome() == CTS_DECLARE_START;
     if (canDeclare && _bMyDeclar) {
         ShowPart(_Button_Cancel, true);
-        ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
         _Text_Cancel->SetText(Words("UI.CASTLE_STATE.DECLARE_CANCEL"));
     }
 }
@@ -144,7 +144,7 @@ UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
         case ArmyStanding::HasApplied:
             return {.Key = "UI.WORLD_CASTLE.PROCLAMATION.CANCEL",
                     .Press = &UICon_Castle::WithdrawFromArmy,
-                    .Look = ClanButton::Red};
+                    .Look = ButtonPicture::Red};
         case ArmyStanding::RaisesArmy:
         case ArmyStanding::IsOfItsClan:
             return {"UI.WORLD_CASTLE.PROCLAMATION.MUNPAMEMBER", nullptr, "UI.WORLD_CASTLE.PROCLAMATION.IS_MEMBER"};

@@ -26,7 +26,7 @@ void ListItem_Stat::SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int Pl
 }
 
 void ListItem_Stat::SetButtonActive(bool IsMinusButton, bool IsPlusButton) {
-    SetUsable(_MinusButtonImage, IsMinusButton, "UI_Btn3");
+    SetUsable(_MinusButtonImage, IsMinusButton);
     SetUsable(_PlusButtonImage, IsPlusButton);
     SetUsable(_MaxButtonImage, IsPlusButton);
 }

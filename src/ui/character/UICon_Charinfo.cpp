@@ -112,7 +112,7 @@ void UICon_Charinfo::ResetStat() {
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));
     SetUsable(Image_StatSuited, free > 0);
-    SetUsable(_Image_StatCancel, assigned != 0, "UI_Btn3");
+    SetUsable(_Image_StatCancel, assigned != 0);
     SetUsable(Image_StatApply, assigned != 0);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/clans/Control_AddTool.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -8,7 +9,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
@@ -46,7 +46,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     ShowPart(Button_Exile, NeedsTools());
     AddToolCon->SetHeight(NeedsTools() ? 300 : 140);
     SetUsable(Button_MemberClass, canUse);
-    SetUsable(Button_Exile, canUse, ClanButton::Red);
+    SetUsable(Button_Exile, canUse);
 }
 
 void Control_AddTool::ClickBtn(Tool tool) {

@@ -3,6 +3,7 @@
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
@@ -11,10 +12,10 @@
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 
 COMPONENT(Control_Buff_Auction, UICon,
@@ -49,7 +50,7 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
 void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
     _BuffBuy_State = state;
     const bool canBid = state == BuffBuy_State::Bid;
-    ClanButton::Set(Image_Bid, canBid ? ClanButton::Lit : ClanButton::Red, state != BuffBuy_State::Bid_NotUsable);
+    SetPicture(Image_Bid, canBid ? ButtonPicture::Golden : ButtonPicture::Red, state != BuffBuy_State::Bid_NotUsable);
     Text_Bid->SetText(Words(canBid                               ? "UI.Training.List.Bid"
                             : state == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                                  : "UI.Training.List.Bid.NotUsable"));

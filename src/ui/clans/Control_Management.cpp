@@ -39,7 +39,7 @@ void Control_Management::SetManage() {
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = window.May(ClanRight::SetJoining);
     InputField_Intro->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_ManageBtn->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
-    SetLit(Button_Manage, Clan().CanLeave(), "UI_Btn3");
+    SetLit(Button_Manage, Clan().CanLeave());
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
     Text_ManageExplain->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
 }

@@ -12,10 +12,10 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaBuffList.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 
@@ -75,7 +75,7 @@ void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) 
     Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(price.Currency));
     ShowClanPrice(Text_NeedGoods, price.Sum, price.Currency);
     const std::string whyNot = MunpaBuffList::WhyNot(needLv, price.Sum, price.Currency);
-    ClanButton::Set(Button_Type1_Munpa, whyNot.empty() ? ClanButton::Lit : ClanButton::Red, whyNot.empty());
+    SetPicture(Button_Type1_Munpa, whyNot.empty() ? ButtonPicture::Golden : ButtonPicture::Red, whyNot.empty());
     SetWhyDead(Button_Type1_Munpa, whyNot);
 }
 

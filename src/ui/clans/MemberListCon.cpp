@@ -1,5 +1,6 @@
 #include "ui/clans/MemberListCon.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -18,7 +19,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/ListItem_Munpa.h"
@@ -144,7 +144,7 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
     ShowPart(row.Button_Type1_Exile, isOther && StandsOver(mine, Rank{member.mClass}));
     SetUsable(row.Button_Type1_Class, !isHandingOver);
-    SetUsable(row.Button_Type1_Exile, !isHandingOver, ClanButton::Red);
+    SetUsable(row.Button_Type1_Exile, !isHandingOver);
 }
 
 // --- Sorting

@@ -84,7 +84,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     InputField_Notice->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_Button_BreakUp->SetText(
         Words(window.IsMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
-    SetLit(Button_BreakUp, CanLeave(), "UI_Btn3");
+    SetLit(Button_BreakUp, CanLeave());
     SetWeeklyRank();
     ClickAllianceTab(Enemies);
 }

@@ -2,6 +2,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,13 +15,13 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Munpa_Alliance, ListItem,
           FIELDS(_obj_Badge_Parent_Alliance_ListItem, Image_Munpa_MarkBg, Image_Munpa_Mark, Text_Munpa_Name,
@@ -92,7 +93,7 @@ void MunpaInfoCon::ShowRelations() {
     Text_Info_AllianceCnt->SetText(Words(relation.Title) + PlacesText(clans.Count(), relation.Most, " ({0} / {1})"));
     Text_Info_Alliance->SetText(Words(relation.Another));
     ShowPart(Button_Alliance, tab != Proposals);
-    const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;
+    const char* look = tab == Allies ? ButtonPicture::Golden : ButtonPicture::Red;
     SetUsable(Button_Alliance, leads, look);
     ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
 }
@@ -115,7 +116,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && leads);
     ShowPart(row->Button_Munpa, canAccept);
     SetUsable(row->Button_Munpa, leads);
-    SetUsable(row->Button_Munpa_Cancel, leads, ClanButton::Red);
+    SetUsable(row->Button_Munpa_Cancel, leads);
     row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
     row->Text_CancelText->SetText(Words(canAccept ? "UI.ConFirm.Refuse" : RelationOf(i32CurAllianceTab).End));
 }

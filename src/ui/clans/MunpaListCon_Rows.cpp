@@ -1,6 +1,7 @@
 // The rows of other clans: each describes a clan and has a button for what the player can do about it.
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -22,10 +23,10 @@
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/AskForWords.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
@@ -89,7 +90,7 @@ std::string MunpaListCon::WordsOn(const char* key, const std::string& clan) {
 }
 static void ShowButton(const ListItem_Munpa& row, const char* look, const char* key, bool takesTouches = true) {
     ShowPart(row.Button_Type1_Munpa, true);
-    ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
+    SetPicture(row.Button_Type1_Munpa, look, takesTouches);
     row.Text_BtnText->SetText(Words(key));
 }
 static void ShowStanding(const ListItem_Munpa& row, const std::string& colour, const char* key) {
@@ -97,15 +98,15 @@ static void ShowStanding(const ListItem_Munpa& row, const std::string& colour, c
     ShowPart(row.Text_Alliance, true);
 }
 void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan) {
-    if (clan.set == ClanJoining::AtOnce) return ShowButton(row, ClanButton::Lit, "UI.Bangpa.FreeJoin");
+    if (clan.set == ClanJoining::AtOnce) return ShowButton(row, ButtonPicture::Golden, "UI.Bangpa.FreeJoin");
     if (clan.set != ClanJoining::ByApplication) {
         SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
-        return ShowButton(row, ClanButton::Red, "UI.Bangpa.JoinStop", false);
+        return ShowButton(row, ButtonPicture::Red, "UI.Bangpa.JoinStop", false);
     }
     if (Of(::MunpaListType::Apply).Contains(clan.munpaUnique))
-        ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
+        ShowButton(row, ButtonPicture::Plain, "UI.Bangpa.JoinCancel");
     else
-        ShowButton(row, ClanButton::Lit, "UI.Bangpa.Join");
+        ShowButton(row, ButtonPicture::Golden, "UI.Bangpa.Join");
 }
 // Shows the row's button, or whether the clan is an ally or an enemy.
 void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
@@ -113,7 +114,7 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     ShowPart(row.Button_Type1_Munpa, false);
     ShowPart(row.Text_Alliance, false);
     switch (MunpaListType) {
-    case ::MunpaListType::Apply: return ShowButton(row, ClanButton::Grey, "UI.Bangpa.JoinCancel");
+    case ::MunpaListType::Apply: return ShowButton(row, ButtonPicture::Plain, "UI.Bangpa.JoinCancel");
     case ::MunpaListType::Recommend: return OfferToJoin(row, clan);
     case ::MunpaListType::Search: return hasClan ? OfferEnmity(row, clan) : OfferToJoin(row, clan);
     case ::MunpaListType::Rank: break;
@@ -131,7 +132,7 @@ void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan)
     if (StandingOfClan(clan.munpaUnique) == ClanStanding::Enemy)
         ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
     else if (own != 0 && UICon_Munpa::May(ClanRight::ChooseFriends))
-        ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");
+        ShowButton(row, ButtonPicture::Red, "UI.Bangpa.Enemy.Regist");
 }
 void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     const MunpaData* clan = Of(MunpaListType).Find(unique);

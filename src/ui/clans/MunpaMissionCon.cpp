@@ -1,6 +1,7 @@
 #include "ui/clans/MunpaMissionCon.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -19,9 +20,9 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
@@ -163,7 +164,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
 
 void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
     const auto show = [this](const char* look, bool takesTouches, const std::string& label) {
-        ClanButton::Set(Image_ButtonState, look, takesTouches);
+        SetPicture(Image_ButtonState, look, takesTouches);
         Text_ButtonState->SetText(label);
     };
     _MissionState = state;
@@ -171,17 +172,17 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
     ShowPart(Button_Way, state == MissionState::UnSuccess);
     switch (state) {
     case MissionState::Success:
-        return show(ClanButton::Grey, false, GameMain::GetTranslationFile("UI.Sujib.List.Completion"));
+        return show(ButtonPicture::Plain, false, GameMain::GetTranslationFile("UI.Sujib.List.Completion"));
     case MissionState::Success_Wait:
-        return show(ClanButton::Lit, true, GameMain::GetTranslationFile("UI.Achievement.Rewarded"));
+        return show(ButtonPicture::Golden, true, GameMain::GetTranslationFile("UI.Achievement.Rewarded"));
     case MissionState::UnSuccess:
-        return show(ClanButton::Red, true,
+        return show(ButtonPicture::Red, true,
                     GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.180.45"));
     case MissionState::UnAccepted:
-        return show(ClanButton::Lit, true,
+        return show(ButtonPicture::Golden, true,
                     GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.188.45"));
     case MissionState::Lock:
-        return show(ClanButton::Red, false, GameMain::GetTranslationFile("UI.Bangpa.Mission.Button.Lock"));
+        return show(ButtonPicture::Red, false, GameMain::GetTranslationFile("UI.Bangpa.Mission.Button.Lock"));
     }
 }
 void ListItem_Munpa_Mission::ClickQuestAccept() {

@@ -82,7 +82,7 @@ void ListItem_Redraw::ShowDrawn() {
                            Text_EffectValue);
 }
 void ListItem_Redraw::AllowRedraw(bool on) {
-    SetLit(Image_Redraw, on, "UI_Btn3");
+    SetLit(Image_Redraw, on);
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {

@@ -10,7 +10,7 @@
 #include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/older/OlderRedraws.h"
+#include "ui/older/OlderRedrawPage.h"
 
 enum_UICon RedrawWindows::Of(ConfirmType asked) {
     for (const RedrawKind& kind : RedrawKinds::All)

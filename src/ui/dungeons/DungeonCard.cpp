@@ -68,7 +68,7 @@ void DungeonCard::Clear() {
     WriteText(Text_About, "");
     ShowDifficulty(0, false);
     SetLit(Button_Enter, true);
-    SetLit(Button_ChargeTime, true, "UI_Btn1");
+    SetLit(Button_ChargeTime, true);
 }
 void DungeonCard::ShowDays(const std::string& days) {
     WriteText(_Text_Dow, days);

@@ -23,12 +23,13 @@ void DungeonResult::Show(bool isWon, const char* title, const char* explanation)
     TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
 }
-void DungeonResult::ShowItems(const RewardThings& things, bool iconCounts) {
-    const int shown = ShowRewardItems(ItemIcon_News, things, ItemIcon_Parant);
+void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
+                        const List<Ref<ItemIcon_New>>& icons, const List<Ref<Text>>& counts, bool iconCounts) {
+    const int shown = ShowRewardItems(icons, things, slots);
     const List<int> order = InShownOrder(things);
     for (int i = 0; i < shown; ++i) {
-        Text_Cnts[i]->SetText(fmt::format("X     {}", things._iQtxArr[order[i]]));
-        if (!iconCounts) ItemIcon_News[i]->SetDirectly_Text("");
+        counts[i]->SetText(fmt::format("X     {}", things._iQtxArr[order[i]]));
+        if (!iconCounts) icons[i]->SetDirectly_Text("");
     }
 }
 
@@ -36,11 +37,11 @@ void UICon_Confirm_Daily::Confirm_Daily(int iResult, const RewardThings& things)
     const bool isWon = iResult == SUCCESS;
     Show(isWon, isWon ? "UI.DAILY.DUNGEON.MSG.1" : "UI.DAILY.DUNGEON.MSG.3",
          isWon ? "UI.DAILY.DUNGEON.MSG.2" : "UI.DAILY.DUNGEON.MSG.4");
-    if (isWon) ShowItems(things, true);
+    if (isWon) ShowCountedRewards(things, ItemIcon_Parant, ItemIcon_News, Text_Cnts, true);
 }
 void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const RewardThings& things) {
     const bool isWon = iResult == SUCCESS;
     Show(isWon, isWon ? "UI.PartyDungeon.JeongBeolSuccess" : "UI.PartyDungeon.JeongBeolFail",
          isWon ? "UI.Dungeon.Success.Expalin" : "UI.PartyDungeon.JeongBeolFail.Explain");
-    if (isWon) ShowItems(things, false);
+    if (isWon) ShowCountedRewards(things, ItemIcon_Parant, ItemIcon_News, Text_Cnts);
 }

@@ -8,6 +8,10 @@ class ItemIcon_New;
 class Text;
 struct RewardThings;
 
+// Shows the slots that have an item. The label in each shows its count; with iconCounts the icon shows it, too.
+void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
+                        const List<Ref<ItemIcon_New>>& icons, const List<Ref<Text>>& counts, bool iconCounts = false);
+
 class DungeonResult : public UICon {
 public:
     void OnClickBackGround() { Close(); }
@@ -19,6 +23,4 @@ public:
 
 protected:
     void Show(bool isWon, const char* title, const char* explanation); // without any items yet
-    // Shows the slots that have an item. A label shows its count; with iconCounts the icon shows it, too.
-    void ShowItems(const RewardThings& things, bool iconCounts);
 };

@@ -14,10 +14,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/dungeons/DungeonResult.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/RewardIcons.h"
 
 COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
           FIELDS(_SliderCon, _Icon_Ticket, _Text_TicketCount, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count,
@@ -50,12 +50,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     Text_Tickets->SetText(held < cost ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
                                       : ReplaceAll(price, "<HELD>", Amount(held)));
     const RewardThings things = RewardThings::ForClearing(_Info->Rewards(), _i32_CurValue);
-    const int shown = ShowRewardItems(_Arr_ItemIcon, things, _Arr_ItemIcon_Back);
-    const List<int> order = InShownOrder(things);
-    for (int i = 0; i < shown; ++i) {
-        _Arr_ItemIcon[i]->SetDirectly_Text(""); // the label below it says how many
-        _Text_Count[i]->SetText(fmt::format("X     {}", things._iQtxArr[order[i]]));
-    }
+    ShowCountedRewards(things, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count);
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickPlus() {
     _SliderCon->SetValue(_SliderCon->Value() + 1);

@@ -127,9 +127,7 @@ std::string TranscendenceItemCon::ReasonAgainst() const {
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
     PriceLook::ShowPrice(_CostText, recipe.Coins(), enum_CostType::Coin);
-    const std::string why = ReasonAgainst();
-    SetUsable(_TranscendenceButton, why.empty());
-    SetWhyDead(_TranscendenceButton, why);
+    SetUsableUnlessText(_TranscendenceButton, ReasonAgainst());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[MainSlot]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0);
     _TranscendenceItemIcon->HideWearMarks();

@@ -338,7 +338,7 @@ void UpgrdeMultiCon::ShowPhases() {
         const int step = i + 1;
         const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;
         PhaseSelect[i]->TakesTouches = isFree;
-        SetLit(PhaseSelect[i], isFree && !List_Equips.Empty(), isChosen ? "UI_Btn2" : "UI_Btn1");
+        SetLit(PhaseSelect[i], isFree && !List_Equips.Empty(), isChosen ? ButtonPicture::Golden : ButtonPicture::Plain);
     }
 }
 

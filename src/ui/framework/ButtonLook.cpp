@@ -22,13 +22,27 @@ void SetPale(const Ref<Image>& button, bool isPale) {
     const Ref<Control> own = place.GetComponentInParent<Control>();
     if (!own || own->Interactable()) Control::SetWordsPale(place, own, isPale); // they are pale while it is off
 }
-void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
-    const char* name = isLit ? lit : "UI_Btn1";
-    const auto sprite = UIManager::instance ? UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas) : nullptr;
+
+// Buttons that code makes have no layout, and are golden.
+static std::string LitPicture(const Image& button) {
+    return button.LaidOutSprite.empty() ? ButtonPicture::Golden : button.LaidOutSprite;
+}
+static const char* DarkPicture(const std::string& lit) {
+    const bool isOlder = lit.starts_with("Button_"); // the older windows have pictures of their own
+    return isOlder ? "Button_04" : ButtonPicture::Plain;
+}
+static void Dress(Image& button, const std::string& picture) {
+    const auto sprite =
+        UIManager::instance ? UIManager::instance->GetSprite(picture, AtlasType::BundleUIAtlas) : nullptr;
     if (sprite)
-        button->SetSprite(sprite);
+        button.SetSprite(sprite);
     else
-        button->SetSpriteName(name);
+        button.SetSpriteName(picture);
+}
+
+void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
+    const std::string picture = lit ? lit : LitPicture(*button);
+    Dress(*button, isLit ? picture : DarkPicture(picture));
     SetPale(button, !isLit); // since ordinary grey buttons have the same picture
 }
 void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
@@ -39,6 +53,15 @@ void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
 void SetUsable(const Ref<Button>& button, bool isUsable) {
     if (button) SetUsable(button->GetComponent<Image>(), isUsable);
 }
+void SetChosen(const Ref<Image>& button, bool isChosen) {
+    const std::string lit = LitPicture(*button);
+    Dress(*button, isChosen ? lit : DarkPicture(lit));
+}
+void SetPicture(const Ref<Image>& button, const char* picture, bool isUsable) {
+    Dress(*button, picture);
+    SetPale(button, !isUsable);
+    button->TakesTouches = isUsable;
+}
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last) {
     before->SetInteractable(page > 1);
     next->SetInteractable(page < last);
@@ -46,8 +69,13 @@ void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, 
 void SetWhyDead(const Ref<Image>& button, const std::string& why) {
     if (const Ref<Control> pressed = button->GetComponent<Control>()) pressed->SetWhyDead(why);
 }
-void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit) {
+void SetUsableUnless(const Ref<Image>& button, const char* why) {
     if (!button) return;
     if (why) SetWhyDead(button, Words(why));
-    SetUsable(button, !why, lit);
+    SetUsable(button, !why);
+}
+void SetUsableUnlessText(const Ref<Image>& button, const std::string& why) {
+    if (!button) return;
+    if (!why.empty()) SetWhyDead(button, why);
+    SetUsable(button, why.empty());
 }

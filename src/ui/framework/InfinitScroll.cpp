@@ -14,21 +14,6 @@ static const bool hasGridTemplate =
         list.ColumnCnt = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
     });
 
-bool InfinitScroll::HasColumns() {
-    if (ColumnCnt >= 1) return true;
-    Log::Warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", ColumnCnt);
-    for (const Ref<ListItem>& row : list_ListItem) row->Object().SetActive(false);
-    return false;
-}
-
-void InfinitScroll::ScrollListSet(int dataCnt) {
-    constexpr float Top = 1;
-    Prepare();
-    if (!HasColumns()) return;
-    SetCount(dataCnt, true);
-    ScrollRect->SetVerticalPosition(Top);
-    InfinitScrollOnValueChanged();
-}
 void InfinitScroll::RefillInPlace(int dataCnt) {
     const int line = SaveLine();
     ScrollListSet(dataCnt);
@@ -36,7 +21,7 @@ void InfinitScroll::RefillInPlace(int dataCnt) {
 }
 void InfinitScroll::ChangeDataCnt(int dataCnt) {
     if (DataCnt == 0) return ScrollListSet(dataCnt);
-    if (!HasColumns()) return;
+    if (!HasCells()) return;
     SetCount(dataCnt, false);
     InfinitScrollOnValueChanged();
 }

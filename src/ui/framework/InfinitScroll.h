@@ -13,8 +13,7 @@ class InfinitScroll : public RecyclingList {
 public:
     int ColumnCnt = 1; // rows beside each other; windows may change it before they fill the list
 
-    // --- Filling
-    void ScrollListSet(int dataCnt);        // shows that many new entries, from the top
+    // --- Filling, besides ScrollListSet
     void RefillInPlace(int dataCnt);        // shows that many new entries, but doesn't scroll
     void ChangeDataCnt(int dataCnt);        // entries were added or removed: updates the rows, but doesn't scroll
     void RefreshListItem(bool CheckAvtive); // updates the rows; with true, only those that are visible
@@ -39,7 +38,5 @@ protected:
     int Cells() const override { return ColumnCnt; }
 
 private:
-    bool HasColumns(); // false if ColumnCnt is below 1; then the list is empty
-
     std::optional<float> fSaveContentY; // the exact position from SaveLine, for the next SetLine
 };

@@ -7,10 +7,3 @@ COMPONENT(InfinitScroll_Horizontal, RecyclingList, FIELDS(RowCount), ACTIONS())
 
 static const bool hasRowTemplate = ListTemplates::Register<InfinitScroll_Horizontal>(
     [](const ListParts& parts, InfinitScroll_Horizontal& list) { parts.GiveTo(list); }, ListTemplates::Moves::Across);
-
-void InfinitScroll_Horizontal::ScrollListSet(int dataCnt) {
-    Prepare();
-    SetCount(dataCnt, true);
-    ScrollRect->SetHorizontalPosition(0);
-    InfinitScrollOnValueChanged();
-}

@@ -7,8 +7,6 @@ class InfinitScroll_Horizontal : public RecyclingList {
 public:
     int RowCount = 1; // rows below each other in a column
 
-    void ScrollListSet(int dataCnt); // shows that many new entries, from the start
-
     InfinitScroll_Horizontal() : RecyclingList(true) {}
 
 protected:

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 
 static std::string PictureOn(const SceneObject& object) {
@@ -12,7 +13,7 @@ static std::string PictureOn(const SceneObject& object) {
 }
 static bool HasGold(const SceneObject& object) {
     const std::string picture = PictureOn(object);
-    return picture == "UI_Btn2" || picture == "ConnectBtnBg";
+    return picture == ButtonPicture::Golden || picture == "ConnectBtnBg";
 }
 
 // Some buttons have an invisible picture and show a visible one on a child.
@@ -23,7 +24,7 @@ bool KnownButtons::IsGolden(const SceneObject& button) {
     return false;
 }
 bool KnownButtons::IsPlain(const SceneObject& button) {
-    return PictureOn(button) == "UI_Btn1";
+    return PictureOn(button) == ButtonPicture::Plain;
 }
 bool KnownButtons::IsAnswer(const SceneObject& button) {
     return PictureOn(button).starts_with("UI_Btn");

@@ -5,13 +5,11 @@
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/OwnFigure.h"
-#include "ui/framework/widgets/AlarmTextRolling.h"
+#include "ui/framework/MessagePlaces.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "world/NamePlaces.h"
 
@@ -96,27 +94,33 @@ static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::
     if (oldest == waiting.end()) oldest = std::ranges::find(waiting, MessageTurns::Hint, &Message::Is);
     waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
 }
+// A repeated message only comes again if a press has ended it since.
+bool MessageTurns::ComesAgain(const Message& message) {
+    const bool wasPressedAway = pressedAway == message.Text;
+    if (wasPressedAway) pressedAway.clear();
+    return wasPressedAway || !message.IsRepeated;
+}
 bool MessageTurns::Add(Message message) {
     const auto isSame = [&](const Message& other) {
         return other.Plate == message.Plate && other.Text == message.Text;
     };
     const bool isShown = IsSeen() && isSame(shown);
     if (isShown) turn.IsPast = false;
-    if (message.IsRepeated && pressedAway != message.Text) return false;
-    if (pressedAway == message.Text) pressedAway.clear();
-    if (isShown) {
+    if (!ComesAgain(message)) return false;
+    if (isShown)
         shown.Show();
-        return true;
-    }
-    if (std::ranges::any_of(waiting, isSame)) return true;
-    // An answer replaces other messages at once. Everything else waits for its turn: see Step.
+    else if (std::ranges::none_of(waiting, isSame))
+        Queue(std::move(message));
+    return true;
+}
+// An answer replaces other messages at once. Everything else waits for its turn: see Step.
+void MessageTurns::Queue(Message message) {
     const bool interrupts = message.Is == Answer && shown.Is != Answer;
     PutInTurn(waiting, std::move(message));
     if (!IsSeen())
         Next();
     else if (interrupts)
         GiveWay();
-    return true;
 }
 
 void MessageTurns::TakeBack(const Ref<SceneObject>& plate) {
@@ -173,78 +177,20 @@ void MessageTurns::Step() {
     }
 }
 
-// Makes the plate as wide as its text. A long text gets a second line.
 void MessageTurns::Fit() {
-    constexpr float Narrowest = 300, Widest = 644, Least = 50;
-    // A part of the whole text: the first line is a little longer than half, as words aren't split.
-    constexpr float FirstOfTwoLines = 0.56f, NarrowestOfTwo = 400;
     const Ref<Text> label = shown.Plate->GetComponentInChildren<Text>();
-    const Ref<RectTransform> plate = shown.Plate->Rectangle();
-    if (!label || !plate || turn.Fitted == label->GetText()) return;
+    if (!label || !shown.Plate->Rectangle() || turn.Fitted == label->GetText()) return;
     turn.Fitted = label->GetText();
-    // Scrolling text always has one line.
-    const Ref<AlarmTextRolling> rolls = shown.Plate->GetComponentInChildren<AlarmTextRolling>();
-    const RectTransform& room = rolls ? *rolls->Object().Rectangle() : label->Rectangle();
-    const Vector2 edges = plate->MeasuredSize() - room.MeasuredSize();
-    const float whole = label->PreferredWidth() + 2;
-    const bool isOneLine = rolls || whole + edges.X <= Widest;
-    const float width = isOneLine ? whole : std::max(whole * FirstOfTwoLines, NarrowestOfTwo);
-    plate->SetWidth(std::clamp(width + edges.X, Narrowest, Widest));
-    plate->SetHeight(rolls ? Least : std::max(label->PreferredHeight() + edges.Y, Least));
-    plate->SetPivot({0.5f, 1});
+    MessagePlaces::FitToText(*shown.Plate);
     turn.NextLook = 0;
     KeepFree();
 }
-
-// --- The position on the screen
-
-namespace {
-constexpr float Edge = 0.006f; // part of the screen's height: space above the message and around it
-
-// The usual position is at the upper edge: in the middle if a window is open or the edge is free, otherwise between the
-// character's face and the money. The result includes the space around the message.
-Rect UsualPlace(const FreeRoom& room, float width, float height) {
-    constexpr float BesideMoney = 0.537f; // part of the screen's width
-    const Vector2 screen = Input::ScreenSize();
-    const float gap = screen.Y * Edge, low = screen.Y * (1 - Edge) - height;
-    const float beside = 2 * gap; // more space at the sides than above and below
-    const auto around = [&](float middle) {
-        return Rect{middle - width / 2 - beside, low - gap, width + 2 * beside, height + 2 * gap};
-    };
-    const Rect centred = around(screen.X / 2);
-    // Neither the character's face nor the money is shown.
-    const bool isStage = room.IsEmpty({0, low, screen.X, height});
-    // False if a dialog has darkened the screen there.
-    const bool isFreeOverWindow = GivesWay::IsWindowOpen() && room.IsEmpty(centred);
-    return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
-}
-
-// A place that covers neither a panel of the main screen nor the own character; empty if it would be too far away.
-std::optional<Rect> PlaceOffPanels(FreeRoom room, const Rect& usual) {
-    constexpr float Far = 0.3f; // part of the screen's height
-    room.LeaveOutMiddle();
-    room.KeepOffPanels();
-    if (const std::optional<Rect> own = OwnFigureBox()) room.KeepOff(*own);
-    const std::optional<Rect> below = room.Below(usual);
-    const Rect place = below ? *below : room.Nearest(usual);
-    const bool isFar = std::abs(place.Y - usual.Y) >= Input::ScreenSize().Y * Far;
-    return isFar || room.Under(place) ? std::nullopt : std::optional(place);
-}
-// The usual position, or the nearest one that covers nothing the player may want to read or press.
-Rect FreePlaceNear(const FreeRoom& room, const Rect& usual) {
-    if (!GivesWay::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
-    if (room.Under(usual)) return room.Nearest(usual);
-    return room.Aside(usual).value_or(usual); // what a window dims can still be read, so it isn't covered, either
-}
-} // namespace
-
 void MessageTurns::KeepFree() {
     constexpr double Pause = 0.1;
     if (Clock::ExactRealTime() < turn.NextLook) return;
     turn.NextLook = Clock::ExactRealTime() + Pause;
     const Rect now = shown.Plate->Rectangle()->ScreenBox();
-    const FreeRoom room(shown.Plate.Get());
-    const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height));
+    const Rect free = MessagePlaces::FreePlaceFor(*shown.Plate);
     // The middle of the upper edge.
     const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0};
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);

@@ -67,11 +67,13 @@ private:
     void NotePresses();
     void EndOutdated(); // hides an answer that a press has ended
     bool Add(Message message);
+    bool ComesAgain(const Message& message);
+    void Queue(Message message);
     void GiveWay();
     std::deque<Message>::iterator NextInTurn(); // a standing message only if no other may come; the end if none may
     void Next();
-    void Fit();
-    void KeepFree();
+    void Fit();             // sizes the plate when its text has changed
+    void KeepFree();        // moves it off what the player may want to read or press
     void ShowFight() const; // makes the background clear while somebody fights behind the message
 
     std::deque<Message> waiting;

@@ -100,6 +100,23 @@ void RecyclingList::ShowBar() {
     if (bar) bar->Object().SetActive(OffsetRange() > 0);
 }
 
+bool RecyclingList::HasCells() {
+    if (Cells() >= 1) return true;
+    Log::Warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", Cells());
+    for (const Ref<ListItem>& row : list_ListItem) row->Object().SetActive(false);
+    return false;
+}
+void RecyclingList::ScrollListSet(int dataCnt) {
+    constexpr float Top = 1, Left = 0;
+    Prepare();
+    if (!HasCells()) return;
+    SetCount(dataCnt, true);
+    if (isAcross)
+        ScrollRect->SetHorizontalPosition(Left);
+    else
+        ScrollRect->SetVerticalPosition(Top);
+    InfinitScrollOnValueChanged();
+}
 void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
     const bool hasOtherRows = Fit();

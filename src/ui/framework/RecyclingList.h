@@ -29,6 +29,7 @@ public:
     List<Ref<ListItem>> list_ListItem; // the row objects, in the order in which they were created
 
     int GetDataCnt() const { return DataCnt; }
+    void ScrollListSet(int dataCnt); // shows that many new entries, from the top or the left end
     // Called by the scroll view when it moves: moves and fills the rows.
     void InfinitScrollOnValueChanged();
 
@@ -36,6 +37,7 @@ protected:
     explicit RecyclingList(bool across) : Component(Steps::None), isAcross(across) {}
     virtual int Cells() const = 0; // the number of rows in a line
 
+    bool HasCells();                        // false if a line has no room for a row; then the list is empty
     void Prepare();                         // measures the rows when the list is first filled
     void SetCount(int dataCnt, bool isNew); // sets the size of the content; isNew: whether to begin at the first entry
     void LayRows(int line);                 // fills all rows, beginning with that line

@@ -346,7 +346,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (const InnerMapInfo* place = CurrentInnerMap())
         ActiveControlMiniMap(place->MiniMapUse != enum_MiniMapUse::Close &&
                              place->MiniMapUse != enum_MiniMapUse::NonClickable);
-    ShowNextSiege(true);
+    ShowNextSiege();
 }
 
 void BaseScreenUI::SetTutorial() {

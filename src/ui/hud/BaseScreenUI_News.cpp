@@ -131,7 +131,7 @@ static const int characterIsSeen[] = {
         if (!screen) return;
         screen->SetLevel(OwnCharacter()->level);
         screen->SoulFireOnOff(Game()._PlayData->_SoulFireOn);
-        screen->ShowNextSiege(true);
+        screen->ShowNextSiege();
     }),
     FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
 };

@@ -80,7 +80,7 @@ int UICon_Confirm_ItemQtx::SkillExpEach() const {
 void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
     Text_Title->SetText(question.Title);
     Text_Button->SetText(question.ButtonName.empty() ? question.Title : question.ButtonName);
-    SetLit(Button_Yes, true, question.Destroys ? "UI_Btn3" : "UI_Btn2");
+    SetLit(Button_Yes, true, question.Destroys ? ButtonPicture::Red : ButtonPicture::Golden);
     if (const auto* row = _ItemIcon_New->itemInfo) {
         const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
         AskedPieces(row).ShowName(Text_ItemName, items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));

@@ -142,7 +142,8 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
 void UICon_Confirm_TradeList::ShowConfirm() {
     const bool isEmpty = itemList->CurCount.Empty();
     ShowPart(Text_NothingChosen, isEmpty);
-    SetUsable(Button_Confirm, !isEmpty, BulkUse::Of(_enum_TradeListOpenType).Destroys ? "UI_Btn3" : "UI_Btn2");
+    SetUsable(Button_Confirm, !isEmpty,
+              BulkUse::Of(_enum_TradeListOpenType).Destroys ? ButtonPicture::Red : ButtonPicture::Golden);
 }
 
 void UICon_Confirm_TradeList::Close() {

@@ -52,7 +52,7 @@ void UICon_Confirm_Win_Exchange::Write(const ItemQuestion& question) {
     _Text_Title->SetText(question.Title);
     _Text_LeftBtn->SetText(question.No);
     _Text_RightBtn->SetText(question.Yes);
-    SetLit(Button_Yes, true, question.Destroys ? "UI_Btn3" : "UI_Btn2");
+    SetLit(Button_Yes, true, question.Destroys ? ButtonPicture::Red : ButtonPicture::Golden);
     ShowPart(_RectTr_Money, false);
     ShowPart(_Btn_Probability, false);
     ShowPart(obj_CheckBoxBtn, false);

@@ -40,7 +40,7 @@ void SelectServerManager::TellLoss() {
     Text_DeletionLoss->SetText(ReplaceAll(text, "<ACCOUNT>", name));
 }
 void SelectServerManager::SetDeleteButton(bool on) {
-    SetUsable(Button_Type1_Confirm, on, "UI_Btn3");
+    SetUsable(Button_Type1_Confirm, on);
 }
 void SelectServerManager::InputEditEndAccountDel() {
     SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));

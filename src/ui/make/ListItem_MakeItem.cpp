@@ -79,7 +79,7 @@ void ListItem_MakeMaterial::ShowMarket() {
     const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const bool isTooEarly = levels.UILevelLimitCheck(Market);
     const bool isTraded = TextDataHolder::GetTextData_ItemInfo().IsCanTradeItem(ItemIcon->index, ItemIcon->boundType);
-    SetLit(_Image_ExchageIcon, isTraded && !isTooEarly, "UI_Btn1");
+    SetLit(_Image_ExchageIcon, isTraded && !isTooEarly);
     _Image_ExchageIcon->TakesTouches = isTraded;
     const std::string name = Words("TextData_ItemInfo.GetItem_GetType.2055.25");
     Text_Market->SetText(isTraded && isTooEarly ? name + " " + OpensAtText(levels.Dic_Resources.Get(Market)) : name);
@@ -87,7 +87,7 @@ void ListItem_MakeMaterial::ShowMarket() {
 void ListItem_MakeMaterial::ClickNonSelectArrow() {
     Window()->CloseMaterialPanels();
     ShowPanel(true);
-    SetUsable(_Image_MakeIcon, Recipes::Of(ItemIcon->index) != nullptr, "UI_Btn1");
+    SetUsable(_Image_MakeIcon, Recipes::Of(ItemIcon->index) != nullptr);
     ShowMarket();
     Text_Sources->SetText(NamedText(Words("UI.Item.Detail.Acquire.Way"), SourcesOf(ItemIcon->index)));
 }

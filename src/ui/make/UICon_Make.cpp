@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -56,8 +57,7 @@ void UICon_Make::Open(MakeType _Type) {
     if (_Type != left && IsHiddenByServer(enum_UICon::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
-    for (int i = 0; i < Button_For.Count(); ++i)
-        Button_For[i]->SetSpriteName(i == ToInt(_Type) ? "UI_Btn2" : "UI_Btn1");
+    for (int i = 0; i < Button_For.Count(); ++i) SetChosen(Button_For[i], i == ToInt(_Type));
     ShowPart(Show_CheckMark, ShowsWork());
     ForgetRecipe();
     if (!std::exchange(_bDropDownInit, true)) Game().SetJobDropdown(_JobDropBox);

@@ -116,7 +116,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     iSaveGoobs = terms.PriceOf(iMakeCount);
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
-    SetUsable(Btn_Least->GetComponent<Image>(), iMakeCount > 1, "UI_Btn1");
+    SetUsable(Btn_Least->GetComponent<Image>(), iMakeCount > 1);
     Text_Value->SetText(std::to_string(iMakeCount));
     WriteText(_Text_MakeCnt, std::to_string(iMakeCount));
 }
@@ -206,7 +206,7 @@ void UICon_Make::ShowButtons(const Recipe& recipe) {
     // A press on a pale button says that this is the most.
     const bool canMakeMore = Recipes::HasLevel(recipe) && iMakeCount < GetMaxCreateCount(recipe);
     for (const Ref<Button>& button : {Btn_Plus, Btn_PlusTen}) SetLit(button->GetComponent<Image>(), canMakeMore);
-    SetLit(Btn_Most->GetComponent<Image>(), canMakeMore, "UI_Btn1");
+    SetLit(Btn_Most->GetComponent<Image>(), canMakeMore);
     std::string why = WhyNotByRecipe(recipe);
     if (why.empty()) why = WhyNotInBag(recipe);
     if (why.empty() && Game().money < iSaveGoobs)

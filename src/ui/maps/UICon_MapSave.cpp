@@ -95,8 +95,8 @@ void UICon_MapSave::UpdateUi_CharmItem() {
 
 void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {
     _i32_SeletedKey = row ? row->DataKey : -1;
-    SetLit(Button_Delete, Chosen(), "UI_Btn3");
-    SetLit(Button_Rename, Chosen(), "UI_Btn1");
+    SetLit(Button_Delete, Chosen());
+    SetLit(Button_Rename, Chosen());
     for (const Ref<ListItem_MapSave>& each : _List_listItem_MapSaves)
         ShowPart(each->_Image_Seleted, row && each->DataKey == row->DataKey);
 }

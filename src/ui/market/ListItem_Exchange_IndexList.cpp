@@ -55,7 +55,6 @@ void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, u
 void ListItem_Exchange_IndexList::SetNull() {
     DataKey = 0;
     itemIcon->Init();
-    _image_Button->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
     _uiItemCount = 0;
     Object().SetActive(false);
 }

@@ -4,16 +4,25 @@
 #include "ui/framework/InfiniteScrollBase.h"
 #include "ui/older/OlderRedraws.h"
 
+class OlderRedrawPage;
+class Text;
+
 // A cell of the list.
 class OlderRedrawRow : public Component {
 public:
-    virtual void ItemInit() = 0; // empties the cell
-    virtual void ItemSetting(const STRUCT_REDRAWINFO& entry) = 0;
+    void ItemInit(); // empties the cell
+    void ItemSetting(const STRUCT_REDRAWINFO& entry);
+    void ClickListItem(); // chooses the entry
 
     int m_ID = 0; // the number of the entry; 0: none
 
+    Ref<Text> m_Text_Having, m_Text_RemainTime;
+    Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
+
 protected:
     OlderRedrawRow() : Component(Steps::None) {}
+    virtual void ShowIcon(int thing) = 0; // 0: none
+    virtual bool IsHeld(int thing) const = 0;
 };
 
 class OlderRedrawList : public InfiniteScrollBase {
@@ -26,12 +35,7 @@ public:
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
 
-protected:
-    // --- The page around the list knows these
-    virtual const OlderRedraws::Entries& Entries() const = 0;
-    virtual int Chosen() const = 0;                      // an entry; 0: none
-    virtual void Mark(const Ref<SceneObject>& cell) = 0; // the cell of the chosen entry; null while it isn't in view
-
 private:
+    OlderRedrawPage& Page() const; // it is on this page, which has the entries
     Ref<OlderRedrawRow> listItems(int _ItemIndex) const;
 };

@@ -2,9 +2,9 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
@@ -12,22 +12,6 @@
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/guardians/SinSuConfirmation.h"
-#include "ui/older/guardians/SinSuUIContainer.h"
-#include "ui/older/stones/EightStoneConfirmation.h"
-#include "ui/older/stones/EightStoneUIContainer.h"
-
-OlderRedrawPage* OlderRedrawPage::Opened(ConfirmType asked) {
-    if (asked == ConfirmType::Sinsu) {
-        const auto window = SinSuUIContainer::Opened();
-        return window && IsShown(window->m_SinSuConfirmation) ? window->m_SinSuConfirmation.Get() : nullptr;
-    }
-    // The window of eight stones sends the number that now belongs to tablets.
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const bool areStones = asked == ConfirmType::Mapae && root && IsShown(root->EightStoneUIContainer_);
-    return areStones ? root->EightStoneUIContainer_->ConfirmationCon.Get() : nullptr;
-}
 
 void OlderRedraws::Take(Entries& entries, const STRUCT_REDRAWINFO& entry) {
     if (entry.iIndex == 0) return; // the rest of the page is empty

@@ -1,26 +1,14 @@
 // Good new guardians and eight stones wait until the player keeps them. Before that he can pay for another one, a few
-// times and for some days. What the older windows of both know and say about those that wait.
+// times and for some days. What the older windows of both know and say about those that wait; OlderRedrawPage shows
+// them.
 #pragma once
 
 #include "engine/Containers.h"
 #include "protocol/Growth.h"
 
 #include <optional>
-#include <span>
 
 enum class ConfirmType : int32_t;
-
-// The page of an older window on which the player decides.
-class OlderRedrawPage {
-public:
-    static OlderRedrawPage* Opened(ConfirmType asked); // the page that shows these things now; null if none does
-
-    virtual ~OlderRedrawPage() = default;
-    virtual void AskForList() = 0;
-    // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
-    virtual void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) = 0;
-    virtual void RedrawItemView(int _iRedrawIndex, int _iItemIndex) = 0; // the entry has got another thing
-};
 
 namespace OlderRedraws {
 using Entries = Dictionary<int, STRUCT_REDRAWINFO>; // by iIndex, in the order of the list

@@ -11,7 +11,6 @@
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -65,22 +64,6 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
     }
 }
 
-void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit) {
-    button->SetSpriteName(isLit ? lit : "Button_04");
-    SetPale(button, !isLit);
-}
-void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
-    SetOlderLit(button, isUsable, lit);
-    button->TakesTouches = isUsable;
-}
-
-void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit) {
-    SetOlderUnlessText(button, whyNot ? Words(whyNot) : std::string(), lit);
-}
-void SetOlderUnlessText(const Ref<Image>& button, const std::string& whyNot, const char* lit) {
-    SetOlderButton(button, whyNot.empty(), lit);
-    if (!whyNot.empty()) SetWhyDead(button, whyNot);
-}
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset) {
     if (!mark) return;
     mark->SetParent(row ? row : home, Keep::Local);

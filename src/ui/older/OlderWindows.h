@@ -22,14 +22,6 @@ void OlderToastText(const std::string& text, bool isGood = false); // a short me
 // --- Parts of windows
 // Moves the bar with the money into a window's title; null moves it back.
 void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false);
-void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
-// Enables the button if whyNot is null. Otherwise the button is disabled, and a press on it shows the text with the key
-// whyNot.
-void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit = "Button_00");
-// The same with the text itself; empty enables the button.
-void SetOlderUnlessText(const Ref<Image>& button, const std::string& whyNot, const char* lit = "Button_00");
-// Changes only the look of the button, so that a press can still say why it does nothing.
-void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button_00");
 // Puts the frame of the selection around a row. If `row` is null, the frame is hidden and returns to `home`.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);

@@ -207,8 +207,15 @@ void QuestTapCon::Update_Today() {
 static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
 }
+// A hunt brings things all the time, and the goals look through all that stores sell.
+static void ShowTodaySoon() {
+    constexpr float AtMostEach = 1; // second
+    const Ref<QuestTapCon> tracker = MainScreen() ? MainScreen()->questTapCon : nullptr;
+    if (tracker && !tracker->IsDelayed("Update_Today"))
+        tracker->After("Update_Today", AtMostEach, [tracker] { tracker->Update_Today(); });
+}
 // Whatever the goals depend on. Rows that still say the same stay as they are.
 static const bool hearsOfToday = News::Hears(Refresh::Today, ShowToday);
 static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
 static const bool hearsOfLevels = News::Hears(Refresh::Level, ShowToday);
-static const bool hearsOfThings = News::Hears(Refresh::Items, ShowToday);
+static const bool hearsOfThings = News::Hears(Refresh::Items, ShowTodaySoon);

@@ -83,8 +83,7 @@ void RequestBoard::ShowButton(int request) {
     ShowPart(_Obj_Confirm, look.IsShown);
     _Obj_Confirm->SetInteractable(look.IsEnabled);
     _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
-    _Image_Confirm->SetSpriteName(!look.IsShown ? "UI_Btn3" : look.IsPale ? "UI_Btn1" : "UI_Btn2");
-    SetPale(_Image_Confirm, look.IsPale);
+    SetLit(_Image_Confirm, !look.IsPale);
 }
 
 void RequestBoard::DetailInfoToNull() {

@@ -215,12 +215,12 @@ void Control_GoodsDetail::SetCnt() {
     const bool isOutside = PriceKind(*_CSInfo) == GoodsType_Shop::None;
     for (int i = 0; i < ControlCountBtns.Count(); ++i) { // button 0 lowers the number, the others raise it
         ShowPart(ControlCountBtns[i], !isOutside);
-        SetLit(ControlCountBtns[i]->GetComponent<Image>(), i == 0 ? _Count > 1 : _Count < iMaxCount, "UI_Btn1");
+        SetLit(ControlCountBtns[i]->GetComponent<Image>(), i == 0 ? _Count > 1 : _Count < iMaxCount);
     }
     ShowPart(Input_Count, !isOutside);
     ShowPart(InitCountObj, !isOutside);
     const Ref<Button> reset = InitCountObj ? InitCountObj->GetComponentInChildren<Button>(true) : nullptr;
-    if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1, "UI_Btn1");
+    if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1);
     ShowPart(Obj_MyMoeny, !isOutside);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
     Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count)));

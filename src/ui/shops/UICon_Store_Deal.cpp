@@ -106,7 +106,7 @@ void UICon_Store::ScrollTo(int place) {
 
 void UICon_Store::ResetButtonCheck() {
     const bool holdsAny = !DealItemList.Empty();
-    SetUsable(_Btn_Reset->GetComponent<Image>(), holdsAny, "UI_Btn3");
+    SetUsable(_Btn_Reset->GetComponent<Image>(), holdsAny);
     // It can still be pressed when grey, and then says what is missing.
     SetLit(_Btn_Deal->GetComponent<Image>(), holdsAny);
 }

@@ -163,13 +163,9 @@ void MugongCon_SkillInfo_New::ClickTeacher() {
 void MugongCon_SkillInfo_New::ShowUsable() {
     const char* const whyNotRaise = HeldSkills::WhyNotRaise(_iSelectedSkillIndex, iGrownSkillPoint);
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
-    if (plus) SetUsableUnless(plus->GetComponent<Image>(), whyNotRaise, "UI_Btn1");
+    if (plus) SetUsableUnless(plus->GetComponent<Image>(), whyNotRaise);
     if (_Button_Choose) SetUsableUnless(_Button_Choose->GetComponent<Image>(), whyNotRaise);
-    const auto showLaidOut = [this](const Ref<Button>& button, const char* lit) {
-        if (button) SetUsable(button->GetComponent<Image>(), iGrownSkillPoint > 0, lit);
-    };
-    showLaidOut(_Button_Upgrade, "UI_Btn1");
-    showLaidOut(_Button_GrowUp, "UI_Btn2");
+    for (const Ref<Button>& button : {_Button_Upgrade, _Button_GrowUp}) SetUsable(button, iGrownSkillPoint > 0);
 }
 
 bool MugongCon_SkillInfo_New::IsShownOff() const {

@@ -58,7 +58,7 @@ void SkillUpgradeCon::ShowTraining() {
     SkillEffectSet();
     ShowPart(_SkillUpgradeEff, false);
     const int resetItemCount = Game().CountToSpend(KnownItem::TrainingCharm);
-    SetUsable(Img_SkillResetButton, resetItemCount > 0, "UI_Btn3"); // red, since it undoes the training
+    SetUsable(Img_SkillResetButton, resetItemCount > 0);
     LightTraining();
 }
 void SkillUpgradeCon::LightTraining() {

@@ -155,7 +155,7 @@ static std::string PartyButtonText(PartyChance chance) {
 
 static void LightButton(const Ref<Text>& label, bool isLit) {
     const Ref<Image> ground = label ? label->Object().GetComponentInParent<Image>() : nullptr;
-    if (ground) SetLit(ground, isLit, "UI_Btn1");
+    if (ground) SetLit(ground, isLit);
 }
 void ShowPartyChance(const Ref<Text>& label, PartyChance chance) {
     WriteText(label, PartyButtonText(chance));

@@ -46,16 +46,6 @@ Ref<MailWindow> MailWindow::Opened() {
     return older && older->Object().ActiveInHierarchy() ? older : nullptr;
 }
 
-void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesTouches) {
-    if (!button) return;
-    if (const auto found = UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas))
-        button->SetSprite(found);
-    else
-        button->SetSpriteName(sprite); // those of the older window aren't in the atlas
-    button->TakesTouches = takesTouches;
-    SetPale(button, !takesTouches);
-}
-
 void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     ShowTab(tab);
     MailTab = tab;
@@ -179,8 +169,7 @@ void MailWindow::ClickReply() {
 }
 void MailWindow::SetBlockBtn() {
     const bool isBlocked = Game().IsBlockedPlayer(Sender());
-    Dress(Button_Type1_Block, isBlocked ? Look().Off : Look().On, !isBlocked);
-    Dress(Button_Reply, isBlocked ? Look().Off : Look().On, !isBlocked);
+    for (const Ref<Image>& button : {Button_Type1_Block, Button_Reply}) SetUsable(button, !isBlocked);
 }
 void MailWindow::ClickBlock() {
     Game().networkMain->UserBlock(Sender(), BlockAction::Block);

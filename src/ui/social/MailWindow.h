@@ -63,12 +63,7 @@ protected:
         ToOneself,
         ForbiddenWord
     };
-    // The sprites of its buttons.
-    struct Looks {
-        const char *Off, *On, *Gain, *Delete;
-    };
 
-    virtual const Looks& Look() const = 0;
     virtual void ShowTab(::MailTab tab) = 0;
     virtual void SetMailList() = 0;
     virtual void SetNoteList() = 0;
@@ -80,8 +75,7 @@ protected:
 
     static Mailbox& Box();
     static List<uint32_t> FirstNotes(bool onlyUnread); // as many notes as fit into a request
-    static void Dress(const Ref<Image>& button, const char* sprite, bool takesTouches);
-    void SetBlockBtn(); // a blocked sender can't be blocked again, nor answered
+    void SetBlockBtn();                                // a blocked sender can't be blocked again, nor answered
     void EmptyFields();
 
     uint32_t uTempUnique = 0; // the note that is read; 0 while none is

@@ -47,8 +47,7 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     InputContainer_Receiver->SetText(iType == ToOwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
     ShowPrice();
-    for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
-        Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
+    for (int i = 0; i < Button_Type1_Receiver.Count(); ++i) SetChosen(Button_Type1_Receiver[i], i == iType);
 }
 
 void MailWindow::ShowPrice() {

@@ -19,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
@@ -48,10 +49,6 @@ void UICon_Mail::Open() {
     MainTab(MailTab::Mail, "");
 }
 
-const MailWindow::Looks& UICon_Mail::Look() const {
-    static constexpr Looks looks{.Off = "UI_Btn1", .On = "UI_Btn2", .Gain = "UI_Btn2", .Delete = "UI_Btn3"};
-    return looks;
-}
 void UICon_Mail::ShowTab(::MailTab tab) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, ToInt(tab));
 }
@@ -70,7 +67,7 @@ void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*
 
 void UICon_Mail::SetMailList() {
     const auto& dicMail = Box().dicMail;
-    Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
+    SetUsable(Button_Type1_AllGain, !dicMail.Empty());
     list_MailUnique = Box().InOrder(::MailTab::Mail);
     InfinitScroll_Mail->RefillInPlace(list_MailUnique.Count());
     ShowPart(_Obj_NoneMail, dicMail.Empty());
@@ -90,8 +87,7 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
 void UICon_Mail::SetNoteList() {
     const auto& dicNote = Box().dicNote;
     const bool hasNotes = !dicNote.Empty();
-    Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
-    Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
+    for (const Ref<Image>& button : {Button_Type1_AllDel, Button_Type1_AllRead}) SetUsable(button, hasNotes);
     list_NoteUnique = Box().InOrder(::MailTab::Note);
     InfinitScroll_Note->RefillInPlace(list_NoteUnique.Count());
     ShowPart(_Obj_NoneNote, !hasNotes);
@@ -103,7 +99,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     row.Object().SetActive(note != nullptr);
     if (!note) return;
     const bool isUnread = note->IsUnread();
-    Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
+    SetUsable(row.Button_Read, isUnread);
     // Of a read one only the text stays, since there is nothing to press.
     row.Button_Read->SetColor(isUnread ? Color::White : Color::Clear);
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),

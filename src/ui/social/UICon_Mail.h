@@ -32,7 +32,6 @@ public:
     Ref<Text> Text_ReceiverName, _Text_ReceiverOver;
 
 protected:
-    const Looks& Look() const override;
     void ShowTab(::MailTab tab) override;
     void SetMailList() override;
     void SetNoteList() override;

@@ -192,7 +192,7 @@ void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
                                         : "UI.INVEN.ItemEquip";
     WriteText(Text_Equip, GameMain::GetTranslationFile(key));
     if (!Image_Equip) return;
-    SetUsable(Image_Equip, canEquip, IsPlaced(stone) ? "UI_Btn3" : "UI_Btn2");
+    SetUsable(Image_Equip, canEquip, IsPlaced(stone) ? ButtonPicture::Red : ButtonPicture::Golden);
 }
 void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo& stone) {
     if (Image_Stone)

@@ -227,7 +227,7 @@ void Control_EightStone_Result::ShowStats() {
     TellSet(lit);
     bool hasAny = false;
     for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
-    SetUsable(Window()->ListCon->Button_TakeAll, hasAny, "UI_Btn1");
+    SetUsable(Window()->ListCon->Button_TakeAll, hasAny);
 }
 static StatFuntion::Stats StatsOf(const List<int>& stones) {
     StatFuntion::Stats lines;

@@ -41,8 +41,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     PriceLook::ShowItemsNeeded(Text_Cost, kind->ItemsNeeded(), kind->iItemIndex);
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
-        if (const auto image = button->Object().GetComponent<Image>())
-            SetLit(image, hasChangeCostItem(), button == Button_AutoChange ? "UI_Btn1" : "UI_Btn2");
+        if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem());
 }
 bool Control_Emblem_Equip::hasChangeCostItem() const {
     const _TextData_EmblemSlot* kind = SlotsOf(Selected());

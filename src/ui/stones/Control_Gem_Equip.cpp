@@ -167,7 +167,7 @@ void Control_Gem_Equip::RefreshUI() {
 void Control_Gem_Equip::RefreshEquipUI() {
     for (int slot = 0; slot < EquipSlots.Count(); ++slot)
         EquipSlots[slot]->Init(Game().GetEquipGemData(curEquipPageIndex, slot), this, slot);
-    SetUsable(Button_TakeAll, std::ranges::any_of(Page(), [](int64_t gem) { return gem != 0; }), "UI_Btn1");
+    SetUsable(Button_TakeAll, std::ranges::any_of(Page(), [](int64_t gem) { return gem != 0; }));
     Text_EquipStat->SetText(UICon_Gem::GetEquipStatStr(true, false));
     Text_SetStat->SetText(UICon_Gem::GetEquipStatStr(false, true));
     ShowPart(NoStat, Text_EquipStat->GetText().empty());

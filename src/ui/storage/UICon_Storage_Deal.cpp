@@ -150,7 +150,7 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 }
 
 void UICon_Storage::SetWeight() {
-    SetUsable(Button_Empty, !DealItemList.Empty(), "UI_Btn3");
+    SetUsable(Button_Empty, !DealItemList.Empty());
     AdjustWeight = bStorage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
     if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())

@@ -81,8 +81,7 @@ void UICon_Storage::SlotNumUpdate() {
     ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < PlacesToBuy::Most[PlacesToBuy::Storage]);
     const bool holdsAny = !game.warehouseItems_New.Empty();
     SetUsable(Button_TickStored, holdsAny);
-    for (const Ref<Image>& button : {Button_SortStored, Button_BulkOut, Button_StoreAlike})
-        SetUsable(button, holdsAny, "UI_Btn1");
+    for (const Ref<Image>& button : {Button_SortStored, Button_BulkOut, Button_StoreAlike}) SetUsable(button, holdsAny);
 }
 
 void UICon_Storage::InventoryReset() {

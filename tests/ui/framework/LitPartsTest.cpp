@@ -7,6 +7,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/SmoothSlider.h"
+#include "ui/framework/ButtonLook.h"
 
 using LitPartsTest = SmallPartsFixture;
 
@@ -73,4 +74,24 @@ TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {
     Input::Release(Finger);
     App::RunFrames(2);
     EXPECT_EQ(screen->FindBelow("A")->GetComponent<Image>()->ShownColor(), Color::White);
+}
+
+// The button that destroys something must not become the golden one, which the Enter key presses.
+TEST_F(LitPartsTest, AButtonThatCanBePressedAgainHasThePictureOfItsLayout) {
+    const Ref<SceneObject> screen = Lay("  button name=Agrees size=100,50\n"
+                                        "  button name=Destroys size=100,50 sprite=UI_Btn3\n"
+                                        "  button name=Older size=100,50 sprite=Button_02\n");
+    const struct {
+        const char *Name, *Lit, *Dark;
+    } cases[] = {
+        {"Agrees", "UI_Btn2", "UI_Btn1"}, {"Destroys", "UI_Btn3", "UI_Btn1"}, {"Older", "Button_02", "Button_04"}};
+    for (const auto& one : cases) {
+        const Ref<Image> button = screen->FindBelow(one.Name)->GetComponent<Image>();
+        SetUsable(button, false);
+        EXPECT_EQ(button->SpriteName(), one.Dark);
+        EXPECT_FALSE(button->TakesTouches);
+        const Ref<Image> copy = SceneObject::Copy(&button->Object())->GetComponent<Image>(); // as in rows of lists
+        SetUsable(copy, true);
+        EXPECT_EQ(copy->SpriteName(), one.Lit);
+    }
 }

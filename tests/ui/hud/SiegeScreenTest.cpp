@@ -229,7 +229,7 @@ TEST_F(SiegeScreenTest, TheBannerCountsDownToTheNextSiege) {
     Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     for (const auto& one : cases) {
         defines.Set("CastleDday", std::to_string(now + one.Left));
-        screen->ShowNextSiege(true);
+        screen->ShowNextSiege();
         EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find(one.Text), std::string::npos) << one.Text;
     }
 }
@@ -238,16 +238,14 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     defines.Set("CastleDday", std::to_string(now + 270));
-    screen->ShowNextSiege(true);
+    screen->ShowNextSiege();
     screen->SetCastleWarpActive(HomeCastle, true);
-    screen->ShowNextSiege(true);
     EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());
     screen->SetCastleWarpActive(HomeCastle, false);
-    screen->ShowNextSiege(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
     defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
-    screen->ShowNextSiege(true);
+    screen->ShowNextSiege();
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
 }
 
@@ -260,7 +258,7 @@ TEST_F(SiegeScreenTest, APressOnTheBannerTellsOfTheSiegeThatItIsAbout) {
     Game()._CastleInfoData->i64CastleDiaBalance = 700;
     Game()._WorldCastleInfoData = std::make_shared<CastleInfoData>();
     Game()._WorldCastleInfoData->i64CastleDiaBalance = 5000;
-    screen->ShowNextSiege(true);
+    screen->ShowNextSiege();
     screen->ClickWorldCastleDday();
     const auto told = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(told);

@@ -107,6 +107,8 @@ TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
     EXPECT_TRUE(names(10).Contains(name + " +2 강화"));
     bow->reinforcement = 2;
     News::Tell(Refresh::Items);
+    App::RunFrame(1.1f); // it waits a moment, since the bag can change many times each second
+    App::RunFrame(0);
     EXPECT_TRUE(std::ranges::any_of(tracker->ListItem_Today, [&](const auto& row) {
         return row->Text_Name->GetText() == name + " +3 강화";
     })) << "the tracker names the next one now";

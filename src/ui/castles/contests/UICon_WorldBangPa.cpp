@@ -106,7 +106,7 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
     Text_ChargeItem_Name->SetText(charger ? charger->GetName(false) : "");
     _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));
-    SetLit(Button_Charge, held > 0, "UI_Btn1"); // a press on the grey button says what is missing
+    SetLit(Button_Charge, held > 0);            // a press on the grey button says what is missing
     SetLit(Button_Enter, OwnClanUnique() != 0); // a press on the grey button says why
     ShowShare(info._i32Ranking, info._i32AllRank_Player);
 }

@@ -1,6 +1,7 @@
 #include "ui/castles/siege/Control_Alliance.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -13,7 +14,7 @@
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeRows.h"
-#include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 
@@ -47,17 +48,17 @@ void Control_Alliance::Choose(const ListItem_Alliance_Guild& chosen) {
 
 void Control_Alliance::StateUpdate(Alliance_RequestType type) {
     alliance_RequestType = type;
-    const auto show = [&](const char* label, const char* look) {
+    const auto show = [&](const char* label, const char* look = nullptr) {
         Text_Alliance->SetText(Words(label));
-        ClanButton::Set(Image_Alliance, look, type != Alliance_RequestType::None);
+        SetUsable(Image_Alliance, type != Alliance_RequestType::None, look);
         ShowPart(ViewPort, type != Alliance_RequestType::None);
         ShowPart(EmptyCon, type == Alliance_RequestType::None);
         ShowPart(Text_AllianceState, false);
     };
     switch (type) {
-    case Alliance_RequestType::Alliance_Request: return show("UI.SIEGE.ALLIANCE.STATE.UI.1", ClanButton::Lit);
-    case Alliance_RequestType::Alliance_Request_Cancel: return show("UI.SIEGE.ALLIANCE.STATE.UI.2", ClanButton::Red);
-    case Alliance_RequestType::None: return show("UI.SIEGE.ALLIANCE.STATE.UI.3", ClanButton::Grey);
+    case Alliance_RequestType::Alliance_Request: return show("UI.SIEGE.ALLIANCE.STATE.UI.1");
+    case Alliance_RequestType::Alliance_Request_Cancel: return show("UI.SIEGE.ALLIANCE.STATE.UI.2", ButtonPicture::Red);
+    case Alliance_RequestType::None: return show("UI.SIEGE.ALLIANCE.STATE.UI.3");
     }
 }
 

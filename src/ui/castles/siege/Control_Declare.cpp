@@ -130,10 +130,11 @@ void Control_Declare::ButtonUpdate() {
     const DeclaerState iMasterDeclareState = !isOwner && IsClanListed() ? DeclaerState::Cancel : told;
     switch (iMasterDeclareState) {
     case DeclaerState::Defence:
-        return SetButton("UI.SIEGE.DECLARE.STATE.UI.2", "UI_Btn2", &Control_Declare::DefenceCastle_Percentage);
+        return SetButton("UI.SIEGE.DECLARE.STATE.UI.2", ButtonPicture::Golden,
+                         &Control_Declare::DefenceCastle_Percentage);
     case DeclaerState::Cancel:
-        return SetButton("UI.SIEGE.DECLARE.STATE.UI.3", "UI_Btn3", &Control_Declare::SiegeDeclare_Cancel);
-    default: return SetButton("UI.SIEGE.DECLARE.STATE.UI.1", "UI_Btn2", &Control_Declare::SiegeDeclare);
+        return SetButton("UI.SIEGE.DECLARE.STATE.UI.3", ButtonPicture::Red, &Control_Declare::SiegeDeclare_Cancel);
+    default: return SetButton("UI.SIEGE.DECLARE.STATE.UI.1", ButtonPicture::Golden, &Control_Declare::SiegeDeclare);
     }
 }
 void Control_Declare::SetButton(const char* text, const char* sprite, void (Control_Declare::*action)()) {

@@ -167,7 +167,7 @@ static const char* WhyNotGo(CastleTeam side) {
 }
 void Control_SiegeMove::LightWayOut() { // a press on the grey button says why it can't lead there
     const bool canGo = !WhyNotGo(Castle_WorldMap->_CastleTeam) && WayOpensAt(OlderCastle::Main) == 0;
-    SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo, "UI_Btn1");
+    SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo);
 }
 void Control_SiegeMove::OnClickOutMove() {
     if (const char* whyNot = WhyNotGo(Castle_WorldMap->_CastleTeam)) return ToastWords(whyNot);

@@ -243,7 +243,7 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
     if (locked > most) return;
     const bool isEnough = PriceLook::ShowItemsNeeded(_Text_HeldCount, StonesFor(locked), cost->iCostItem_Index);
     // While there are too few stones the button is pale, but a press still says what is missing.
-    SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
+    SetLit(_Button_Insert, isEnough, isNextStep ? ButtonPicture::Golden : ButtonPicture::Plain);
 }
 
 void UICon_Fortune::FortuneSetInfo(bool bSetActive) {

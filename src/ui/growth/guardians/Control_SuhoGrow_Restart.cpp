@@ -64,7 +64,7 @@ void Control_SuhoGrow_Restart::UpdateUI() {
         }
     }
     ShowPart(_Obj_None, picked.Empty());
-    SetUsable(_Image_Scrap, Sum() > 0, "UI_Btn3");
+    SetUsable(_Image_Scrap, Sum() > 0);
     Info().ListAgain();
 }
 

@@ -105,7 +105,7 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
     ShowAwakenButton(*spirit);
     const bool holdsAny = !Spirits::Guardians().AllHeld().Empty();
     SetUsable(Button_Raise, holdsAny);
-    SetUsable(Button_Scrap, holdsAny, "UI_Btn3");
+    SetUsable(Button_Scrap, holdsAny);
 }
 
 void Control_SuhoInfo_Combine::OnClickClose() {

@@ -207,7 +207,7 @@ void UICon_GyeongMaek::ButtonUpdate() {
     const bool canTry = HasTry() && !FindClosed();
     SetLit(Button_OneTry, canTry && i64Goods() >= PriceOf(1));
     SetLit(Button_FiveTry, canTry && i64Goods() >= iFiveReinGood());
-    SetLit(Button_Reset, !AllOpen() && hasBegun, "UI_Btn3");
+    SetLit(Button_Reset, !AllOpen() && hasBegun);
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen();
 }
 

@@ -135,7 +135,7 @@ void Control_UI_Synthesis::RefreshUI() {
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     // Without enough money the button can be pressed, and says what is missing.
     Button_SynthesisTry->SetInteractable(isReady);
-    if (Button_EmptyPages) SetUsable(Button_EmptyPages, !synthesisDatas.Empty(), "UI_Btn1");
+    if (Button_EmptyPages) SetUsable(Button_EmptyPages, !synthesisDatas.Empty());
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
     RefreshList();
 }

@@ -124,7 +124,7 @@ void SynthesisPages::PriceAndCntUpdate() {
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
     ButtonActive(canPay && IsShownFull());
-    if (Button_EmptyPages) SetUsable(Button_EmptyPages, CheckListCnt(), "UI_Btn1");
+    if (Button_EmptyPages) SetUsable(Button_EmptyPages, CheckListCnt());
     CostShown(total);
 }
 
@@ -288,7 +288,7 @@ void SynthesisPages::LightAuto(const Ref<Image>& button) const {
         spare[GradeOf(piece)] += Limits::SparePieces({.Count = held, .Grade = GradeOf(piece)});
     }
     const bool canFill = std::ranges::any_of(spare, [](const auto& each) { return each.second >= PageData::Seats; });
-    SetLit(button, canFill, "UI_Btn1"); // a press on the pale button says what is missing
+    SetLit(button, canFill); // a press on the pale button says what is missing
 }
 
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {

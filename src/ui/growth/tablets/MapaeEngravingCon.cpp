@@ -134,9 +134,7 @@ void MapaeEngravingCon::HideEffects() {
         ShowPart(effect, false);
 }
 void MapaeEngravingCon::ShowButton() {
-    const std::string why = ReasonAgainst();
-    SetWhyDead(Image_Button, why);
-    SetUsable(Image_Button, why.empty());
+    SetUsableUnlessText(Image_Button, ReasonAgainst());
 }
 
 void MapaeEngravingCon::SetInitList() {

@@ -89,9 +89,8 @@ void MapaeGrowUpCon::ShowParts() {
 
     WriteText(Text_GrowOrEvolution, NameOf(work));
     SetLit(Button_Grow, isChosen && (!evolves || HasAllMaterials()));
-    SetLit(Button_Auto, isChosen, "UI_Btn1");
-    SetUsableUnless(Button_Reset, isChosen ? WhyNotReset(currentMapaeIdx) : "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT",
-                    "UI_Btn3");
+    SetLit(Button_Auto, isChosen);
+    SetUsableUnless(Button_Reset, isChosen ? WhyNotReset(currentMapaeIdx) : "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
 }
 void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {

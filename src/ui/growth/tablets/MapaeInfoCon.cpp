@@ -67,7 +67,7 @@ void MapaeInfoCon::SetAllMapaeSlot(bool hasChanged) {
         List_MapaeSlot[i]->SetRegistMapaeInfo(places[i], !hasEffects);
         List_MapaeSlot[i]->SubSlotEnchantEff();
     }
-    SetUsable(Button_TakeAll, std::ranges::any_of(places, [](int tablet) { return tablet != 0; }), "UI_Btn1");
+    SetUsable(Button_TakeAll, std::ranges::any_of(places, [](int tablet) { return tablet != 0; }));
     if (hasEffects && !isAutoEquipActivating()) Restart(Obj_EquipedEff);
 }
 void MapaeInfoCon::ChangeLock(bool isLock) {

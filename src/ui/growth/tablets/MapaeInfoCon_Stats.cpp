@@ -54,8 +54,8 @@ void MapaeInfoCon::SetStatInfo(int slotIdx) {
     if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
     const MapaeRef held = Tablets::Held(index);
     ShowPart(Obj_Lock, held && held->bIsLock);
-    SetLit(Button_Lock, held != nullptr, "UI_Btn1");
-    SetLit(Button_Scrap, held && Tablets::SpareOf(*held) > 0, "UI_Btn3");
+    SetLit(Button_Lock, held != nullptr);
+    SetLit(Button_Scrap, held && Tablets::SpareOf(*held) > 0);
     if (const MapaeRef tablet = Listed(index)) {
         const std::string name = Tablets::NameOf(index, tablet->iMapae_Level);
         if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", index);

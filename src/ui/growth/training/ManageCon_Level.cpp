@@ -89,7 +89,7 @@ void ManageCon_Level::ShowRaising() {
     const uint32_t left = Told().UInt32_Stat_Remain;
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     ShowPart(Button_Reset, isMaster);
-    SetLit(Button_Reset->GetComponent<Image>(), IsAnyRaised(), "UI_Btn1"); // a press says that nothing is raised
+    SetLit(Button_Reset->GetComponent<Image>(), IsAnyRaised()); // a press says that nothing is raised
     WriteText(Text_ResetPrice, isMaster ? ResetPriceText() : std::string());
     const bool canRaise = left != 0 && isMaster;
     ShowPart(_ObjLock_Button_StatUp, !canRaise);

@@ -129,9 +129,8 @@ void UICon_Training_Enter::ShowChoice() {
                               : fmt::format("{}{}/{}", Words("UI.TRAINING.ENTER.FREETIME"),
                                             detail.UInt32_FreeTime - free, Limits::FreeTrainingHours));
     ShowFee(UInt32_AddTime - free);
-    for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0, "UI_Btn1");
-    for (const Ref<Image>& button : {Button_HourMore, Button_MostTime})
-        SetUsable(button, UInt32_AddTime < MostHours(), "UI_Btn1");
+    for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0);
+    for (const Ref<Image>& button : {Button_HourMore, Button_MostTime}) SetUsable(button, UInt32_AddTime < MostHours());
     NameEnter();
     // Without any time the button is pale, but a press still asks the player to choose one.
     SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0);

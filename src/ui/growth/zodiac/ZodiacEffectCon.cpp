@@ -122,7 +122,7 @@ void ZodiacEffectCon::SetStones() {
         icon->SetIcon(*stone);
     }
     const auto isPlaced = [](int stone) { return stone != 0; };
-    SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
+    SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced));
 }
 void ZodiacEffectCon::SetEffectText() {
     const Dictionary<int, int> Dic_Regist_Eff = Zodiac::StoneStats();

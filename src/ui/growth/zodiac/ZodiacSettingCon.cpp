@@ -35,7 +35,7 @@ void ZodiacSettingCon::ShowButton(const Stone& data) {
     currentData = data.iIndex;
     const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
     // Without the stone the button is pale, but a press still says why.
-    SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2");
+    SetLit(Image_Button, isEquipped || isHeld, isEquipped ? ButtonPicture::Red : ButtonPicture::Golden);
     Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33")
                                     : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33"));
 }

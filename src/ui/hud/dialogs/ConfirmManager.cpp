@@ -16,6 +16,7 @@
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
@@ -23,7 +24,6 @@
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
@@ -78,7 +78,7 @@ auto Yes(Dele dele) {
 } // namespace
 
 void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
-    SetOlderButton(Button_Confirm, isAllowed);
+    SetUsable(Button_Confirm, isAllowed);
     const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
     if (control && !why.empty()) control->SetWhyDead(why);
 }

@@ -22,7 +22,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "world/PC.h"
@@ -74,7 +73,7 @@ void ConfirmManager2::Begin(Confirm2UIType type, enum_BtnType btnType, const std
     SetAnswers(std::move(whenConfirmed), std::move(whenCancelled));
 }
 void ConfirmManager2::AllowConfirm(bool on, const std::string& why) {
-    SetOlderButton(Button_Type1_Confirm, on);
+    SetUsable(Button_Type1_Confirm, on);
     SetWhyDead(Button_Type1_Confirm, why);
 }
 

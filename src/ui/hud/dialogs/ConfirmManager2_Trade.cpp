@@ -21,6 +21,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
@@ -216,7 +217,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     registration = {.Item = item};
     const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     const bool isEquipment = info && info->IsEquipment();
-    for (const Ref<Image>& button : Button_Type1_ExchangeAdd) SetOlderButton(button, !isEquipment);
+    for (const Ref<Image>& button : Button_Type1_ExchangeAdd) SetUsable(button, !isEquipment);
     CountInput->ReadOnly = isEquipment;
     Text_ExchangeItemCnt->SetText(isEquipment ? "" : ToText(item->qtx));
     ShowPart(Text_ExchangeItemCnt, !isEquipment);

@@ -45,7 +45,7 @@ void UICon_ConfirmWin_QuestAccept::Begin() {
 // While the tutorial leads, the player can't refuse the quest.
 void UICon_ConfirmWin_QuestAccept::LetTutorialLead(bool on) {
     ShowPart(_LockImage, on);
-    SetUsableUnless(LeftBtn->GetComponent<Image>(), on ? "UI.QUEST.GUIDED" : nullptr, "UI_Btn1");
+    SetUsableUnless(LeftBtn->GetComponent<Image>(), on ? "UI.QUEST.GUIDED" : nullptr);
 }
 
 namespace {

@@ -76,18 +76,18 @@ static bool IsInSiege() {
 
 // --- What comes next at the castle. It is looked up each second, so the text changes by itself when a step is over.
 
-static void ShowWayToCastle(const EntranceButtons& buttons) {
+void EntranceButtons::ShowWayToCastle() {
     bool isOffered = false;
-    for (const auto& [number, offered] : buttons._Dic_CastleWarp) isOffered |= offered;
-    ShowPart(buttons._CastleWarpCon, isOffered && !IsInSiege() && !HasSiegeToJoin());
+    for (const auto& [number, offered] : _Dic_CastleWarp) isOffered |= offered;
+    const bool isShown = isOffered && !IsInSiege() && !HasSiegeToJoin();
+    if (isShown == IsShown(_CastleWarpCon)) return;
+    ShowPart(_CastleWarpCon, isShown);
+    ShowNextSiege();
 }
 void EntranceButtons::SetCastleQuickTime() {
     Screen().CancelDelayed("CastleQuickTimeProcess");
-    CastleQuickTimeProcess();
-    if (_uQuickCastleBaseTime != 0)
-        Screen().Repeat("CastleQuickTimeProcess", 1, 1);
-    else
-        CastleQuickTimeOff();
+    Screen().Repeat("CastleQuickTimeProcess", 1, 1);
+    CastleQuickTimeProcess(); // ends the countdown if no step is ahead
 }
 
 static List<CastleStep> StepsOfClans() {
@@ -143,7 +143,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     else
         CountDown::Write(_TextCastleQuickTime, _uQuickCastleBaseTime, strCastleQuickTime);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
-    ShowWayToCastle(*this);
+    ShowWayToCastle();
 }
 void EntranceButtons::CastleQuickTimeOff() {
     Screen().CancelDelayed("CastleQuickTimeProcess");
@@ -198,7 +198,7 @@ void EntranceButtons::CastleOpen(int uicon) {
 
 void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
     _Dic_CastleWarp.Set(castle, on);
-    ShowWayToCastle(*this);
+    ShowWayToCastle();
 }
 
 // --- The banner with the days until the next siege. It is used for the castle of the clans and for that of the
@@ -215,11 +215,13 @@ static constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "Cas
     OfServers{"WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess",
               &CastleState::_WorldCastleInfoData};
 
-void EntranceButtons::ShowNextSiege(bool on) {
+// The way to a castle and the raid lead somewhere now. While one of them is shown, the banner isn't.
+void EntranceButtons::ShowNextSiege() {
+    const bool isFree = !IsShown(_CastleWarpCon) && !IsShown(Button_BossRaid);
     if (!CountDown::IsOver(DefinedTime(OfClans.Moment)))
-        CastleDday(on);
-    else if (!CountDown::IsOver(DefinedTime(OfServers.Moment)))
-        WorldCastleDday(on);
+        CastleDday(isFree);
+    else
+        WorldCastleDday(isFree && !CountDown::IsOver(DefinedTime(OfServers.Moment)));
 }
 void EntranceButtons::CastleDday(bool on) {
     ShowDday(OfClans, on);
@@ -228,13 +230,9 @@ void EntranceButtons::WorldCastleDday(bool on) {
     ShowDday(OfServers, on);
 }
 void EntranceButtons::ShowDday(const SiegeBanner& siege, bool on) {
-    const uint32_t time = DefinedTime(siege.Moment);
-    const bool isOver = time != 0 && CountDown::IsOver(time);
-    // The banner, the way to the castle and the raid are shown at the same place, one at a time.
-    if (isOver || IsShown(_CastleWarpCon) || IsShown(Button_BossRaid)) return ShowPart(_WorldCastleDday, false);
-    WriteText(_TextCastleDday_Title, Words(siege.Title));
     ShowPart(_WorldCastleDday, on);
     if (!on) return;
+    WriteText(_TextCastleDday_Title, Words(siege.Title));
     shownSiege = &siege;
     CastleDdayTimeOff();
     WorldCastleDdayTimeOff();
@@ -276,7 +274,7 @@ void EntranceButtons::ClickWorldCastleDday() {
 
 void EntranceButtons::ShowBossRaid(bool isOpen) {
     ShowPart(Button_BossRaid, isOpen);
-    ShowNextSiege(!isOpen);
+    ShowNextSiege();
     if (isOpen) Set_BossRaidEnteranceTime();
 }
 void EntranceButtons::Set_BossRaidEnteranceTime() {

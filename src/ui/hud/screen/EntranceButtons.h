@@ -16,21 +16,21 @@ class EntranceButtons : public ScreenPart {
 public:
     // --- What comes next at the castle
     void SetCastleQuickTime();     // starts the countdown, if a step of the siege is still to come
-    void CastleQuickTimeProcess(); // called each second
+    void CastleQuickTimeProcess(); // called each second, until the last step is over
     void CastleQuickTimeOff();
     void ClickCastleOpen();                        // opens the castle's window that has something to show now
     void CastleOpen(int uicon);                    // opens that window, or the taxes while castles are switched off
     void SetCastleWarpActive(int castle, bool on); // shows or hides the button that leads to that castle
 
     // --- The banner with the days until a siege: of the castle of the clans, or else of that for which servers fight
-    // `on` shows or hides it. It also stays hidden while another button uses its place, or if no siege is planned.
-    void ShowNextSiege(bool on);
+    // Decides whether it is shown: only if a siege is planned, and neither the way to a castle nor a raid is offered.
+    void ShowNextSiege();
     void CastleDdayProcess();      // called each second while the banner is about the clans' castle
     void WorldCastleDdayProcess(); // the same for the other
     void ClickWorldCastleDday();   // tells more of the siege that the banner is about
 
     // --- The raid against a boss
-    void ShowBossRaid(bool isOpen); // its button, or that of the next siege, which uses the same place
+    void ShowBossRaid(bool isOpen); // its button, to which the banner gives way
     void Set_BossRaidEnteranceTime();
     void BossRaidEnteranceTimeProcess();
     void BossRaidEnteranceTimeOff();
@@ -57,6 +57,7 @@ public:
     int unionType = 0; // the number of the hunting ground that the button leads to
 
 private:
+    void ShowWayToCastle(); // if it is offered for any castle, and the player isn't there already
     // The banner for each of the two castles, and the end of its countdown.
     void CastleDday(bool on);
     void CastleDdayTimeOff();

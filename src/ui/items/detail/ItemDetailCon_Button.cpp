@@ -232,9 +232,8 @@ static void WriteName(Text& label, const std::string& name) {
 // A button that can't be used now is grey. It is only pale if a press still says why it is refused.
 static void ShowUsable(const ItemDetailButtonSet& set) {
     DetailButton_Base& action = *set._detailButton_Base;
-    const bool isUsable = action.IsActive(false), isLit = isUsable && !action.IsRefused();
-    const std::string picture = isUsable ? action.GetBtnSpriteName() : "UI_Btn1";
-    if (set._image_Button) SetLit(set._image_Button, isLit, picture.c_str());
+    const bool isLit = action.IsActive(false) && !action.IsRefused();
+    if (set._image_Button) SetLit(set._image_Button, isLit, action.GetBtnSpriteName().c_str());
     if (const Ref<SceneObject> icon = set._button->Object().FindBelow("Icon"))
         SetPale(icon->GetComponent<Image>(), !isLit);
 }

@@ -25,7 +25,6 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -172,7 +171,7 @@ void CastleInfoContainer::SetChallengeList() {
     if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(*_CastleData, own));
     Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35")
                                  : Words("CastleInfoContainer.SetChallengeList.311.35"));
-    SetUsable(Button_Type1_Challenge, CanDeclareAt(CastleID), mine ? ClanButton::Red : ClanButton::Lit);
+    SetUsable(Button_Type1_Challenge, CanDeclareAt(CastleID), mine ? ButtonPicture::Red : ButtonPicture::Golden);
     for (const auto& [unique, clan] : *clans) {
         const int place = clan->iRank - 1;
         if (!list_ListItem_CastleChallenge.Has(place)) continue;

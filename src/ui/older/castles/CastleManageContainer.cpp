@@ -41,10 +41,6 @@ COMPONENT(CastleManageContainer, Component,
 using CastleOrders::Payee;
 using Type = enum_CastleType;
 
-void CastleManageContainer::SetButton(const Ref<Image>& button, const char* whyNot) {
-    SetUsable(button, !whyNot);
-    if (whyNot) SetWhyDead(button, Words(whyNot));
-}
 void CastleManageContainer::Hide() {
     ShowPart(CastleManageObj, false);
     ShowPart(CastleUpgradeObj, false);
@@ -106,13 +102,14 @@ void CastleManageContainer::SetManageUI() {
     Text_TaxRateTribute->SetText(PercentText(castle.iTaxRate_Tribute));
     // The servers agree on the rates of the castle that all of them fight for.
     const char* whyNoRate = !leads ? MasterOnly : type == Type::WorldCastle ? "UI.CASTLE.RATE_OF_ALL_SERVERS" : nullptr;
-    for (const Ref<Image>& button : {Button_Type1_TaxRate, Button_Type1_TaxRateTribute}) SetButton(button, whyNoRate);
+    for (const Ref<Image>& button : {Button_Type1_TaxRate, Button_Type1_TaxRateTribute})
+        SetUsableUnless(button, whyNoRate);
     ShowPart(Text_TaxRateTributeT, hasTribute);
     ShowPart(Text_RankDecisionTime, type != Type::WorldCastle);
     constexpr float Width = 480, Whole = 700, AboveTribute = 645;
     GainTaxCon->SetMeasuredSize({Width, hasTribute ? AboveTribute : Whole});
     const bool hasTaxes = castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0;
-    SetButton(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
+    SetUsableUnless(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
     Text_Tax_Dia->SetText(Amount(castle.iDistributableTax_Dia) + "(" + Amount(castle.iAccumTax_Dia) + ")");
     Text_Tax_Coin->SetText(Amount(castle.iDistributableTax_Coin) + "(" + Amount(castle.iAccumTax_Coin) + ")");
     ClickDistribute(DistributeType);

@@ -74,8 +74,6 @@ public:
 
 private:
     static constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
-    // whyNot: the key of a text; null when the button can be pressed
-    static void SetButton(const Ref<Image>& button, const char* whyNot);
     bool Choose(int castleID);                              // false for a castle that can't be shown
     ClanShare ShareOf(const MunpaMemberData& member) const; // the member's share of the taxes
     void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);

@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -104,7 +105,7 @@ void CastleManageContainer::DeselectNpc() {
     Text_Cost->SetText("");
     ShowPart(Image_CostIcon, false);
     _NPCEInfo = nullptr;
-    SetButton(Button_Type1_Upgrade, "UI.CASTLE.CHOOSE_DEFENDER");
+    SetUsableUnless(Button_Type1_Upgrade, "UI.CASTLE.CHOOSE_DEFENDER");
 }
 void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem) {
     const int npc = listItem->npcID, level = listItem->npcUpgrade;
@@ -130,9 +131,9 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     const int64_t price = row->PriceOfNext();
     PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : NoneText,
                          !canRise || currency.Held() >= price);
-    SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
-                                    : !CastleViews::IsOwnMaster() ? MasterOnly
-                                                                  : nullptr);
+    SetUsableUnless(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
+                                          : !CastleViews::IsOwnMaster() ? MasterOnly
+                                                                        : nullptr);
 }
 
 void CastleManageContainer::ClickUpgrade() {

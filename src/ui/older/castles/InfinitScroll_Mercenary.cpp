@@ -1,5 +1,6 @@
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -11,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -101,7 +101,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     if (!isRecruit) return;
     const bool canGo = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type}) && CommandsArmy(_CastleData->iCastleID);
     row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42"));
-    SetUsable(row->Button_Type1, canGo, ClanButton::Red);
+    SetUsable(row->Button_Type1, canGo);
 }
 
 // --- Presses

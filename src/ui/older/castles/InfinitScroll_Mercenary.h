@@ -3,7 +3,7 @@
 #pragma once
 
 #include "protocol/enums/Castles.h"
-#include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
@@ -29,7 +29,7 @@ struct ArmyBar {
     int BountyDia = 0, BountyCoin = 0;
     std::string Count, Button;
     bool CanPress = false;
-    const char* Look = ClanButton::Lit; // of the button while it can be pressed
+    const char* Look = ButtonPicture::Golden; // of the button while it can be pressed
     std::string Clan;
     int ClanMark = 0;
 };

@@ -11,7 +11,6 @@
 #include "protocol/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/older/OlderWindows.h"
 
@@ -53,7 +52,7 @@ void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer)
     const std::string clan = who._Munpa_Info.munpaName;
     Text_Munpa->SetText(ClanText(clan, NoneText));
     SetUsable(Button_Accept, canAnswer);
-    SetUsable(Button_Refuse, canAnswer, ClanButton::Red);
+    SetUsable(Button_Refuse, canAnswer);
     ShowPart(&Object(), true);
 }
 void ListItem_MercenaryRequest::ClickAccept() {

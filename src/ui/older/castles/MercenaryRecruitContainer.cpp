@@ -1,6 +1,7 @@
 #include "ui/older/castles/MercenaryRecruitContainer.h"
 
 #include "engine/Clock.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
@@ -14,7 +15,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -160,7 +160,7 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
                      .Count = SizeOfArmy(*_CastleData, enum_CastleType{_CastleInfo->iCastle_Type}, cnt),
                      .Button = Words("MercenaryRecruitContainer.SetBotUI.182.123"),
                      .CanPress = Leads() && IsRecruiting(),
-                     .Look = ClanButton::Red,
+                     .Look = ButtonPicture::Red,
                      .Clan = clan ? clan->MunpaName : "",
                      .ClanMark = clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0});
 }

@@ -1,6 +1,7 @@
 #include "ui/older/castles/MercenaryVolunteerContainer.h"
 
 #include "engine/Clock.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -20,7 +21,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
-#include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -162,7 +163,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     if (!listed || (own != 0 && own == ClanOf(select).uMUnique)) return;
     const class_MercenaryRecruitList& army = *listed;
     const bool hasApplied = ArmyPart{army.iRequestMercenary} != ArmyPart::None;
-    ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Red : ClanButton::Lit, true);
+    SetUsable(row.Button_Type1_Join, true, hasApplied ? ButtonPicture::Red : ButtonPicture::Golden);
     row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39")
                                       : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39"));
     row.Object().SetActive(true);
@@ -249,7 +250,7 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
          .Button = Words(army == ArmySide::Owner ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
                                                  : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
          .CanPress = canLeave,
-         .Look = ClanButton::Red,
+         .Look = ButtonPicture::Red,
          .Clan = clan.strName,
          .ClanMark = clan.iMarkIDX});
 }

@@ -17,6 +17,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/GmConsole.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -51,7 +52,7 @@ void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
     for (int i = 0; i < SendSelectBtn.Count(); ++i)
-        SetOlderLit(SendSelectBtn[i], CanReach(Receivers.at(static_cast<size_t>(i)))); // a press says what is missing
+        SetLit(SendSelectBtn[i], CanReach(Receivers.at(static_cast<size_t>(i)))); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {

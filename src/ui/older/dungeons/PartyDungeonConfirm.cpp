@@ -20,8 +20,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/FieldNews.h"
 #include "world/LifeBars.h"
@@ -84,7 +84,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
 void PartyDungeonConfirm::ButtonUpdate() {
     const auto show = [this](const char* text, const char* sprite, bool isUsable) {
         ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
-        SetOlderButton(ReadyButton, isUsable, sprite);
+        SetUsable(ReadyButton, isUsable, sprite);
     };
     if (Game().PartyState_ == PartyState::PartyLeader)
         show("UI.DUNGEON.JOINING", "Button_01", bPossible);

@@ -22,11 +22,11 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/RewardIcons.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
@@ -196,7 +196,7 @@ void TrainingCaveInfo::ShowWayIn() {
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);
     Text_WhyNot->SetText(whyNot ? Words(whyNot) : "");
-    SetOlderUnless(ButtonImage, whyNot, "Button_01");
+    SetUsableUnless(ButtonImage, whyNot);
 }
 
 void TrainingCaveInfo::SetState(Tabs tab) {

@@ -22,6 +22,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
@@ -112,7 +113,7 @@ static const char* WhyNotTakePart() {
 void AuctionEventCon::ShowWayIn() {
     if (!IsRunning() && Game().AuctionData->iCurrentState != Announced) return;
     const bool takesPart = HasPaid();
-    SetOlderUnless(AttendButton, WhyNotTakePart(), "Button_01");
+    SetUsableUnless(AttendButton, WhyNotTakePart());
     BuyButton->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2"); // tickets bought now would be for the next auction
     AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
                                         : Words("AuctionEventCon.SetData.62.49"));

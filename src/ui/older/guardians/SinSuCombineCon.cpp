@@ -17,6 +17,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -109,8 +110,8 @@ void SinSuCombineCon::ShowTotals() {
     if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
-    SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");
-    SetOlderButton(Button_Type1_ProspectResult, sum > 0, "Button_05");
+    SetUsable(Button_CombineTry, sum > 0 && sum % Group == 0);
+    SetUsable(Button_Type1_ProspectResult, sum > 0);
 }
 void SinSuCombineCon::ShowAnew() {
     ShowMaterials();
@@ -175,7 +176,7 @@ void SinSuCombineCon::Combine() {
     joined.Resize(DEFINE_COST::MostAtATime); // the request always has so many places
     ShowMaterials();
     ShowTotals();
-    SetOlderButton(Button_CombineTry, false); // until this batch is answered
+    SetUsable(Button_CombineTry, false); // until this batch is answered
     Asked.Ask(
         *this, CP_SinSu_Combine::ProtocolId,
         [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },

@@ -14,69 +14,39 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
-COMPONENT(ListItem_SinSuRedraw, OlderRedrawRow,
-          FIELDS(m_SinSuIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge), ACTIONS(ClickListItem))
+COMPONENT(ListItem_SinSuRedraw, OlderRedrawRow, FIELDS(m_SinSuIcon), ACTIONS())
 COMPONENT(SinsuInfinityScroll, OlderRedrawList, FIELDS(), ACTIONS())
-COMPONENT(SinSuConfirmation, Component,
+COMPONENT(SinSuConfirmation, OlderRedrawPage,
           FIELDS(m_SinsuInfinityScroll, m_Text_SinSuName, m_Text_SinSuEffText, m_Text_SinSuChangeCost,
                  m_Text_SinSuRemainTime, m_Text_SinSuRemainCount, m_SinSuIcon, m_Button_Confirm, m_Button_Change,
-                 m_ConfirmContainer, m_Text_ConfirmSinSuInfo, m_Text_ConfirmSinSuCost, m_Image_Selected, m_CostCon,
-                 m_Text_Choose),
-          ACTIONS(ClickConfirm, ClickChange, ClickRedrawConfirmation))
+                 m_Text_ConfirmSinSuInfo, m_Text_ConfirmSinSuCost, m_Image_Selected, m_CostCon, m_Text_Choose),
+          ACTIONS(ClickConfirm, ClickChange))
 
 static constexpr ConfirmType Kind = ConfirmType::Sinsu;
 
-// --- A row
+// --- A cell
 
-void ListItem_SinSuRedraw::ItemInit() {
-    m_ID = 0;
-    for (const Ref<SceneObject>& part : {m_Image_Badge, m_Image_BotBG}) ShowPart(part, false);
-    ShowWithBox(m_Text_Having, false);
-    ShowPart(m_Text_RemainTime, false);
-    ShowPart(m_SinSuIcon, false);
+void ListItem_SinSuRedraw::ShowIcon(int guardian) {
+    ShowPart(m_SinSuIcon, guardian != 0);
+    if (guardian != 0) m_SinSuIcon->SetIcon(guardian);
 }
-
-void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
-    m_ID = entry.iIndex;
-    ShowPart(m_SinSuIcon, true);
-    m_SinSuIcon->SetIcon(entry.iItemIndex);
-    ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, entry.iNew == 1);
-    ShowWithBox(m_Text_Having, Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
-    ShowPart(m_Text_RemainTime, true);
-    m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
-}
-
-void ListItem_SinSuRedraw::ClickListItem() {
-    if (const auto window = Object().GetComponentInParent<SinSuConfirmation>()) window->ListRedrawItemClick(*this);
-}
-
-// --- The list
-
-SinSuConfirmation& SinsuInfinityScroll::Owner() const {
-    return *Object().GetComponentInParent<SinSuConfirmation>();
-}
-const OlderRedraws::Entries& SinsuInfinityScroll::Entries() const {
-    return Owner().m_RedrawIndexInfos;
-}
-int SinsuInfinityScroll::Chosen() const {
-    return Owner().m_SelectedSinSuID;
-}
-void SinsuInfinityScroll::Mark(const Ref<SceneObject>& cell) {
-    Owner().Mark(cell);
+bool ListItem_SinSuRedraw::IsHeld(int guardian) const {
+    return Game().dicSinSu_HoldData.Contains(guardian);
 }
 
 // --- The tab
 
+SinSuConfirmation::SinSuConfirmation() : OlderRedrawPage(Kind) {}
+
 void SinSuConfirmation::Open() {
     Object().SetActive(true);
-    Forget();
     m_SelectedSinSuID = 0;
     ShowPart(m_ConfirmContainer, false);
     m_Text_SinSuName->SetText("");
@@ -86,24 +56,14 @@ void SinSuConfirmation::Open() {
     m_Text_SinSuRemainTime->SetText("");
     ShowPart(m_CostCon, false);
     ShowPart(m_Text_Choose, true);
-    SetOlderButton(m_Button_Confirm, false);
-    SetOlderUnless(m_Button_Change, "UI.SINSU.CHOOSE");
+    SetUsable(m_Button_Confirm, false);
+    SetUsableUnless(m_Button_Change, "UI.SINSU.CHOOSE");
     Mark(nullptr);
-    m_SinsuInfinityScroll->ScrollInit();
-    Game().networkMain->SendRedrawList(ToInt(Kind));
+    AskAnew();
 }
 void SinSuConfirmation::Close() {
     m_SelectedSinSuID = 0;
     Object().SetActive(false);
-}
-
-void SinSuConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
-    const int before = m_RedrawIndexInfos.Count();
-    for (const STRUCT_REDRAWINFO& entry : _reDrawList) OlderRedraws::Take(m_RedrawIndexInfos, entry);
-    const int m_ViewCount = m_RedrawIndexInfos.Count();
-    if (m_ViewCount > before && m_ViewCount < _count) // there is another page
-        Game().networkMain->SendRedrawList(ToInt(Kind), m_ViewCount);
-    m_SinsuInfinityScroll->DataUpdate(m_ViewCount);
 }
 
 void SinSuConfirmation::Mark(const Ref<SceneObject>& cell) {
@@ -131,15 +91,8 @@ void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
     m_Text_SinSuRemainCount->SetText(
         ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", TimesLeftText(OlderRedraws::ChangesLeft(*entry))));
-    SetOlderUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
-    SetOlderButton(m_Button_Confirm, true);
-}
-
-void SinSuConfirmation::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
-    const std::optional<int> place = OlderRedraws::Change(m_RedrawIndexInfos, _iRedrawIndex, _iItemIndex);
-    if (!place) return;
-    m_SinsuInfinityScroll->SetLine(*place / m_SinsuInfinityScroll->ColCount + 1);
-    if (const auto row = m_SinsuInfinityScroll->GetItem(_iRedrawIndex)) ListRedrawItemClick(*row);
+    SetUsableUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
+    SetUsable(m_Button_Confirm, true);
 }
 
 // --- Keeping or changing a guardian
@@ -164,8 +117,4 @@ void SinSuConfirmation::ClickChange() {
     m_Text_ConfirmSinSuCost->SetText(PriceLook::CostText(*price));
     m_Text_ConfirmSinSuInfo->SetText(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" +
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
-}
-void SinSuConfirmation::ClickRedrawConfirmation(bool select) {
-    if (select) OlderRedraws::Buy(Kind, m_RedrawIndexInfos, m_SelectedSinSuID);
-    ShowPart(m_ConfirmContainer, false);
 }

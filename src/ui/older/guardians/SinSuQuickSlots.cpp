@@ -83,7 +83,7 @@ void QuickRegistCon::ClickInit() {
 
 void SinSuQuickUIContainer::Open() {
     if (!Fill(ListItem_SinSuQuick, false)) return Close();
-    SetUsable(Button_SummonOff, Spirits::Guardians().InUse() != 0, "UI_Btn1");
+    SetUsable(Button_SummonOff, Spirits::Guardians().InUse() != 0);
 }
 void SinSuQuickUIContainer::Close() {
     UICon::GoOutOfView(Object());

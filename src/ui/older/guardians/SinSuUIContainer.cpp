@@ -15,6 +15,7 @@
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -225,9 +226,9 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     MoveMark(Image_Selected, &row.Object(), &Object());
     const Spirit spirit = *Spirits::Guardians().Find(row.ID);
     const auto held = Spirits::Guardians().Held(row.ID);
-    SetOlderButton(Button_Type1_SinSung_Buyeo, held.has_value());
-    SetOlderButton(Button_Type1_QuickRegist, held.has_value(), "Button_01");
-    SetOlderButton(Button_Type1_Summon, !Spirits::Guardians().WhyNotUse(row.ID));
+    SetUsable(Button_Type1_SinSung_Buyeo, held.has_value());
+    SetUsable(Button_Type1_QuickRegist, held.has_value());
+    SetUsable(Button_Type1_Summon, !Spirits::Guardians().WhyNotUse(row.ID));
     Text_SinSuName->SetText(NameOf(spirit));
     Text_SinSuEff->SetText(EffectsOf(spirit));
     std::string nature;

@@ -19,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -161,7 +162,7 @@ void SinSungContainer::SetBuyeoBtn() {
                                : !isAffordable
                                    ? ShortageText(enum_CostType::Coin, CostWith(item), "SYSTEM.ERROR.Coin.Use.1")
                                    : "";
-    SetOlderUnlessText(Button_Type1_SinSungBuyeo, whyNot, "Button_01");
+    SetUsableUnlessText(Button_Type1_SinSungBuyeo, whyNot);
 }
 
 void SinSungContainer::SetBuyeoItemList(uint64_t chosen) {
@@ -221,8 +222,8 @@ void SinSungContainer::ClickSinSungBuyeo() {
 
 void SinSungContainer::SetDecision(bool on) {
     bSinSungState = on;
-    SetOlderButton(Button_Type1_Cancel, on, "Button_02");
-    SetOlderButton(Button_Type1_Confirm, on);
+    SetUsable(Button_Type1_Cancel, on);
+    SetUsable(Button_Type1_Confirm, on);
     SetBuyeoBtn();
 }
 void SinSungContainer::ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after) {

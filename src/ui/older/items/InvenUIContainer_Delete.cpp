@@ -12,6 +12,7 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -32,7 +33,7 @@ void InvenUIContainer::SetBundleDeleteState(bool bState) {
     bBundleDeleteState = bState;
     ticks.Clear();
     ShowPart(Button_Type1_BundleDelete, true);
-    SetOlderLit(Button_Type1_BundleDelete, !bState, "Button_02");
+    SetLit(Button_Type1_BundleDelete, !bState);
     ShowPart(Button_Type1_BundleDeleteCancel, bState);
     ShowPart(SortBtnCon, !bState);
     ShowPart(BundleDeleteBg, bState);

@@ -23,6 +23,7 @@
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -36,13 +37,13 @@ static ItemDetailType KindOf(const OlderItems::Row& row) {
 
 // --- Which buttons can be pressed
 
-static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool on, const char* lit = "UI_Btn1") {
-    SetOlderButton(button, on, lit);
+static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool on) {
+    SetUsable(button, on);
     ShowPart(cover, !on);
 }
 
 static void AllowUnless(const Ref<Image>& button, const Ref<SceneObject>& cover, const char* whyNot) {
-    SetOlderUnless(button, whyNot, "UI_Btn1");
+    SetUsableUnless(button, whyNot);
     ShowPart(cover, whyNot);
 }
 
@@ -90,7 +91,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     const ItemUse use = UseOf(row);
     Text_Equip->SetText(Words(LabelOf(use, OlderItems::IsWorn(item.unique))));
     Text_Set->SetText(SetOf(item.unique));
-    Allow(Button_Equip, Image_Equip_InActive, use != ItemUse::None, "UI_Btn2");
+    Allow(Button_Equip, Image_Equip_InActive, use != ItemUse::None);
 
     const bool isWorn = row.IsEquipment() && OlderItems::IsInAnySet(item.unique);
     const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : item.WhyKept(); // he is told this first

@@ -46,7 +46,7 @@ void ItemTicks::Renew() {
     std::erase_if(ticked, [this](uint64_t unique) { return !MayGo(unique); });
     for (const auto& cell : parts.Cells) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
     for (int i = 0; i < parts.Marks.Count(); ++i) ShowPart(parts.Marks[i], tickedGroups.contains(NoEquipment + i));
-    SetOlderLit(parts.Button, !ticked.empty(), "Button_03");
+    SetLit(parts.Button, !ticked.empty());
     for (int i = 0; i < parts.Labels.Count(); ++i) {
         const int group = NoEquipment + i;
         const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, group); });

@@ -44,8 +44,8 @@ void ItemsUseContainer::SetData(bool _bSlider) {
     ItemCount = static_cast<int>(PossibleNumber(wanted, 1, ItemMaxCount));
     if (_bSlider || ItemCount != wanted) MoveSlider(ItemCount);
     AskedPieces(OlderItems::RowOf(ItemIndex)).ShowCount(ItemCountField, ItemCount);
-    for (const Ref<Image>& button : Button_Less) SetUsable(button, ItemCount > 1, "UI_Btn1");
-    for (const Ref<Image>& button : Button_More) SetUsable(button, ItemCount < ItemMaxCount, "UI_Btn1");
+    for (const Ref<Image>& button : Button_Less) SetUsable(button, ItemCount > 1);
+    for (const Ref<Image>& button : Button_More) SetUsable(button, ItemCount < ItemMaxCount);
 }
 // A slider halfway between two counts goes to the even one.
 void ItemsUseContainer::SliderChange() {

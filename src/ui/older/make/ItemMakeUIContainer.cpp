@@ -156,7 +156,7 @@ void ItemMakeUIContainer::RightConInit() {
     Text_TryMakeItem->SetText("");
     TargetItemIDX = MakeCnt = 0;
     Text_MakeCnt->SetText("0");
-    SetOlderButton(Button_Type1_MakeTry, false);
+    SetUsable(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
     ShowChoice(false);
@@ -236,9 +236,9 @@ void ItemMakeUIContainer::ShowNeeds() {
     const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
     const int most = MostOf(recipe);
     Text_MakeCnt->SetText(std::to_string(MakeCnt));
-    for (const Ref<Image>& less : {Count_One, Count_Less}) SetUsable(less, MakeCnt > 1, "UI_Btn1");
-    for (const Ref<Image>& more : {Count_More, Count_Ten}) SetUsable(more, MakeCnt < most, "UI_Btn1");
-    SetUsable(Count_Most, most > 1, "UI_Btn1");
+    for (const Ref<Image>& less : {Count_One, Count_Less}) SetUsable(less, MakeCnt > 1);
+    for (const Ref<Image>& more : {Count_More, Count_Ten}) SetUsable(more, MakeCnt < most);
+    SetUsable(Count_Most, most > 1);
     List<Need> missing, met;
     for (const auto& [material, each] : recipe.dicItem_Material) {
         const Need need{material, each.iUp, int64_t{each.iCnt} * MakeCnt, Held(material, each.iUp)};
@@ -246,7 +246,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     }
     const int64_t price = recipe.PriceOf(MakeCnt);
     const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
-    SetOlderButton(Button_Type1_MakeTry, missing.Empty() && isPaid);
+    SetUsable(Button_Type1_MakeTry, missing.Empty() && isPaid);
 
     List<Need> needs = missing; // what is missing stands at the top
     needs.AddRange(met);

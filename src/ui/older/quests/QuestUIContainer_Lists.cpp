@@ -17,10 +17,10 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
@@ -36,7 +36,7 @@ const Dictionary<int, _TextData_QuestInfo_New*>& AllQuests() {
 }
 void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = true) {
     ShowPart(button, true);
-    SetOlderButton(button, isUsable, sprite);
+    SetUsable(button, isUsable, sprite);
 }
 // A past quest can be read again, unless it has no conversations.
 bool CanReadAgain(const _TextData_QuestInfo_New& quest) {

@@ -128,8 +128,7 @@ void RelicRestoreEffectCon::ButtonOff() {
 void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const std::string& whyNot) {
     ShowPart(button, true);
     ShowPart(RestoreSkip, button != ReicOpenButton);
-    SetUsable(button, whyNot.empty());
-    if (!whyNot.empty()) SetWhyDead(button, whyNot);
+    SetUsableUnlessText(button, whyNot);
 }
 
 void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {

@@ -89,7 +89,7 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
     ShowPart(Text_None, false);
     ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.May(PartyAction::Invite));
     // members who don't lead can press it, too, and are told why not
-    SetLit(Button_Set, Game().PartyState_ == PartyState::PartyLeader, "UI_Btn1");
+    SetLit(Button_Set, Game().PartyState_ == PartyState::PartyLeader);
     Text_Invite->SetText(PartyTabUIContainer::CreateOrInviteText());
 }
 void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {

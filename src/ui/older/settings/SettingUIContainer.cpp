@@ -103,8 +103,8 @@ void SettingUIContainer::Tab_Info() {
     Text_CharName->SetText(PlayerText(Game()._FieldObjectManage->GetMyPC()->userName));
     Text_Version->SetText(Client().GetVersionString());
     CouponInput->SetText("");
-    SetOlderButton(Button_Type1_Resources, false);
-    SetLit(Button_Cafe, !DEFINE_URL::cafe_url_main.empty(), "UI_Btn1");
+    SetUsable(Button_Type1_Resources, false);
+    SetLit(Button_Cafe, !DEFINE_URL::cafe_url_main.empty());
 }
 void SettingUIContainer::SetPortionCnt() {
     AutoSettingContainer->SetPortionCnt();

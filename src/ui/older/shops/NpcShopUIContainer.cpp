@@ -230,7 +230,7 @@ void NpcShopUIContainer::Choose(int goods, uint64_t unique) {
     Selected_DealArr = -1;
     if (goods == 0) MoveMark(Image_ShopSelected, nullptr, &Object());
     if (unique == 0) MoveMark(Image_ItemSelected, nullptr, &Object());
-    for (const Ref<Image>& button : Button_Add) SetUsable(button, goods != 0 || unique != 0, "UI_Btn1");
+    for (const Ref<Image>& button : Button_Add) SetUsable(button, goods != 0 || unique != 0);
 }
 NpcShopUIContainer::NpcShopSelectedType NpcShopUIContainer::SelectedType() const {
     if (Selected_DealArr != -1) return NpcShopSelectedType::Deal;

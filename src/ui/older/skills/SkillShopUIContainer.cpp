@@ -23,6 +23,7 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -196,7 +197,7 @@ void SkillShopUIContainer::SetSkillList(int tab) {
 
 void SkillShopUIContainer::NoneSelected() {
     Selected_Index = 0;
-    SetOlderLit(Button_Training, false);
+    SetLit(Button_Training, false);
     ShowPart(NeedContainer, false);
     MoveMark(Image_ShopSelected, nullptr, &Object());
 }
@@ -230,7 +231,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     ShowNeededSkill(skill);
     ShowNeededItems(skill);
     ShowNeededRest(skill);
-    SetOlderLit(Button_Training, bAllCheck());
+    SetLit(Button_Training, bAllCheck());
 }
 void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);

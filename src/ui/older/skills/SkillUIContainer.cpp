@@ -22,6 +22,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -162,10 +163,10 @@ void SkillDetailUIContainer::ShowSkill() {
 void SkillDetailUIContainer::SetBtn() {
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
     const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
-    SetOlderUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
-                                 : !isHighEnough   ? KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_LEVEL)
-                                                   : nullptr);
-    SetOlderButton(Button_Cancel, UpgradePoint > 0, "Button_02");
+    SetUsableUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
+                                  : !isHighEnough   ? KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_LEVEL)
+                                                    : nullptr);
+    SetUsable(Button_Cancel, UpgradePoint > 0);
     const char* const whyNotRaise = HeldSkills::WhyNotRaise(SkillIndex, UpgradePoint);
     Button_Plus->SetInteractable(!whyNotRaise);
     if (whyNotRaise) Button_Plus->SetWhyDead(Words(whyNotRaise));

@@ -17,6 +17,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/StatGains.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -92,8 +93,8 @@ void StatContainer::ShowPoints() {
     Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus()));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus() > 0);
-    SetOlderLit(Button_Type1_Init, AllAddedStat() > 0, "Button_02"); // this button takes the points back
-    SetOlderLit(Button_Decision, AllAddedStat() > 0);
+    SetLit(Button_Type1_Init, AllAddedStat() > 0); // this button takes the points back
+    SetLit(Button_Decision, AllAddedStat() > 0);
 }
 
 void StatContainer::StatDecision() {

@@ -175,7 +175,7 @@ void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
 }
 void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
     const bool isDeath = record && record->WasKilled();
-    SetOlderButton(Button_Type1_Revenge, record && record->CanBeAvenged(), "Button_02");
+    SetUsable(Button_Type1_Revenge, record && record->CanBeAvenged());
     SetWhyDead(Button_Type1_Revenge, Words(!record   ? "UI.KILLINGBOOK.WHY.NO_RECORD"
                                            : isDeath ? "UI.KILLINGBOOK.WHY.REVENGED"
                                                      : "UI.KILLINGBOOK.WHY.NO_DEATH"));

@@ -13,6 +13,7 @@
 #include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
@@ -38,11 +39,6 @@ void MailUIContainer::CallUIAllOff() {
     UICon::GoOutOfView(Object());
 }
 
-const MailWindow::Looks& MailUIContainer::Look() const {
-    static constexpr Looks looks{.Off = "Button_04", .On = "Button_00", .Gain = "Button_05", .Delete = "Button_02"};
-    return looks;
-}
-
 void MailUIContainer::ShowTab(::MailTab tab) {
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
 }
@@ -51,13 +47,13 @@ void MailUIContainer::ShowTab(::MailTab tab) {
 
 void MailUIContainer::SetMailList() {
     const auto& dicMail = Box().dicMail;
-    Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
+    SetUsable(Button_Type1_AllGain, !dicMail.Empty());
     const List<uint32_t> keys = Box().InOrder(::MailTab::Mail);
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) { row.Show(*dicMail[keys[i]]); });
 }
 void MailUIContainer::SetNoteList() {
     ShowPart(AllDelCheckMark, false);
-    Dress(Button_Type1_AllDel, Look().Off, false);
+    SetUsable(Button_Type1_AllDel, false);
     const auto& dicNote = Box().dicNote;
     const List<uint32_t> keys = Box().InOrder(::MailTab::Note);
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
@@ -71,7 +67,7 @@ void MailUIContainer::SetNoteList() {
 void MailUIContainer::ClickAllNoteDelCheck() {
     const bool isChosen = !Box().dicNote.Empty() && !IsShown(AllDelCheckMark);
     ShowPart(AllDelCheckMark, isChosen);
-    Dress(Button_Type1_AllDel, isChosen ? Look().Delete : Look().Off, isChosen);
+    SetUsable(Button_Type1_AllDel, isChosen);
 }
 
 void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {

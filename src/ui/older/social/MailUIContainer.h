@@ -23,7 +23,6 @@ public:
     List<Ref<ListItem_Note>> ListItem_Note_;
 
 protected:
-    const Looks& Look() const override;
     void ShowTab(::MailTab tab) override;
     void SetMailList() override;
     void SetNoteList() override;

@@ -19,6 +19,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -96,8 +97,8 @@ void EightStoneCombineCon::ShowTotals() {
     const int cost = GetCombineCost(grade, results);
     Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
-    SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
-    SetOlderButton(Button_Type1_ProspectResult, grade != PiecesToJoin::NoGrade, "Button_05");
+    SetUsable(Button_CombineTry, results > 0 && count % Group == 0);
+    SetUsable(Button_Type1_ProspectResult, grade != PiecesToJoin::NoGrade);
 }
 
 int EightStoneCombineCon::Joinings() const {
@@ -211,7 +212,7 @@ void EightStoneCombineCon::JoinBatch() {
     eightStone_Info = materials.TakeBatch();
     ShowMaterials();
     ShowTotals();
-    SetOlderButton(Button_CombineTry, false); // until this batch is answered
+    SetUsable(Button_CombineTry, false); // until this batch is answered
     EightStoneUIContainer& window = Window();
     window.Asked.Ask(
         window, CP_EightStone_Combine::ProtocolId,

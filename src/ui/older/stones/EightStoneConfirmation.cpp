@@ -23,60 +23,34 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/EightStoneIcon.h"
 
-COMPONENT(ListItem_ESRedraw, OlderRedrawRow,
-          FIELDS(m_EightStoneIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge),
-          ACTIONS(ClickListItem))
+COMPONENT(ListItem_ESRedraw, OlderRedrawRow, FIELDS(m_EightStoneIcon), ACTIONS())
 COMPONENT(EightStoneInfinityScroll, OlderRedrawList, FIELDS(), ACTIONS())
-COMPONENT(EightStoneConfirmation, Component,
+COMPONENT(EightStoneConfirmation, OlderRedrawPage,
           FIELDS(m_EightStoneInfinityScroll, m_Text_None, m_Choose, m_Chosen, m_Text_Detail_Name, m_Text_Detail_Effect,
                  m_Text_ESChangeCost, m_Text_ESRemainTime, m_Text_ESRemainCount, m_Text_ConfirmESInfo,
                  m_Text_ConfirmESChangeCost, m_Detail_EightStoneIcon, m_Right_EightStoneIcon, m_Button_Confirm,
-                 m_Button_Change, m_ConfirmContainer),
-          ACTIONS(CloseConfirmInfo, ClickConfirm, ClickChange, ClickRedrawConfirmation))
+                 m_Button_Change),
+          ACTIONS(CloseConfirmInfo, ClickConfirm, ClickChange))
 
 // Stones still use the number that now belongs to tablets.
 static constexpr ConfirmType EightStones = ConfirmType::Mapae;
 
-// --- A stone that can be changed for another
+// --- A cell
 
-void ListItem_ESRedraw::ClickListItem() {
-    Object().GetComponentInParent<EightStoneConfirmation>()->ListRedrawItemClick(*this);
+void ListItem_ESRedraw::ShowIcon(int stone) {
+    ShowPart(m_EightStoneIcon, stone != 0); // hidden, so that an empty place shows one frame, not two
+    if (stone != 0)
+        m_EightStoneIcon->SetRedrawIcon(stone);
+    else
+        m_EightStoneIcon->InitIcon();
 }
-void ListItem_ESRedraw::ItemInit() {
-    m_ID = 0;
-    for (const Ref<SceneObject>& part : {m_Image_Badge, m_Image_BotBG}) ShowPart(part, false);
-    ShowPart(m_Text_Having, false);
-    ShowPart(m_Text_RemainTime, false);
-    m_EightStoneIcon->InitIcon();
-    ShowPart(m_EightStoneIcon, false); // so that an empty place shows one frame, not two
-}
-void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
-    m_ID = entry.iIndex;
-    ShowPart(m_EightStoneIcon, true);
-    m_EightStoneIcon->SetRedrawIcon(entry.iItemIndex);
-    ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, entry.iNew == 1);
-    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(entry.iItemIndex));
-    ShowPart(m_Text_RemainTime, true);
-    m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
-}
-
-// --- The list of these stones
-
-EightStoneConfirmation& EightStoneInfinityScroll::Owner() const {
-    return *Object().GetComponentInParent<EightStoneConfirmation>();
-}
-const OlderRedraws::Entries& EightStoneInfinityScroll::Entries() const {
-    return Owner().m_RedrawIndexInfos;
-}
-int EightStoneInfinityScroll::Chosen() const {
-    return Owner().m_SelectedESID;
-}
-void EightStoneInfinityScroll::Mark(const Ref<SceneObject>& cell) {
-    Owner().MarkRedraw(cell);
+bool ListItem_ESRedraw::IsHeld(int stone) const {
+    return Game().dicEightStone_HoldData.Contains(stone);
 }
 
 // --- The page
+
+EightStoneConfirmation::EightStoneConfirmation() : OlderRedrawPage(EightStones) {}
 
 EightStoneUIContainer& EightStoneConfirmation::Window() const {
     return *Object().GetComponentInParent<EightStoneUIContainer>();
@@ -85,7 +59,7 @@ const _TextData_EightStoneInfo* EightStoneConfirmation::ChosenRow() const {
     const STRUCT_REDRAWINFO* chosen = m_RedrawIndexInfos.Find(m_SelectedESID);
     return chosen ? EightStoneRow(chosen->iItemIndex) : nullptr;
 }
-void EightStoneConfirmation::MarkRedraw(const Ref<SceneObject>& cell) {
+void EightStoneConfirmation::Mark(const Ref<SceneObject>& cell) {
     Window().Mark(cell, false);
 }
 
@@ -103,35 +77,24 @@ void EightStoneConfirmation::EmptyConfirmInfo() {
     m_Button_Change->SetInteractable(false);
 }
 void EightStoneConfirmation::CloseConfirmInfo() {
-    MarkRedraw(nullptr);
+    Mark(nullptr);
     EmptyConfirmInfo();
 }
 void EightStoneConfirmation::ConfirmationTab() {
     if (const auto badges = OlderBadges()) badges->ChoicesSeen(OlderDot::Stones);
     ShowPart(Window().m_ConfirmBadge, false);
-    m_RedrawIndexInfos.Clear();
-    m_NotStones.Clear();
     CloseConfirmInfo();
     m_Text_Detail_Name->SetText("");
     ShowPart(m_Text_None, true);
-    m_EightStoneInfinityScroll->ScrollInit();
-    Game().networkMain->SendRedrawList(ToInt(EightStones));
+    AskAnew();
 }
 
+bool EightStoneConfirmation::IsOfItsKind(int thing) const {
+    return EightStoneRow(thing) != nullptr;
+}
 void EightStoneConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
-    const auto countKnown = [this] { return m_RedrawIndexInfos.Count() + m_NotStones.Count(); };
-    const int before = countKnown();
-    for (const STRUCT_REDRAWINFO& entry : _reDrawList) {
-        if (EightStoneRow(entry.iItemIndex))
-            OlderRedraws::Take(m_RedrawIndexInfos, entry);
-        else if (entry.iIndex != 0 && !m_NotStones.Contains(entry.iIndex))
-            m_NotStones.Add(entry.iIndex);
-    }
-    // The list also contains other things than stones, so their number is known only when all pages have come.
-    const int known = countKnown();
-    if (known > before && known < _count) Game().networkMain->SendRedrawList(ToInt(EightStones), known);
+    OlderRedrawPage::RedrawListUpdate(_reDrawList, _count);
     ShowPart(m_Text_None, m_RedrawIndexInfos.Empty());
-    m_EightStoneInfinityScroll->DataUpdate(m_RedrawIndexInfos.Count());
 }
 
 static std::string TimeLeft(int64_t seconds) {
@@ -197,16 +160,4 @@ void EightStoneConfirmation::ClickChange() {
     m_Text_ConfirmESInfo->SetText(
         Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") + "</size><size=26>" +
         TextColours::WarningText(Words("EightStoneUIContainer.ClickChange.1380.13")) + "</size>");
-}
-void EightStoneConfirmation::ClickRedrawConfirmation(bool select) {
-    if (select) OlderRedraws::Buy(EightStones, m_RedrawIndexInfos, m_SelectedESID);
-    ShowPart(m_ConfirmContainer, false);
-}
-
-void EightStoneConfirmation::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
-    const std::optional<int> place = OlderRedraws::Change(m_RedrawIndexInfos, _iRedrawIndex, _iItemIndex);
-    if (!place) return;
-    EightStoneInfinityScroll& list = *m_EightStoneInfinityScroll;
-    list.SetLine(*place / list.ColCount + 1);
-    if (const auto row = list.GetItem(_iRedrawIndex)) ListRedrawItemClick(*row);
 }

@@ -2,10 +2,9 @@
 // page of EightStoneUIContainer.
 #pragma once
 
-#include "ui/older/OlderRedrawList.h"
+#include "ui/older/OlderRedrawPage.h"
 
 class Button;
-class EightStoneConfirmation;
 class EightStoneIcon;
 class EightStoneUIContainer;
 class Text;
@@ -13,43 +12,30 @@ class _TextData_EightStoneInfo;
 
 class ListItem_ESRedraw : public OlderRedrawRow {
 public:
-    void ClickListItem();
-    void ItemInit() override;
-    void ItemSetting(const STRUCT_REDRAWINFO& entry) override;
-
     Ref<EightStoneIcon> m_EightStoneIcon;
-    Ref<Text> m_Text_Having, m_Text_RemainTime;
-    Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
-};
 
-class EightStoneInfinityScroll : public OlderRedrawList {
 protected:
-    const OlderRedraws::Entries& Entries() const override;
-    int Chosen() const override;
-    void Mark(const Ref<SceneObject>& cell) override;
-
-private:
-    EightStoneConfirmation& Owner() const;
+    void ShowIcon(int stone) override;
+    bool IsHeld(int stone) const override;
 };
 
-class EightStoneConfirmation : public Component, public OlderRedrawPage {
+class EightStoneInfinityScroll : public OlderRedrawList {};
+
+class EightStoneConfirmation : public OlderRedrawPage {
 public:
     void ConfirmationTab(); // asks the server for the list
     void AskForList() override { ConfirmationTab(); }
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) override;
-    void RedrawItemView(int _iRedrawIndex, int _iItemIndex) override;
-    void ListRedrawItemClick(const OlderRedrawRow& row);
-    void MarkRedraw(const Ref<SceneObject>& cell); // null: no entry that is chosen is in view
-    void CloseConfirmInfo();                       // no entry is chosen any more
+    void ListRedrawItemClick(const OlderRedrawRow& row) override;
+    int Chosen() const override { return m_SelectedESID; }
+    void Mark(const Ref<SceneObject>& cell) override;
+    void CloseConfirmInfo(); // no entry is chosen any more
 
-    void ClickConfirm();                       // asks whether to keep the stone
-    void ConfirmCheck(bool result);            // result: the player wants to keep the stone
-    void ClickChange();                        // asks whether to pay for another stone
-    void ClickRedrawConfirmation(bool select); // select: the player wants to pay for another stone
+    void ClickConfirm();            // asks whether to keep the stone
+    void ConfirmCheck(bool result); // result: the player wants to keep the stone
+    void ClickChange();             // asks whether to pay for another stone
 
-    OlderRedraws::Entries m_RedrawIndexInfos; // good new stones that the player hasn't kept yet
-    List<int> m_NotStones;                    // entries of other things than stones, which this page can't show
-    int m_SelectedESID = 0;                   // the chosen entry; 0: none
+    int m_SelectedESID = 0; // the chosen entry; 0: none
 
     Ref<EightStoneInfinityScroll> m_EightStoneInfinityScroll;
     Ref<SceneObject> m_Chosen; // holds the details of a stone; m_Choose asks the player to choose one
@@ -57,10 +43,13 @@ public:
         m_Text_ESRemainCount;
     Ref<EightStoneIcon> m_Detail_EightStoneIcon, m_Right_EightStoneIcon;
     Ref<Button> m_Button_Confirm, m_Button_Change;
-    Ref<SceneObject> m_ConfirmContainer; // asks before a change
     Ref<Text> m_Text_ConfirmESInfo, m_Text_ConfirmESChangeCost;
 
-    EightStoneConfirmation() : Component(Steps::None) {}
+    EightStoneConfirmation();
+
+protected:
+    OlderRedrawList& Cells() const override { return *m_EightStoneInfinityScroll; }
+    bool IsOfItsKind(int thing) const override;
 
 private:
     EightStoneUIContainer& Window() const;

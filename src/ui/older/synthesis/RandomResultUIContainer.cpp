@@ -8,9 +8,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/FadeInOutManager.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/ListItem_RandomResult.h"
 
@@ -46,13 +46,13 @@ void RandomResultUIContainer::ResultStart(Kind type, const List<int>& randomIDX,
     music.Play("Tavrin_M_Enchant", true);
     for (const Ref<Image>& button : {Button_Type1_AllOpen, Button_Confirm}) {
         ShowPart(button, true);
-        SetOlderButton(button, false);
+        SetUsable(button, false);
     }
     Deal(type, randomIDX);
     if (const auto& fade = Game().FadeInOutManager_) {
         Ref<RandomResultUIContainer> self = this;
         fade->StartFadeIn(1, Color::White, [self] {
-            if (self) SetOlderButton(self->Button_Type1_AllOpen, true);
+            if (self) SetUsable(self->Button_Type1_AllOpen, true);
         });
     }
 }
@@ -70,7 +70,7 @@ void RandomResultUIContainer::Deal(Kind type, const List<int>& results) {
 }
 
 void RandomResultUIContainer::AllOpen() {
-    SetOlderButton(Button_Type1_AllOpen, false);
+    SetUsable(Button_Type1_AllOpen, false);
     ShowPart(Button_Type1_AllOpen, false);
     Start(OpenCards());
 }
@@ -86,8 +86,8 @@ void RandomResultUIContainer::EachCardEnd() {
     if (--resultCnt <= 0) After("OpenQuit", 2);
 }
 void RandomResultUIContainer::OpenQuit() {
-    SetOlderButton(Button_Confirm, true);
-    SetOlderButton(Button_Type1_AllOpen, false);
+    SetUsable(Button_Confirm, true);
+    SetUsable(Button_Type1_AllOpen, false);
     ShowPart(Button_Type1_AllOpen, false);
 }
 

@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/growth/OlderCollections.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/FadeInOutManager.h"
-#include "ui/older/OlderWindows.h"
 
 COMPONENT(BuJeogCombineResult, Component,
           FIELDS(ListItem_BuJeogCombineResult, Button_AllOpen, Button_ConfirmOrNext, Text_ConfirmOrNext),
@@ -25,7 +25,7 @@ void BuJeogCombineResult::ResultStart(const List<int>& horseIdx, int remainCnt, 
     music.Play("Tavrin_M_Enchant", true);
     for (const Ref<Image>& button : {Button_AllOpen, Button_ConfirmOrNext}) {
         ShowPart(button, true);
-        SetOlderButton(button, false);
+        SetUsable(button, false);
     }
     Text_ConfirmOrNext->SetText(
         GameMain::GetTranslationFile(GoesOn() ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
@@ -49,9 +49,9 @@ bool BuJeogCombineResult::HasHiddenCards() const {
 }
 void BuJeogCombineResult::StartFadeIn() {
     const auto& fade = Game().FadeInOutManager_;
-    if (!fade || fade->isPlaying) return SetOlderButton(Button_AllOpen, true);
+    if (!fade || fade->isPlaying) return SetUsable(Button_AllOpen, true);
     fade->StartFadeIn(0.75f, Color::White, [self = Ref(this)] {
-        if (self && self->HasHiddenCards()) SetOlderButton(self->Button_AllOpen, true);
+        if (self && self->HasHiddenCards()) SetUsable(self->Button_AllOpen, true);
     });
 }
 void BuJeogCombineResult::AllOpen() {
@@ -60,12 +60,12 @@ void BuJeogCombineResult::AllOpen() {
 }
 void BuJeogCombineResult::EachCardEnd() {
     if (HasHiddenCards()) return;
-    SetOlderButton(Button_ConfirmOrNext, true);
-    SetOlderButton(Button_AllOpen, false);
+    SetUsable(Button_ConfirmOrNext, true);
+    SetUsable(Button_AllOpen, false);
 }
 void BuJeogCombineResult::ClickConfirmOrNext() {
     if (!GoesOn()) return Close();
-    SetOlderButton(Button_ConfirmOrNext, false);
+    SetUsable(Button_ConfirmOrNext, false);
     joinNext();
 }
 void BuJeogCombineResult::Close() {

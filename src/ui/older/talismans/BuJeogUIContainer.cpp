@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "requests/Talismans.h"
 #include "tables/growth/OlderCollections.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -138,7 +139,7 @@ void BuJeogUIContainer::ListMounts() {
     for (const auto& [mount, row] : GetTextData_HorseInfo().m_dicTextData_HorseInfo)
         if (Game().dicMapae_HoldData.Contains(mount)) mounts.Add(mount);
     ShowRows(ListItem_Horse_F, mounts.Count(), [&](int i, ::ListItem_Horse& row) { row.Show(mounts[i]); });
-    SetOlderButton(Button_GetOffHorse, OwnCharacter()->IsHorse());
+    SetUsable(Button_GetOffHorse, OwnCharacter()->IsHorse());
 }
 void BuJeogUIContainer::ShowLeftMounts(int unseen) {
     for (const auto& row : ListItem_Horse_F)

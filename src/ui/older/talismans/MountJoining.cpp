@@ -18,6 +18,7 @@
 #include "tables/growth/OlderCollections.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -114,7 +115,7 @@ static TabletPrice CostOf(int mount) {
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
-    if (chosen.Empty()) return SetOlderUnlessText(Button_Join, Words("HorseCombineCon.Choose.1.1"));
+    if (chosen.Empty()) return SetUsableUnlessText(Button_Join, Words("HorseCombineCon.Choose.1.1"));
     const TabletPrice cost = CostOf(chosen[0]);
     const int64_t held = Game().mapaePiece;
     const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Coins, enum_CostType::Coin);
@@ -127,7 +128,7 @@ void HorseCombineCon::ShowPrice() {
                                : !hasCoins  ? ShortageText(enum_CostType::Coin, cost.Coins, "SYSTEM.ERROR.Coin.Use.1")
                                : !hasPieces ? ShortageText("", cost.Pieces, held, "UI.MAPAE.NO_PIECES")
                                             : "";
-    SetOlderUnlessText(Button_Join, whyNot);
+    SetUsableUnlessText(Button_Join, whyNot);
 }
 void HorseCombineCon::ClickJoin() {
     List<int> chosen = Chosen();

@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/OlderCollections.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -44,7 +45,7 @@ void BuJeogCombineCon::ListTalismans() {
              [&](int i, ::ListItem_BuJeogCombine& row) { row.Show(talismans[i]); });
     ShowPart(Text_None, talismans.Empty());
     const bool hasEnough = std::ranges::any_of(talismans, [](int item) { return Game().CountToSpend(item) >= Joined; });
-    SetOlderButton(Button_All, hasEnough, "UI_Btn1");
+    SetUsable(Button_All, hasEnough);
     ShowPrice();
 }
 void BuJeogCombineCon::Choose(::ListItem_BuJeogCombine& row) {
@@ -81,7 +82,7 @@ void BuJeogCombineCon::ShowPrice() {
     const std::string whyNot = cost < 1 ? Words("UI.TALISMAN.CHOOSE")
                                : canPay ? ""
                                         : ShortageText(enum_CostType::Coin, cost, "SYSTEM.ERROR.Coin.Use.1");
-    SetOlderUnlessText(Button_Join, whyNot);
+    SetUsableUnlessText(Button_Join, whyNot);
 }
 void BuJeogCombineCon::ClickJoin() {
     Dialogs::Pay(Cost(), enum_CostType::Coin, {this, &BuJeogCombineCon::JoinNext});

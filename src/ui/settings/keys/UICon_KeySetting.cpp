@@ -221,8 +221,8 @@ void UICon_KeySetting::CheckButtonsInteractable() {
         return row && row->CurKeyCode() != row->SavedKeyCode();
     });
     const bool hasChanged = canSave();
-    SetUsable(KeySettingInitButton->GetComponent<Image>(), isOwn, "UI_Btn3");
-    SetUsable(KeySettingRevertButton->GetComponent<Image>(), hasChanged, "UI_Btn3");
+    SetUsable(KeySettingInitButton->GetComponent<Image>(), isOwn);
+    SetUsable(KeySettingRevertButton->GetComponent<Image>(), hasChanged);
     SetUsable(KeySettingSaveButton, hasChanged);
 }
 
