@@ -46,18 +46,23 @@ void Control_ClassChange::Open(uint32_t unique) {
 
 // --- The ranks
 
-std::optional<Control_ClassChange::Places> Control_ClassChange::PlacesOf(Rank rank) {
-    if (rank == Rank::Member) return {}; // their limit is that of the whole clan, in which he is already
-    const auto& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
-    for (const auto& [limited, most, term] : level.LimitsOfRanks()) {
-        if (limited != rank) continue;
-        int taken = 0;
-        for (const auto& [unique, member] : Game().dicMunpaMemberData) taken += member->mClass == ToInt(rank);
-        return Places{taken, most};
+void Control_ClassChange::CountRanks() {
+    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
+    viceMaxCnt = level.iMunpaLv_ViceMasterCnt;
+    elderMaxCnt = level.iMunpaLv_ElderCnt;
+    viceCnt = elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
     }
+}
+std::optional<Control_ClassChange::Places> Control_ClassChange::PlacesOf(Rank rank) const {
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
     return {};
 }
 void Control_ClassChange::ShowRanks() {
+    CountRanks();
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
         row.Class = ClanRanks.at(static_cast<size_t>(i));

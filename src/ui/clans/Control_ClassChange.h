@@ -33,11 +33,14 @@ private:
         int Taken, Most;
         bool AreFull() const { return Taken >= Most; }
     };
-    static std::optional<Places> PlacesOf(MunpaMemberClass rank); // empty for ranks without a limit
+    void CountRanks();
+    std::optional<Places> PlacesOf(MunpaMemberClass rank) const; // empty for ranks without a limit
     void ShowRanks();
     void Ask(const char* title, const char* question, const char* place);
     void Change();
 
-    uint32_t ui32TempUnique = 0;    // the member who gets another rank
-    MunpaMemberClass ChangeClass{}; // the chosen rank
+    int viceCnt = 0, elderCnt = 0;       // how many vice-masters and elders there were when the dialog opened
+    int viceMaxCnt = 0, elderMaxCnt = 0; // and how many the clan can have
+    uint32_t ui32TempUnique = 0;         // the member who gets another rank
+    MunpaMemberClass ChangeClass{};      // the chosen rank
 };
