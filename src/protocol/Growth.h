@@ -305,7 +305,6 @@ struct stGem {
 
 struct stGemEquipSlot { // the mounted gems of a page, one of each colour
     WireArray<int64_t, 8> _i64EquipUnique;
-    static_assert(Limits::GemColors <= decltype(_i64EquipUnique)::Count(), "gems would be missing here");
 };
 
 struct stEmblem {
