@@ -25,10 +25,6 @@
 
 // --- Hunting grounds
 
-// The row of the own ground; null if it has no daily limit.
-static const _TextData_WorldHuntingInfo* GroundHere() {
-    return TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(Game()._iWorldHuntIndex);
-}
 static void TellOfTokens(const char* key, int coinType) {
     const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
     UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
@@ -39,7 +35,8 @@ void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet
     Game()._iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
     Game().worldHuntLeft = packet.i3WorldHuntCostPercent;
     News::Tell(Refresh::HuntingGround);
-    if (const auto* ground = GroundHere(); ground && packet.i3WorldHuntCostPercent <= 0)
+    if (const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
+        ground && packet.i3WorldHuntCostPercent <= 0)
         TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", ground->iRefill_Type);
 }
 
@@ -54,7 +51,7 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     News::Tell(Refresh::HuntingGround);
     News::Tell(Refresh::Coins);
     // The server sends the tokens of every ground, also while the player is on other maps or in a store.
-    const auto* ground = GroundHere();
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
     const bool isOver =
         ground && ground->iRefill_Type == goods && packet.i32WorldDailyCostLimit >= ground->iDaily_Limit;
     const bool isHunting = IsOnMap(enum_MapType::WorldHunting) || IsOnMap(enum_MapType::IntegrationWorldHunting);

@@ -127,6 +127,9 @@ const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::LimitedGround(int d
     const _TextData_WorldHuntingInfo* ground = GetDungeonData(dungeon);
     return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
 }
+const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GroundHere() const {
+    return LimitedGround(Game()._iWorldHuntIndex);
+}
 
 // --- Damage
 

@@ -83,6 +83,7 @@ public:
     bool ReadTextData(std::string_view text);
     const _TextData_WorldHuntingInfo* GetDungeonData(int iDungeonIndex) const;
     const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) const; // null if it has no daily limit
+    const _TextData_WorldHuntingInfo* GroundHere() const;               // the same for that of which the server tells
 
     Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
 };

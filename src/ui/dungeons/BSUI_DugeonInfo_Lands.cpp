@@ -129,22 +129,18 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
 
 // --- Hunting grounds shared by several servers
 
-// The row of the ground that the server tells of; null if it has no daily limit.
-static const _TextData_WorldHuntingInfo* GroundHere() {
-    return TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(Game()._iWorldHuntIndex);
-}
 void BSUI_DugeonInfo::MapCheck_WorldHunting() {
     SetDungeonTime();
     // Only the hunting ground of this server tells it, not the one of all servers.
     if (IsOnMap(Map::WorldHunting)) ShowPart(_WorldHuntGoodsInfoCon, true);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount() {
-    if (!GroundHere()) return;
+    if (!TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere()) return;
     WriteText(_Text_Remainder, PercentText(Game().worldHuntLeft));
     if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(Game().worldHuntLeft) / 100);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntLimitCount() {
-    const auto* ground = GroundHere();
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
     if (!ground) return;
     const int earned = Game().huntTokensToday.Get(ground->iRefill_Type), iLimitMax = ground->iDaily_Limit;
     WriteText(_Text_Limit, Amount(earned) + " / " + Amount(iLimitMax));

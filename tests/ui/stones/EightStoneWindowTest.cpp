@@ -291,6 +291,7 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_EQ(gifts.Text_Grade4_CurSynthesisCnt->GetText(), "10/10");
     EXPECT_EQ(gifts.Image_Grade_4->FillAmount(), 1);
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
+    EXPECT_NE(gifts.Image_Receive[0]->SpriteName(), gifts.Image_Receive[1]->SpriteName()) << "only one is earned";
     Sent().Clear();
     ShowToasts();
     gifts.OnClickRequest_Reward(Big);

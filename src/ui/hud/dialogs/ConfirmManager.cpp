@@ -79,8 +79,7 @@ auto Yes(Dele dele) {
 
 void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
     SetUsable(Button_Confirm, isAllowed);
-    const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
-    if (control && !why.empty()) control->SetWhyDead(why);
+    if (!why.empty()) SetWhyDead(Button_Confirm, why);
 }
 void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& panel, Answer whenConfirmed,
                            std::function<void()> whenCancelled) {

@@ -124,7 +124,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     sale.m_itemCount = cnt;
     sale.m_Price = static_cast<uint32_t>(price);
     const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
-        OlderDialog().SetConfirm(enum_BtnType::TwoBtn, question, {this, OnYes(yes)});
+        OlderQuestion(question, {this, OnYes(yes)});
     };
     MarketDeals::Sell({.Item = item->index, .Count = cnt, .Price = price}, ask,
                       [sale] { Game().networkMain->ExchangeProcess(sale); });
