@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
@@ -255,6 +256,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     EXPECT_EQ(panel.Text_Count->GetText(), "x 3");
     EXPECT_EQ(panel.Text_HighCnt->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY.2") + "2");
     EXPECT_EQ(panel.Text_Cost->GetText(), "8,000");
+    EXPECT_EQ(panel.Image_Synthesis->SpriteName(), "UI_Btn2");
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
     const auto request = Sent<CP_EightStone_Combine>();
@@ -291,6 +293,8 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_EQ(gifts.Text_Grade4_CurSynthesisCnt->GetText(), "10/10");
     EXPECT_EQ(gifts.Image_Grade_4->FillAmount(), 1);
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
+    EXPECT_EQ(gifts.Image_Receive[0]->SpriteName(), "UI_Btn2");
+    EXPECT_EQ(gifts.Image_Receive[1]->SpriteName(), "UI_Btn1");
     Sent().Clear();
     ShowToasts();
     gifts.OnClickRequest_Reward(Big);
