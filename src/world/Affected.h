@@ -76,6 +76,6 @@ protected:
     virtual void DebuffProces(e_StateModifiers NewDebuff) = 0; // this state has come or gone
 
 private:
-    void
-    EndStates(int before); // ends what followed from states that it has no longer; before: the Debuff_Bit with them
+    // Ends what followed from states that it has no longer. before: the Debuff_Bit with them
+    void EndStates(int before);
 };

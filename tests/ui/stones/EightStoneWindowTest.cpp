@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
@@ -255,6 +256,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     EXPECT_EQ(panel.Text_Count->GetText(), "x 3");
     EXPECT_EQ(panel.Text_HighCnt->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY.2") + "2");
     EXPECT_EQ(panel.Text_Cost->GetText(), "8,000");
+    EXPECT_EQ(panel.Image_Synthesis->SpriteName(), "UI_Btn2");
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
     const auto request = Sent<CP_EightStone_Combine>();

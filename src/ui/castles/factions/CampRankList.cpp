@@ -8,7 +8,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/factions/CampPanels.h"
