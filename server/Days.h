@@ -34,11 +34,6 @@ constexpr uint32_t FirstOfWeek(uint32_t week) {
 constexpr uint32_t WeekAt(uint32_t clock) { // that of players
     return WeekOf(OfPlayers(clock));
 }
-// 0 for Sunday. It goes by the clock, not by the number of a day, and changes at midnight in Korea, for players too.
-// The guests of the week (WeekGuests::On) change later, when a day of players begins.
-constexpr uint32_t DayOfWeek(uint32_t clock) {
-    return (OfClans(clock) + 4) % 7;
-}
 // Whether a player who comes today was away for weeks. before: the day on which he came last; 0 if he is new
 constexpr bool IsLongAway(uint32_t before, uint32_t today) {
     constexpr uint32_t Long = 14;

@@ -18,10 +18,10 @@ uint64_t Player::NumberForItem() const {
     return Link.server.accounts.NumberForItem();
 }
 int Player::PriceOfTry(TryAt what, int ofTable) const {
-    return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock()});
+    return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock(), .Level = Self->Level});
 }
 bool Player::Succeeds(TryAt what, int ofTable, int certain) const {
-    TableTry attempt{.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock()};
+    TableTry attempt{.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock(), .Level = Self->Level};
     attempt.Chance = ChanceOfTry(attempt);
     return DrawTry(attempt, certain).IsSuccess;
 }

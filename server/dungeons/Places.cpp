@@ -137,7 +137,7 @@ static void Decide(GameServer& server, Session& session, bool isWon) {
 }
 
 bool IsOpenToday(const GameServer& server, const Table::Row& row) {
-    return OpensOn(static_cast<uint32_t>(row.Int("days")), Days::DayOfWeek(server.Clock()));
+    return OpensOn(static_cast<uint32_t>(row.Int("days")), Limits::WeekdayAt(server.Clock()));
 }
 int ReasonOfTime(const GameServer& server, const Table::Row& row) {
     if (!IsOpenToday(server, row)) return ENUM_ALL_ERROR_DUNGEON_ERROR_DAY;

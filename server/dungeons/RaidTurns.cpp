@@ -25,7 +25,7 @@ List<int> RaidsFor(const World& world, int level, std::optional<uint32_t> weekda
 
 static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     const uint32_t day = Days::OfPlayers(clock);
-    const List<int> raids = RaidsFor(world, hero.Level, Days::DayOfWeek(Days::StartForPlayers(day)));
+    const List<int> raids = RaidsFor(world, hero.Level, Limits::WeekdayAt(Days::StartForPlayers(day)));
     return raids.Empty() ? 0 : raids[static_cast<int>(day) % raids.Count()];
 }
 int RaidOfTomorrow(const GameServer& server, const Hero& hero) {

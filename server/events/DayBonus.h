@@ -17,7 +17,7 @@ constexpr DayBonus DayBonuses[]{{TodaysBonus::Exp, 50}, {TodaysBonus::Money, 30}
 
 // All that holds at this time, in percent.
 constexpr int BonusAt(uint32_t clock, int kind) {
-    const uint32_t hour = Days::SecondsSince(0, clock) / Days::Hour;
+    const uint32_t hour = Limits::HourAt(clock);
     int percent = 0;
     for (const DayBonus& bonus : DayBonuses)
         if (bonus.Kind == kind && bonus.From <= hour && hour < bonus.To) percent += bonus.Percent;

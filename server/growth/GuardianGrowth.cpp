@@ -34,7 +34,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
-    if (price == 0 || own.Points < price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!next || own.Points < price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     own.Points -= price;
     TellAwakeningPoints(session);
     answer.i32Step = ++held->second.Step;

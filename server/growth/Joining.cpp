@@ -74,7 +74,8 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
     int price = 0;
-    for (int grade : joining.Grades) price += Limits::PriceOfJoining(pieces.Prices, grade);
+    for (int grade : joining.Grades)
+        price += session.Playing->PriceOfTry(TryAt::Joining, Limits::PriceOfJoining(pieces.Prices, grade));
     if (!Pay(*session.Playing, Currency::Coins, price)) {
         joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
         return joining;

@@ -9,6 +9,7 @@
 #include "server/quests/Missions.h"
 
 #include <map>
+#include <optional>
 
 namespace Server {
 
@@ -109,21 +110,25 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // --- Parts
 
-// How many of this material the part needs; 0 when it doesn't take it. A restoration takes the same number of any of
-// its materials, a climax a number of its own for each.
-int NeededToRestore(const Player& player, const Table::Row& part, int material) {
-    const bool fits = part.Int("item1") == material || part.Int("item2") == material;
-    return fits ? player.PriceOfTry(TryAt::RelicPart, part.Int("count1")) : 0;
+// How many of a material a try needs; none when the part doesn't take it, for which the table has no number. That isn't
+// the same as 0, since a rule for the prices of tries can make one free.
+std::optional<int> Needed(const Player& player, TryAt what, int ofTable) {
+    return ofTable != 0 ? std::optional(player.PriceOfTry(what, ofTable)) : std::nullopt;
 }
-int NeededForClimax(const Player& player, const Table::Row& part, int material) {
+// A restoration takes the same number of any of its materials, a climax a number of its own for each.
+std::optional<int> NeededToRestore(const Player& player, const Table::Row& part, int material) {
+    const bool fits = part.Int("item1") == material || part.Int("item2") == material;
+    return Needed(player, TryAt::RelicPart, fits ? part.Int("count1") : 0);
+}
+std::optional<int> NeededForClimax(const Player& player, const Table::Row& part, int material) {
     constexpr int Materials = 4;
     int count = 0;
     for (int i = 0, column = part.Place("climaxItem1"); i < Materials; ++i, column += 2)
         if (part.Int(column) == material) count = part.Int(column + 1);
-    return player.PriceOfTry(TryAt::RelicClimax, count);
+    return Needed(player, TryAt::RelicClimax, count);
 }
-bool SpendMaterial(Session& session, Relics& own, int material, int count, int energy) {
-    if (material == 0 || count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
+bool SpendMaterial(Session& session, Relics& own, int material, std::optional<int> count, int energy) {
+    if (material == 0 || !count || own.Energy < energy || !Spend(*session.Playing, material, *count)) return false;
     own.Energy -= energy;
     TellEnergy(session, own.Energy);
     return true;
@@ -164,7 +169,8 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
         return {ENUM_ALL_ERROR_RELICS_BEFORE_PARTS};
     Player& player = *session.Playing;
     // A restored part costs diamonds if the player wants another outcome.
-    const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0;
+    const int diamonds =
+        own.Options.contains(part.Int("index")) ? player.PriceOfTry(TryAt::RelicPart, part.Int("dia")) : 0;
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
         !SpendMaterial(session, own, material, NeededToRestore(player, part, material),
                        session.Playing->PriceOfTry(TryAt::RelicPart, part.Int("energy"))))

@@ -148,11 +148,11 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
 }
 
 // The shards that a joining costs besides coins. For each four stones the table names the price at one of them.
-int ShardsFor(const GameServer& server, const List<int>& stones) {
+int ShardsFor(const Player& player, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += Limits::JoinedPieces)
-        for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
-            if (row.Int("index") == stones[i]) sum += row.Int("pieces");
+        for (const Table::Row& row : player.Link.server.world.ClientTable("ZodiacStoneinfo").Rows())
+            if (row.Int("index") == stones[i]) sum += player.PriceOfTry(TryAt::Joining, row.Int("pieces"));
     return sum;
 }
 
@@ -165,7 +165,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
         for (int stone : std::set<int>(wanted.begin(), wanted.end()))
             if (own.Has(stone)) TellStone(session, stone); // the client has already removed them from its list
     };
-    const int shards = ShardsFor(server, wanted);
+    const int shards = ShardsFor(*session.Playing, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
         server, session,

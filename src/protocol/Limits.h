@@ -16,6 +16,15 @@ constexpr uint32_t DayAt(uint32_t clock) {
     constexpr uint32_t Hour = 3600;
     return (clock + (KoreaAhead - DayBegins) * Hour) / (24 * Hour);
 }
+// For rules that only hold at some hours, or on some days of the week: both go by the clock of the players, so the
+// weekday changes at midnight. 0 is Sunday.
+constexpr uint32_t HourAt(uint32_t clock) {
+    return (clock / 3600 + KoreaAhead) % 24;
+}
+constexpr uint32_t WeekdayAt(uint32_t clock) {
+    constexpr uint32_t Thursday = 4; // 1970 began on a Thursday
+    return ((clock / 3600 + KoreaAhead) / 24 + Thursday) % 7;
+}
 
 // --- What a character can have
 constexpr int SideQuests = 3;   // at the same time; at most 3, for which SP_MyQuestInfo has room

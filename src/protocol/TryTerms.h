@@ -42,17 +42,18 @@ enum class TryAt {
     Tribute, // to relics, for their energy
     Healing,
     ArmoryGift, // to a clan's armory
+    Joining,    // four pieces to one, which may have a better grade; drawn with the others, by DrawChances.h
     // Of these, neither: they are only drawn with the others.
     Enhancing,
     Making,
-    Joining, // four pieces to one, which may have a better grade
     Gathering
 };
 // TryChance in tables/ fills it in for the client, and Player::Succeeds in server/Player.cpp for the server.
 struct TableTry {
     TryAt What;
     double Chance;      // what the table says; 1: certain
-    uint32_t Clock = 0; // the server's
+    uint32_t Clock = 0; // the server's; Limits::HourAt and WeekdayAt tell what time that is
+    int Level = 1;      // the player's own
 };
 // Whatever changes the chances belongs here.
 constexpr double ChanceOfTry(const TableTry& attempt) {
@@ -62,8 +63,10 @@ constexpr double ChanceOfTry(const TableTry& attempt) {
 struct TablePrice {
     TryAt What;
     int OfTable;        // how many coins, items or points the table wants
-    uint32_t Clock = 0; // the server's
+    uint32_t Clock = 0; // these two as above
+    int Level = 1;
 };
+// 0 makes a try free.
 constexpr int PriceOfTry(const TablePrice& attempt) {
     return attempt.OfTable;
 }

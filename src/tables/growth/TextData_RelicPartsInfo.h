@@ -16,6 +16,7 @@ class _TextData_RelicPartsInfo {
 public:
     double RestoreChance() const { return TryChance(TryAt::RelicPart, iRestorePercentage / 1e6); }
     int RestoreEnergy() const { return TryPrice(TryAt::RelicPart, iDefaultMaterialCount); }
+    int DiamondsToRepeat() const { return TryPrice(TryAt::RelicPart, iRestoreBackDia); }
     int ClimaxEnergy() const { return TryPrice(TryAt::RelicClimax, iClimax_NeedRelicPower); }
     double ClimaxChance() const { return TryChance(TryAt::RelicClimax, iClimax_Percent / 1e6); }
 

@@ -60,7 +60,7 @@ List<_TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodiacIndexWithRan
 }
 int TextData_ZodiacStoneInfo::GetZodiacStonePiece(int rank) const {
     for (const auto& [index, stone] : m_dicTextData_ZodiacStoneInfo)
-        if (stone->iGrade == rank) return stone->iZodiacPiece;
+        if (stone->iGrade == rank) return stone->PiecesToJoin();
     return 0;
 }
 

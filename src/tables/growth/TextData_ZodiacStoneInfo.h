@@ -12,7 +12,8 @@ public:
     int iGrade = 0;
     Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
     int iBroadCast = 0;                         // not used, see iMapae_BroadCast
-    int iZodiacPiece = 0;                       // how many stone pieces a synthesis of this grade costs
+    int iZodiacPiece = 0; // how many stone pieces the table wants for a synthesis of this grade
+    int PiecesToJoin() const { return TryPrice(TryAt::Joining, iZodiacPiece); }
 };
 
 // The protection of one stone.
@@ -30,7 +31,7 @@ public:
     Dictionary<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const;
     List<Row*> GetZodiacIndexWithRank(int rank) const; // the stones of that grade that the player holds, sorted by type
     List<Row*> GetZodiacIndexWithRank_NoneCollect(int rank) const; // all stones of that grade
-    int GetZodiacStonePiece(int rank) const;                       // iZodiacPiece of that grade
+    int GetZodiacStonePiece(int rank) const;                       // PiecesToJoin of that grade
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneInfo;
 };

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "tables/TryChance.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)
@@ -26,5 +27,5 @@ int PageData::CheckPageGrade() const {
     return IsFull() ? Datas[0].iGrade : -1;
 }
 int PageData::CheckPrice() const {
-    return Limits::PriceOfJoining(Limits::JoiningPrices, CheckPageGrade());
+    return JoiningPrice(Limits::JoiningPrices, CheckPageGrade());
 }
