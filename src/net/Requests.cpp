@@ -5,6 +5,7 @@
 #include "protocol/Messages.h"
 
 Ref<CNetworkManager> Requests::Connection;
+constinit bool (*Requests::IsForbidden)(const SIOCPPacket&) = nullptr;
 Handlers<> Requests::Changed;
 
 struct AskedTogether {
@@ -96,10 +97,10 @@ bool HasLostOwner(const Pending& one) {
 
 bool Requests::Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
     if (reason || All().Asking) return SendAwaited(packet, size, reason);
-    return Connection && Connection->send(packet, size);
+    return Connection && !(IsForbidden && IsForbidden(packet)) && Connection->send(packet, size);
 }
 bool Requests::SendAwaited(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
-    if (!Connection || !Connection->send(packet, size)) return false;
+    if (!Connection || (IsForbidden && IsForbidden(packet)) || !Connection->send(packet, size)) return false;
     Await(packet.m_Header.wID[0], reason);
     return true;
 }

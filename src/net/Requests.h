@@ -35,6 +35,8 @@ public:
 
     // All requests are sent through this connection. Setting another one forgets all open requests.
     static Ref<CNetworkManager> Connection;
+    // Whether a rule of the game forbids a request, which then isn't sent. It tells the player why. Null: none does.
+    static bool (*IsForbidden)(const SIOCPPacket& packet);
 
     // Stands in place of a reason where the input stays free. Outside an Ask, nobody awaits the answer then.
     // UILock::None does lock the input, only without a name.
