@@ -21,7 +21,11 @@ int JoiningPrice(std::span<const int> prices, int grade) {
     return TryPrice(TryAt::Joining, Limits::PriceOfJoining(prices, grade));
 }
 int64_t ClanPrice(ClanBuys what, int64_t ofTable, int days) {
-    return ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = Game().munpa_Level});
+    return ClanPrice({.What = what,
+                      .OfTable = ofTable,
+                      .Days = days,
+                      .Level = Game().munpa_Level,
+                      .Clock = Game().GetTImestampNowRealTime()});
 }
 int MostTimes(int ofTable, int period) {
     return MostTimes(
