@@ -12,7 +12,6 @@ namespace {
 struct CalledTo {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever signs in anew is called again
     uint32_t War = 0; // the start of the last war for the castle of which he got a message; 0: none so far
-    bool NoteWar(uint32_t war) { return std::exchange(War, war) != war; } // false: he has had his message of this war
     bool HasHeardOfWars() const { return War != 0; }
     int Point = 0;                                   // the strong point where he was told that he can fight
     enum_CastleState Phase = enum_CastleState::None; // that of the siege, as it was a second ago
@@ -32,7 +31,9 @@ void CallFighter(GameServer& server, Session& session, uint32_t start) {
     Hero& hero = *session.Playing->Self;
     const uint32_t now = server.Clock(), announced = start - NoticeOfWar();
     const bool isTime = now > announced + OtherNews && now + Last < start;
-    if (hero.LeadsClan() || !isTime || !hero.Of<CalledTo>().NoteWar(start)) return;
+    CalledTo& called = hero.Of<CalledTo>();
+    if (hero.LeadsClan() || !isTime || called.War == start) return;
+    called.War = start;
     const bool isHired = HiredBy(server, hero) != ClanBanner::None;
     TellOne(session, NoticeLook::Siege,
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");

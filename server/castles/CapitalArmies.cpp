@@ -214,13 +214,13 @@ RoleAtCapital RoleOf(const GameServer& server, Hero& hero) {
     using enum RoleAtCapital;
     constexpr uint32_t TimeToThink = 20; // after that the army has taken him in
     if (hero.LeadsClan()) return Master;
-    const uint32_t appliedAt = hero.Of<CapitalService>().AppliedAt;
-    // Followers give up their own application on the way to the battle (EnterBattle). There it still tells them from
-    // volunteers when their master's army is used up, or has only been raised meanwhile.
-    const bool follows = IsInBattleFor(hero, CastleOfServers) ? appliedAt == 0 : ArmyOfClan(server, hero).RaisedAt != 0;
+    const CapitalService& own = hero.Of<CapitalService>();
+    // During the battle his master's army can be used up, or be raised only then.
+    const bool follows =
+        IsInBattleFor(hero, CastleOfServers) ? own.CameForClan : ArmyOfClan(server, hero).RaisedAt != 0;
     if (follows && &MasterOf(server, hero) != &hero) return Follower;
-    if (appliedAt == 0) return None;
-    return server.Clock() >= appliedAt + TimeToThink ? Volunteer : Applied;
+    if (own.AppliedAt == 0) return None;
+    return server.Clock() >= own.AppliedAt + TimeToThink ? Volunteer : Applied;
 }
 uint32_t ArmySince(const GameServer& server, Hero& hero) {
     const bool isOfClan = FightsForClan(RoleOf(server, hero));

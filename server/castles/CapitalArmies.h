@@ -19,9 +19,9 @@ struct CapitalArmy {
     std::set<int> Settled, Soldiers;
 };
 CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the player's clan
-// The service of a volunteer, who leads no clan, in the army of his server.
 struct CapitalService {
-    uint32_t AppliedAt = 0; // 0: he hasn't applied
+    uint32_t AppliedAt = 0;   // when he, who leads no clan, has applied to the army of his server; 0: he hasn't
+    bool CameForClan = false; // he has come to the last battle in the army of his own clan, as its master or behind him
 };
 
 // What somebody is to the army that fights for the capital. In the battle he stays what he was when he came.

@@ -118,8 +118,12 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
     hero.Of<WayToBattle>().CameToBattle = isOn;
-    const bool follows = castle == CastleOfServers && RoleOf(server, hero) == RoleAtCapital::Follower;
-    if (follows) hero.Of<CapitalService>() = {}; // in the battle RoleOf knows him by that
+    if (castle == CastleOfServers) {
+        const RoleAtCapital role = RoleOf(server, hero);
+        CapitalService& own = hero.Of<CapitalService>();
+        own.CameForClan = FightsForClan(role);
+        if (role == RoleAtCapital::Follower) own.AppliedAt = 0; // his clan's army takes the place of the other one
+    }
     Places::EnterPlace(server, session, *place);
     return SUCCESS;
 }

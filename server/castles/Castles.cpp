@@ -72,7 +72,7 @@ static const EachNewMaster castlesPassOn([](GameServer&, Hero& from, Clan& clan,
     const Declaration declared = HandOver<Declaration>(from, to);
     if (!to) clan.Give({.Coins = declared.Paid});
     HandOver<CapitalArmy>(from, to);
-    from.Of<CapitalService>() = {}; // from the time before he led the clan
+    from.Of<CapitalService>().AppliedAt = 0; // from the time before he led the clan
     PassOnDungeons(from, to);
     HandOver<CastleWorks>(from, to);
 });

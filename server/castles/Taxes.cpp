@@ -23,7 +23,7 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     Clan& clan = *player.Self->OwnClan;
     if (request._i32Type == CastleAction::PayToMembers) {
         ShareInClan(server, clan, asked.Coins, asked.Rubies, request._i32Value3 == TaxShare::ByContribution);
-    } else if (request._i32Value3 == TaxShare::ToClan) {
+    } else if (request._i32Value3 == TaxReceiver::Clan) {
         clan.Give(asked);
     } else {
         GiveToMember(player, asked);

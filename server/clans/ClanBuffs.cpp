@@ -71,6 +71,7 @@ void EndAuctions(const GameServer& server, Clan& clan) {
         int higher = InventedBid(lot).Coins > bid.Coins ? 1 : 0; // how many bids are higher
         for (const auto& other : server.accounts.Clans) higher += BidOn(clan.Today, *other, lot).Coins > bid.Coins;
         bid.Place = std::min(1 + higher, Clan::LotBid::LastPlace);
+        if (higher > 0) LoseAuction(server, clan, {});
     }
 }
 

@@ -95,7 +95,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Note(server, ClanEvent::Founded, hero.Name);
     if (ForTrying::IsWorldReady) {
         clan->FillForTrying(server);
-        FillStationsForTrying(hero, server.Clock());
+        FillStationsForTrying(server, hero);
     } else {
         clan->WelcomeGuest();
     }

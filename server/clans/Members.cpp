@@ -15,6 +15,11 @@ List<Session*> MembersThere(const GameServer& server, const Clan& clan) {
 void TellTreasury(const GameServer& server, const Clan& clan) {
     for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
 }
+void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
+    if (back.IsNone()) return;
+    clan.Give(back);
+    TellTreasury(server, clan);
+}
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan) {
     return clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);
 }

@@ -1,4 +1,4 @@
-// Which members of a clan are players. The others are invented.
+// Which members of a clan are players (the others are invented), and what they are told of its money.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,12 +8,17 @@ namespace Server {
 class GameServer;
 class Session;
 struct Clan;
+struct Funds;
 struct Hero;
 
 List<Session*> MembersThere(const GameServer& server, const Clan& clan); // those who are in the game now
 // Tells them what the clan's money is now. Every request that changes it does so; of the rest clients learn when a page
 // asks.
 void TellTreasury(const GameServer& server, const Clan& clan);
+// What follows for a clan that has lost an auction, of buffs, training centres or stations. `back` is the money that it
+// gets for that: its bid, or what lay in a centre that it hasn't defended. There is none for bids for buffs, since the
+// lower ones bring something, too.
+void LoseAuction(const GameServer& server, Clan& clan, const Funds& back);
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when the master is invented
 
 struct LedClan {

@@ -8,6 +8,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
+#include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -17,20 +18,30 @@ namespace Server {
 
 namespace {
 using Days::Day;
-constexpr int Stations = static_cast<int>(StationLevels.size());
+constexpr size_t MostStations = decltype(SP_STATION_LIST::_stStationInfoList)::Count(); // clients can be told of
 constexpr uint32_t SeasonLength = 7 * Day;
 constexpr size_t InLists(int station) { // stations count from 1
     return static_cast<size_t>(station - 1);
 }
+
+struct KnownStations {
+    explicit KnownStations(const World& world) {
+        for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
+            if (row.Int("stands") != 0) Levels[row.Int("station")] = row.Int("level");
+        if (Levels.empty() || Levels.begin()->first < 1 || Levels.rbegin()->first > static_cast<int>(MostStations))
+            throw std::runtime_error(fmt::format("Stations have the numbers from 1 to {}", MostStations));
+    }
+    std::map<int, int> Levels;
+};
 
 struct Income {      // what a station has brought in a past season
     uint32_t At = 0; // the end of that season
     int Station = 0, Points = 0, Rubies = 0;
     int64_t Coins = 0;
 };
-struct Share {                                          // what a clan has given and earned; kept with its master
-    std::array<uint32_t, StationLevels.size()> Given{}; // the points for what was given this season, by station
-    std::array<Funds, StationLevels.size()> Paid{};     // the money that was given for these points
+struct Share {                                  // what a clan has given and earned; kept with its master
+    std::array<uint32_t, MostStations> Given{}; // the points for what was given this season, by station
+    std::array<Funds, MostStations> Paid{};     // the money that was given for these points
     int64_t Coins = 0;
     int Rubies = 0;
     List<Income> History; // past seasons, the latest first
@@ -51,10 +62,10 @@ struct StationHolders {
                 if (Clan == ClanBanner::None && from["Name"].Text() == invented.Name) Clan = invented.Banner;
         }
     };
-    std::array<Holder, StationLevels.size()> Of{{{Invented::DragonClan.Banner},
-                                                 {Invented::TigerClan.Banner},
-                                                 {Invented::TortoiseClan.Banner},
-                                                 {Invented::BirdClan.Banner}}}; // nobody holds the last two
+    std::array<Holder, MostStations> Of{{{Invented::DragonClan.Banner},
+                                         {Invented::TigerClan.Banner},
+                                         {Invented::TortoiseClan.Banner},
+                                         {Invented::BirdClan.Banner}}}; // nobody holds the last two
     uint32_t Season = 0;
 };
 ClanBanner HolderOf(const GameServer& server, int station) {
@@ -120,30 +131,29 @@ void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     Funds back;
     for (const Funds& paid : share.Paid) back += paid;
     share.Paid = {};
-    if (back.IsNone()) return;
-    clan.Give(back);
-    TellTreasury(server, clan);
+    if (!back.IsNone()) LoseAuction(server, clan, back);
 }
 void EndSeason(GameServer& server) {
     StationHolders& holders = server.Of<StationHolders>();
     const uint32_t season = SeasonAt(server.Clock()), before = holders.Season;
     holders.Season = season;
     if (before == season || before == 0) return; // 0: this is the first season of a new server
-    for (int station = 1; station <= Stations; ++station) EndSeasonAt(server, station, holders.Of[InLists(station)]);
+    for (const auto& [station, level] : StationLevels(server.world))
+        EndSeasonAt(server, station, holders.Of[InLists(station)]);
     for (const auto& clan : server.accounts.Clans)
         if (Share* share = ShareOf(server, *clan)) GiveBackGifts(server, *clan, *share);
 }
 
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
     SP_STATION_LIST answer;
-    for (int station = 1; station <= Stations; ++station) {
+    for (const auto& [station, level] : StationLevels(server.world)) {
         const ClanBanner holder = HolderOf(server, station);
         const std::string name = NameOfClan(server, holder);
         const auto clan = ClanWith(server, holder); // null for invented clans that nobody can join
         const Funds income = IncomeOf(station);
         stStationInfo_Client& entry = answer._stStationInfoList[InLists(station)];
         entry._i32StationIndex = station;
-        entry._i32StationGrade = StationLevels[InLists(station)];
+        entry._i32StationGrade = level;
         entry._wMunpaName = name.empty() ? " " : name;                   // a blank stands for nobody
         entry._dwMunpaUnique = AsSeenBy(*session.Playing->Self, holder); // whose members pay less there
         entry._i32StationIcon = clan ? clan->Mark : MarkOfInvented(name);
@@ -176,7 +186,7 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
 void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_RANK& request) {
     const int station = request._i32StationIndex;
     SP_STATION_OBLATION_RANK answer;
-    if (station < 1 || station > Stations) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!StationLevels(server.world).contains(station)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<Giver> clans = GiversFor(server, station);
     for (int i = 0; i < std::min<int>(clans.Count(), answer._stStationBidRank.Count()); ++i) {
         answer._stStationBidRank[i]._dwPoint = clans[i].Points;
@@ -194,7 +204,7 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     const bool isCoins = request._i32CostType == static_cast<int>(PayType::Coin);
     SP_STATION_OBLATION answer;
     const bool areTaken = now + AfterGifts < StationsEndAt(now);
-    const bool isGift = station >= 1 && station <= Stations && amount > 0;
+    const bool isGift = StationLevels(server.world).contains(station) && amount > 0;
     const Funds gift = Funds::In(!isCoins, amount);
     if (!areTaken || !isGift || !hero.LeadsClan() || !hero.OwnClan->Pay(gift))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
@@ -233,12 +243,15 @@ const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(
 const EachSecondForAll seasons(EndSeason);
 } // namespace
 
+const std::map<int, int>& StationLevels(const World& world) {
+    return world.Of<KnownStations>().Levels;
+}
 uint32_t StationsEndAt(uint32_t clock) {
     return (SeasonAt(clock) + 1) * SeasonLength;
 }
-void FillStationsForTrying(Hero& master, uint32_t now) {
-    const Income last{.At = StationsEndAt(now) - SeasonLength,
-                      .Station = Stations,
+void FillStationsForTrying(const GameServer& server, Hero& master) {
+    const Income last{.At = StationsEndAt(server.Clock()) - SeasonLength,
+                      .Station = StationLevels(server.world).rbegin()->first,
                       .Points = 720,
                       .Rubies = 1'250,
                       .Coins = Invented::TaxCoins()};
@@ -246,7 +259,7 @@ void FillStationsForTrying(Hero& master, uint32_t now) {
 }
 int StationHeldBy(const GameServer& server, const Clan& clan) {
     const ClanBanner banner = clan.Banner();
-    for (int station = 1; station <= Stations; ++station)
+    for (const auto& [station, level] : StationLevels(server.world))
         if (HolderOf(server, station) == banner) return station;
     return 0;
 }
@@ -261,7 +274,7 @@ static const EachNewMaster stationsPassOn([](GameServer&, Hero& from, Clan& clan
     for (const Funds& paid : share.Paid) clan.Give(paid);
 });
 bool HoldsStation(const GameServer& server, const Hero& hero, int station) {
-    return hero.OwnClan && station >= 1 && station <= Stations && BannerOf(hero) == HolderOf(server, station);
+    return hero.OwnClan && StationLevels(server.world).contains(station) && BannerOf(hero) == HolderOf(server, station);
 }
 
 } // namespace Server

@@ -13,8 +13,8 @@ namespace {
 constexpr uint32_t PhaseLasts = Limits::CentreAuctionEnds * Days::Hour;
 constexpr uint32_t DaysBetween = 3;
 
-void GiveBidBack(const GameServer& server, Clan& clan, int index, Centre& centre) {
-    clan.Give(Funds::In(TakesRubies(server, index), std::exchange(centre.OwnBid, 0)));
+Funds TakeBid(const GameServer& server, int index, Centre& centre) { // what the clan has bid; then there is no bid
+    return Funds::In(TakesRubies(server, index), std::exchange(centre.OwnBid, 0));
 }
 uint32_t EndOfPhaseAt(uint32_t clock) {
     return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
@@ -72,7 +72,7 @@ void BeginAuctions(GameServer& server, Hero& master) {
 }
 // A clan that hasn't defended its centre loses it, but gets the money that lay in it.
 void LoseCentre(const GameServer& server, Clan& clan, int index, Centre& centre) {
-    clan.Give(Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
+    LoseAuction(server, clan, Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
     centre.LastBid = centre.HighestBid;
     centre.Owner = CentreOwner::OtherClan;
     centre.DefendsItself = false;
@@ -85,7 +85,7 @@ void SettleBids(const GameServer& server, const Hero& master, int index, Centre&
         centre.Owner = CentreOwner::OwnClan;
         return;
     }
-    if (hasBid) GiveBidBack(server, *master.OwnClan, index, centre);
+    if (hasBid) LoseAuction(server, *master.OwnClan, TakeBid(server, index, centre));
     centre.LastBid = centre.HighestBid;
     if (!centre.IsOwned()) centre.Owner = CentreOwner::OtherClan;
 }
@@ -105,7 +105,6 @@ void FollowAuctions(GameServer& server, Session& session) {
     for (auto& [index, centre] : CentresOf(server, master)) {
         if (centre.Phase == CentrePhase::Quiet || centre.PhaseEnd > server.Clock()) continue;
         EndPhase(server, master, index, centre);
-        if (master.LeadsClan()) TellTreasury(server, *master.OwnClan);
     }
 }
 
@@ -120,7 +119,7 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
 }
 int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     if (centre.OwnBid == 0 || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
-    GiveBidBack(server, *hero.OwnClan, index, centre);
+    hero.OwnClan->Give(TakeBid(server, index, centre));
     return SUCCESS;
 }
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre) {
@@ -137,7 +136,7 @@ static const EachNewMaster centresPassOn([](GameServer& server, Hero& from, Clan
         to->Of<Training>().OfLedClan = centres;
     } else {
         for (auto& [index, centre] : centres) {
-            GiveBidBack(server, clan, index, centre);
+            clan.Give(TakeBid(server, index, centre));
             if (centre.Owner == CentreOwner::OwnClan) clan.Give(Funds::In(TakesRubies(server, index), centre.Money));
         }
     }

@@ -69,15 +69,17 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
             fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다.\n추천 사냥터 : {}",
                         place ? place->Text("name") : ""));
 }
-// Counts a kill for quests, missions and books.
-static void CountKill(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
+// Counts a kill for quests, requests and the missions of his clan.
+static void CountForQuests(Player& by, const World& world, const NpcKind& kind) {
     Count(by, world, GoalType::Kill, kind.Index);
     if (kind.LeadsKind != 0) Count(by, world, GoalType::Kill, kind.LeadsKind);
     Count(by, world, GoalType::TimeAttack, kind.Index);
+}
+// Counts it for his own missions, and whatever counts like these.
+static void CountForMissions(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
-    CountKills(by, world, kind.Index, 1);
 }
 // Gives the coins of a kill. An outwitted monster drops more of them, in several showers. Returns the sum.
 static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentMore) {
@@ -114,7 +116,9 @@ void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
     GiveExp(by, pay.ExpOf(*npc.Kind), world);
     if (pay.Learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // bosses still bring their marks
     GiveTraining(by, npc.Kind->Exp);
-    CountKill(by, world, *npc.Kind, coins);
+    CountForQuests(by, world, *npc.Kind);
+    CountForMissions(by, world, *npc.Kind, coins);
+    CountKills(by, world, npc.Kind->Index, 1); // for the book of monsters
 }
 
 // One item of a group in the client's table; 0 when the group is empty.

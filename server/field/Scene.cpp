@@ -81,14 +81,10 @@ Spot Scene::FreeNear(Spot home, int radius) {
     return home;
 }
 Spot Scene::WayTo(Spot from, Spot to) const {
-    const auto isTaken = [this](const Spot& spot) {
-        return std::ranges::any_of(players,
-                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
-    };
     Spot at = from;
     while (!(at == to)) {
         const Spot next = at.StepCloserTo(to);
-        if (!IsFree(next) || isTaken(next)) break;
+        if (!IsFree(next)) break;
         at = next;
     }
     return at;
@@ -106,18 +102,12 @@ bool Scene::Reaches(const Npc& npc, Spot victim) const {
 // --- What players see
 
 void Scene::LookAround(Player& player) {
-    auto look = [&](uint32_t id, Spot spot, auto show) {
-        if (!Sees(player, spot))
-            player.Seen.erase(id);
-        else if (player.Seen.insert(id).second)
-            show();
-    };
     for (Player* other : players)
-        if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
+        if (other != &player) LookAt(player, other->Id, other->Self->At, [&] { Show(player, *other); });
     for (const Npc& npc : npcs) {
         if (!npc.IsAlive()) continue;
         if (IsThereFor(player, *npc.Kind))
-            look(npc.Id, npc.At, [&] { Show(player, npc); });
+            LookAt(player, npc.Id, npc.At, [&] { Show(player, npc); });
         else if (player.Seen.erase(npc.Id) != 0) { // it was there for him until he changed his faction
             SP_DisAppear gone;
             gone.dwFieldUnique = npc.Id;
@@ -126,7 +116,7 @@ void Scene::LookAround(Player& player) {
         }
     }
     ShowClones(player);
-    for (const auto& [id, item] : items) look(id, item.At, [&] { Show(player, id, item); });
+    for (const auto& [id, item] : items) LookAt(player, id, item.At, [&] { Show(player, id, item); });
 }
 void Scene::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
     if (map.Index != CastleMap) return;
@@ -179,11 +169,7 @@ void Scene::Show(Player& player, const CloneOf& clone) {
     player.Link.Send(ClothesOf(clone.Body(), clone.Id));
 }
 void Scene::ShowClones(Player& player) {
-    for (const auto& [id, clone] : clones)
-        if (!Sees(player, clone.At))
-            player.Seen.erase(id);
-        else if (player.Seen.insert(id).second)
-            Show(player, clone);
+    for (const auto& [id, clone] : clones) LookAt(player, id, clone.At, [&] { Show(player, clone); });
 }
 void Scene::Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy) {
     const auto tell = [&](auto record) {

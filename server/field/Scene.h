@@ -94,6 +94,14 @@ protected:
     bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const; // the kind as which this player sees it
     bool IsThereFor(const Player& player, const NpcKind& kind) const;       // whether he sees such a thing at all
+    // Calls `show` if this has come into his view.
+    template <typename Call>
+    void LookAt(Player& player, uint32_t id, Spot at, Call show) const {
+        if (!Sees(player, at))
+            player.Seen.erase(id);
+        else if (player.Seen.insert(id).second)
+            show();
+    }
     // Tells a player how somebody or something looks, and where it is.
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);

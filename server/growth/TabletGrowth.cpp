@@ -27,10 +27,9 @@ int TakePrice(Session& session, Tablets& own, const TabletPrice& price) {
 }
 
 const StationKind* StationOf(const GameServer& server, int index) {
-    if (index < 1 || index > static_cast<int>(std::size(StationLevels))) return nullptr;
-    const auto& stations = TabletRulesOf(server).Stations;
-    const auto station = stations.find({index, StationLevels[static_cast<size_t>(index - 1)]});
-    return station == stations.end() ? nullptr : &station->second;
+    const auto& levels = StationLevels(server.world);
+    const auto level = levels.find(index);
+    return level == levels.end() ? nullptr : &TabletRulesOf(server).Stations.at({index, level->second});
 }
 
 int PriceAt(const GameServer& server, const StationKind& station, int index, const Hero& hero, int price) {

@@ -1,7 +1,6 @@
 #include "server/quests/Missions.h"
 
 #include "protocol/GoalAmounts.h"
-#include "protocol/LevelPay.h"
 #include "protocol/PackedReward.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
@@ -47,8 +46,8 @@ const std::map<int, MissionKind>& MissionsOf(const World& world) {
     return world.Of<MissionTable>().All;
 }
 
-int MissionKind::CoinsFor(const Hero& hero) const {
-    return static_cast<int>(CoinsOfMission(Type, Coins, hero.Level));
+MissionPay MissionKind::PayFor(const Hero& hero) const {
+    return PayOfMission(Type, {.Coins = Coins, .Rubies = Gold, .Silver = Silver, .Pieces = Reward.Count}, hero.Level);
 }
 
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
@@ -197,15 +196,16 @@ void Receipt::Add(const QuestReward& reward, int job) {
     ++Items;
 }
 static void PayMission(Player& player, const World& world, const MissionKind& mission, Receipt& paid) {
-    const int coins = mission.CoinsFor(*player.Self);
-    HandReward(player, world, mission.Reward);
-    if (coins > 0) GiveMoney(player, coins);
-    if (mission.Silver > 0) GiveSilver(player, mission.Silver);
-    if (mission.Gold > 0) GiveRubies(player, mission.Gold);
-    paid.Add(mission.Reward, player.Self->Job);
-    paid.Add(SP_ALL_PROCESS_REWARD::Coins, coins);
-    paid.Add(SP_ALL_PROCESS_REWARD::Silver, mission.Silver);
-    paid.Add(SP_ALL_PROCESS_REWARD::Gold, mission.Gold);
+    const MissionPay pay = mission.PayFor(*player.Self);
+    const QuestReward things{mission.Reward.Items, pay.Pieces};
+    HandReward(player, world, things);
+    if (pay.Coins > 0) GiveMoney(player, pay.Coins);
+    if (pay.Silver > 0) GiveSilver(player, pay.Silver);
+    if (pay.Rubies > 0) GiveRubies(player, pay.Rubies);
+    paid.Add(things, player.Self->Job);
+    paid.Add(SP_ALL_PROCESS_REWARD::Coins, pay.Coins);
+    paid.Add(SP_ALL_PROCESS_REWARD::Silver, pay.Silver);
+    paid.Add(SP_ALL_PROCESS_REWARD::Gold, pay.Rubies);
 }
 int Claim(Player& player, const World& world, const MissionKind& mission, Receipt& paid) {
     Hero& hero = *player.Self;

@@ -2,6 +2,7 @@
 // the rewards.
 #pragma once
 
+#include "protocol/LevelPay.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/GuideGoals.h"
 #include "server/Called.h"
@@ -15,10 +16,10 @@ struct MissionKind {
     int Level = 0; // its place in its group, whose missions come one after the other
     enum_Achievement_Goal Goal{};
     int Amount = 0;
-    int Gold = 0, Silver = 0, Coins = 0;
+    int Gold = 0, Silver = 0, Coins = 0; // this and the next are what the table says
     QuestReward Reward;
 
-    int CoinsFor(const Hero& hero) const;
+    MissionPay PayFor(const Hero& hero) const;
 };
 const std::map<int, MissionKind>& MissionsOf(const World& world);
 

@@ -15,7 +15,6 @@
 #include "server/growth/Pieces.h"
 #include "server/items/Gems.h"
 #include "server/quests/Missions.h"
-#include "server/shops/Purchases.h"
 #include "server/shops/ServerChange.h"
 #include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
@@ -219,7 +218,6 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     if (result != SUCCESS) return session.Send(answer, result);
     if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
     CountBought<Purchases>(goods->Limit, server, session, request.iCSIDX, count);
-    CountPurchase(*session.Playing, server.world, BoughtIn::CashShop, goods->Items, count);
     if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
     SP_MILEAGE mileage;
     mileage.m_iMileage = account.Mileage;

@@ -6,10 +6,9 @@
 
 namespace Server {
 
-void CountPurchase(Player& player, const World& world, BoughtIn where, const std::map<int, int>& items, int times) {
-    if (where != BoughtIn::Store) return; // missions and quests send players to the stores
+void CountPurchase(Player& player, const World& world, const std::map<int, int>& items) {
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
-    for (const auto& [item, count] : items) Count(player, world, GoalType::Buy, item, count * times);
+    for (const auto& [item, count] : items) Count(player, world, GoalType::Buy, item, count);
 }
 
 } // namespace Server

@@ -1,12 +1,11 @@
-// What it counts for that a player has bought something. Everything that sells to players tells it here.
+// What it counts for that a player has bought something. Missions and quests send players to the stores, so only these
+// call it; BuyCashGoods (CashShop.cpp) and BuyFromMarket (Trade.cpp) are where it would count elsewhere, too.
 #pragma once
 
 #include "server/GameServer.h"
 
 namespace Server {
 
-enum class BoughtIn { Store, CashShop, Market };
-// items: how many of each he has bought; times: how often he has bought all of them
-void CountPurchase(Player& player, const World& world, BoughtIn where, const std::map<int, int>& items, int times = 1);
+void CountPurchase(Player& player, const World& world, const std::map<int, int>& items); // items: how many of each
 
 } // namespace Server

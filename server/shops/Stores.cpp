@@ -201,7 +201,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     for (const auto& [goods, count] : bill.Counts)
         if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; !limit.IsNone())
             CountBought<StorePurchases>(limit, server, session, goods, count);
-    CountPurchase(player, world, BoughtIn::Store, bill.Pieces);
+    CountPurchase(player, world, bill.Pieces);
     return SUCCESS;
 }
 

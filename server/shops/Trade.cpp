@@ -11,7 +11,6 @@
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"
 #include "server/shops/MarketPages.h"
-#include "server/shops/Purchases.h"
 #include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
@@ -34,7 +33,6 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     if (!hero.Carry(thing, server.world.Items.at(thing.Index))) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
     Pay(player, Currency::Diamonds, sale->Price);
-    CountPurchase(player, server.world, BoughtIn::Market, {{thing.Index, thing.Count}});
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), Sale::LogOf::Buyer);
     if (sale->IsInvented())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server

@@ -3,12 +3,11 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
-#include "server/social/PartyState.h"
 
 namespace Server {
 
 namespace {
-// Tells the others who play, because their lists contain the old name. That of his party comes anew.
+// Tells the others who play, because their lists contain the old name.
 void TellOthers(GameServer& server, const Player& renamed) {
     SP_ChangeUserAppear news;
     news.m_dwFieldUnique = renamed.Id;
@@ -17,7 +16,6 @@ void TellOthers(GameServer& server, const Player& renamed) {
     for (const auto& hero : server.accounts.All())
         if (Session* other = server.SessionOf(hero->Unique); other && hero.get() != renamed.Self.get())
             other->Send(news);
-    if (const auto& party = PartnerOf(renamed.Link).Own) ListMembers(server, *party);
 }
 
 int JudgeName(const GameServer& server, const Hero& hero, const std::string& name) {

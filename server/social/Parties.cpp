@@ -8,6 +8,8 @@
 #include "server/field/Looks.h"
 #include "server/social/PartyState.h"
 
+#include <cstring>
+
 namespace Server {
 
 namespace {
@@ -76,24 +78,30 @@ static void TellBuffs(const GameServer& server, const Session& session, const Pa
     told = std::move(now);
 }
 
+// What the party's list says of a player, but for his life, his energy and his buffs.
+static PartyMemberInfo RowOf(const Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    PartyMemberInfo row;
+    row.charunique = hero.Unique;
+    row.fieldunique = session.Playing->Id;
+    row.charJob = hero.Job;
+    row.name = hero.Name;
+    if (!hero.OwnClan) return row;
+    row.iMunpaIdx = static_cast<int>(hero.OwnClan->Unique);
+    row.stMunpaSimbolInfo = hero.OwnClan->Mark;
+    return row;
+}
 void ListMembers(GameServer& server, const Party& party) {
     SP_Party_MemberInfo news;
     news.iShare = party.SharesItems;
     for (int i = 0; i < party.Members.Count(); ++i) {
         const Session* session = server.SessionOf(party.Members[i]);
         if (!session) continue;
-        const Hero& hero = *session->Playing->Self;
-        const Health health = HealthOf(hero, server.world);
+        const Health health = HealthOf(*session->Playing->Self, server.world);
         PartyMemberInfo& member = news.PartyMemberInfo[i];
-        member.charunique = hero.Unique;
-        member.fieldunique = session->Playing->Id;
-        member.charJob = hero.Job;
-        member.name = hero.Name;
+        member = PartnerOf(*session).ToldRow = RowOf(*session);
         member.fHp = health.Life;
         member.fMp = health.Mana;
-        if (!hero.OwnClan) continue;
-        member.iMunpaIdx = static_cast<int>(hero.OwnClan->Unique);
-        member.stMunpaSimbolInfo = hero.OwnClan->Mark;
     }
     int place = party.Members.Count();
     EachCompanion(server, party, [&](const Field::Companion& each, const Session&) {
@@ -159,10 +167,13 @@ void GreetMember(GameServer& server, Session& session) {
     session.Send(target);
 }
 
-// Tells the party how he is, where, and with which buffs, and the first two also of companions whom nobody plays.
+// Tells the party how he is, where, and with which buffs, and the first two also of companions whom nobody plays. Its
+// list comes anew when he has another name, class or clan, whatever has changed it.
 void TellOfMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party> own = PartnerOf(session).Own;
     if (!own) return;
+    const PartyMemberInfo row = RowOf(session);
+    if (std::memcmp(&row, &PartnerOf(session).ToldRow, sizeof row) != 0) ListMembers(server, *own);
     TellBuffs(server, session, *own);
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);

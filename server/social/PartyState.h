@@ -20,6 +20,7 @@ struct Partner {
     std::shared_ptr<Party> Own;
     uint32_t InvitedBy = 0, AppliedTo = 0; // the leaders of open questions; 0 once they are answered
     std::set<int> ToldBuffs;               // the player's buffs that his party was last told of
+    PartyMemberInfo ToldRow; // how the party's list has last shown him; his life and his energy aren't in it
 };
 Partner& PartnerOf(const Session& session);
 bool HasPartyOfPlayers(const Session& session); // false for a party that was only made for companions

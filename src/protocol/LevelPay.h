@@ -91,12 +91,20 @@ constexpr LevelPay PayOfRequest(LevelPay told, int own, int asked, auto neededAt
 
 // --- Missions, skills and weapons
 
-// The coins of a mission. The tables say what repeated missions pay a beginner, and this grows with the level. Missions
-// of the type Character are done once at a certain level, and pay what the table says.
-constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int level) {
-    if (type == enum_Achievement_Type::Character) return coins;
+struct MissionPay {
+    int64_t Coins = 0;
+    int Rubies = 0; // players call them diamonds, and the table gold
+    int Silver = 0;
+    int Pieces = 0; // of its item; for equipment its step
+};
+// All that a mission or an achievement pays; `told` is what the table says. Repeated missions have there what a beginner
+// gets, and their coins grow with the level. Missions of the type Character are done once at a certain level. What
+// nobody has claimed is paid by this rule, too, but on the day after.
+constexpr MissionPay PayOfMission(enum_Achievement_Type type, MissionPay told, int level) {
     constexpr int Beginner = 3;
-    return coins * CoinsOfHour(std::max(level, Beginner)) / CoinsOfHour(Beginner);
+    if (type != enum_Achievement_Type::Character)
+        told.Coins = told.Coins * CoinsOfHour(std::max(level, Beginner)) / CoinsOfHour(Beginner);
+    return told;
 }
 // How much a skill learns from killing this prey, in percent. It's less when the player's level is far above that of
 // the prey, so that weak prey isn't the quickest way to train.

@@ -69,9 +69,9 @@ void CastleOrders::SetTaxes(int castle, int trade, int region, int training) {
 void CastleOrders::PayTaxes(int castle, Payee payee, int64_t coins, int diamonds) {
     const auto pay = [&](int action, uint32_t how) { Order(action, castle, {coins, diamonds, how}); };
     switch (payee) {
-    case Payee::Master: return pay(CastleAction::PayToOne, TaxShare::ToMaster);
-    case Payee::Clan: return pay(CastleAction::PayToOne, TaxShare::ToClan);
-    case Payee::EachAlike: return pay(CastleAction::PayToMembers, TaxShare::Equally);
+    case Payee::Master: return pay(CastleAction::PayToOne, TaxReceiver::Master);
+    case Payee::Clan: return pay(CastleAction::PayToOne, TaxReceiver::Clan);
+    case Payee::EachAlike: return pay(CastleAction::PayToMembers, TaxShare::Equal);
     case Payee::EachByContribution: return pay(CastleAction::PayToMembers, TaxShare::ByContribution);
     }
 }

@@ -178,7 +178,7 @@ TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
         std::map<enum_Achievement_Type, double> missions;
         for (const auto& [index, mission] : MissionsOf(world))
             if (mission.Type != enum_Achievement_Type::Character) {
-                missions[mission.Type] += mission.CoinsFor(hero);
+                missions[mission.Type] += static_cast<double>(mission.PayFor(hero).Coins);
                 if (mission.Goal == enum_Achievement_Goal::Login_Count) {
                     EXPECT_TRUE(mission.Coins == 0) << index << " pays who only signs in";
                 }

@@ -120,7 +120,17 @@ TEST_F(PartyOfTwoTest, APartyKnowsTheNewNameOfAMember) {
     request.iResult = Renaming::Confirm;
     two.Send(request);
     ASSERT_EQ(two.Await<SP_ChangeName>()->iResult, RenameAnswer::IsChanged);
+    server.Pass(SecondMs);
     EXPECT_EQ(MembersBy(one), (List<std::string>{"홍길동", "일지매"}));
+}
+
+TEST_F(PartyOfTwoTest, APartyKnowsTheNewClanOfAMember) {
+    const uint32_t clan = two.FoundClan();
+    ASSERT_NE(clan, 0u);
+    server.Pass(SecondMs);
+    one.Settle();
+    const PartyMemberInfo member = one.All<SP_Party_MemberInfo>().Last().PartyMemberInfo[1];
+    EXPECT_EQ(static_cast<uint32_t>(member.iMunpaIdx), clan);
 }
 
 TEST_F(PartyOfTwoTest, APartyKnowsTheBuffsOfItsMembers) {

@@ -53,6 +53,14 @@ TEST(WorldTables, MonstersLeaveWhatTheClientLists) {
     EXPECT_GT(listed, 100);
 }
 
+TEST(WorldTables, ClientsHaveAListForWhoeverLeavesSomething) {
+    for (const auto& [index, npc] : TheWorld().Npcs) {
+        if (npc.Drops.Empty()) continue;
+        const int list = TheWorld().ClientTable("NPCInfo").Find({{"index", index}})->Int("drops");
+        EXPECT_TRUE(TheWorld().ClientTable("DropItemInfo").Find({{"list", list}})) << npc.Name;
+    }
+}
+
 TEST(WorldTables, TheListOfMembersHasRoomForTheLargestClan) {
     const int rows = SP_Munpa_Member_List().MunpaMemberList.Count();
     for (const Server::Table::Row& level : TheWorld().ClientTable("MunpaLevelInfo").Rows())

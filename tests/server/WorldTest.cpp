@@ -103,8 +103,10 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
     // Second: added to a number, it means the monster's second animation
     constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000;
     const Server::World& world = TheWorld();
+    constexpr int AnyModel = 0; // the row of those that have none of their own
     const auto hasTiming = [&](int type, int index) {
-        return world.ClientTable("AttackTimingInfo").Find({{0, type}, {1, index}}) != nullptr;
+        const Server::Table& timings = world.ClientTable("AttackTimingInfo");
+        return timings.Find({{0, type}, {1, index}}) || timings.Find({{0, type}, {1, AnyModel}});
     };
     for (const auto& [index, kind] : world.Npcs) {
         if (kind.Attack == 0) continue;

@@ -47,6 +47,7 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
         Timings(Monsters, 5, clock, TimingsOfAnimation{2, "0/0,1/0,1,1,1,1,1"}), // only seven directions
         Timings(Monsters, 6, clock, TimingsOfAnimation{3, "0/0,1/0,1/2,1/2,1/2,1/2,1/2,1/2"}),
         Timings(Nobody, 7, clock),
+        Timings(Monsters, 0, "3/10,3/10,3/10,3/10,3/10,3/10,3/10,3/10"), // for all that have no row
         Timings(Players, 5, "x"), // no numbers
         "x\t1\n",
         Timings(Players, 5, clock), // this row is known already
@@ -54,9 +55,9 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
     };
     table.ReadTextData(Join(lines, ""));
     EXPECT_EQ(table.m_dicTextData_AttackTime_PC.Keys(), List<int>{5});
-    EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.Keys(), List<int>{6});
+    EXPECT_EQ(table.m_dicTextData_AttackTime_NPC.Keys(), (List<int>{6, 0}));
     EXPECT_TRUE(HasLogged("타입 2 / 5인덱스의 3공격 모션의 방향이 8개가 아닙니다3 번 째 줄"));
-    EXPECT_TRUE(HasLogged("8 번 째 줄TextData_AttackTimeError _  PC Index 중복 에러  5"));
+    EXPECT_TRUE(HasLogged("9 번 째 줄TextData_AttackTimeError _  PC Index 중복 에러  5"));
 
     using enum CharacterType;
     constexpr float AtOnce = 0.0001f, Usual = 0.5f;
@@ -77,6 +78,7 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
                              {"a fraction of nothing", NPC, 6, 3, 0, Usual},
                              {"a half", NPC, 6, 3, 7, 0.5f},
                              {"of a monster", NPC, 6, 4, 7, 0.1f},
+                             {"of a monster without a row", NPC, 7, 0, 1, 0.3f},
                              {"of what strikes nobody", FIELDITEM, 5, 0, 1, Usual}})
         EXPECT_FLOAT_EQ(table.GetAttackTiming(blow.Model, blow.Who, blow.Animation, blow.Direction), blow.Timing)
             << blow.Name;

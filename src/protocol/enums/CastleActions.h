@@ -12,7 +12,7 @@ enum : int32_t {
     Withdraw = 2,
     Old = 3,          // no longer used
     SetTaxes = 4,     // [-, -, CastleTax::Packed]
-    PayToOne = 5,     // [coins, diamonds, a TaxShare] pays the taxes out
+    PayToOne = 5,     // [coins, diamonds, a TaxReceiver] pays the taxes out
     PayToMembers = 6, // [coins, diamonds, a TaxShare]
 
     ListAllies = 10,
@@ -77,10 +77,11 @@ enum : int32_t {
 };
 } // namespace CastlePlace
 
-// To whom taxes are paid out.
-namespace TaxShare {
-enum : uint32_t { ToMaster = 1, ToClan = 2 };        // by PayToOne
-enum : uint32_t { Equally = 0, ByContribution = 1 }; // by PayToMembers
+namespace TaxReceiver { // to whom PayToOne pays taxes out
+enum : uint32_t { Master = 1, Clan = 2 };
+} // namespace TaxReceiver
+namespace TaxShare { // how PayToMembers divides them
+enum : uint32_t { Equal = 0, ByContribution = 1 };
 } // namespace TaxShare
 
 // The three taxes, as SetTaxes packs them, in percent: on the market, in the castle's region, and on training centres.

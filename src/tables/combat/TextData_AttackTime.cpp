@@ -15,6 +15,7 @@ static const TableResource attackTime("Harvolen_AttackTimingInfo", TextDataHolde
 namespace {
 constexpr int Animations = 10, Directions = 8;
 constexpr int PlayerRow = 1, NpcRow = 2; // values of the first cell: what the row is about
+constexpr int AnyModel = 0;              // the index of the row for all models without one of their own
 
 // Reads the timings of one animation: eight directions, each with a fraction such as "3/10". If something is missing,
 // this is logged, and nothing is returned.
@@ -79,7 +80,8 @@ float TextData_AttackTime::GetAttackTiming(int index, CharacterType characterTyp
     float timing = Usual;
     const bool isNpc = characterType == CharacterType::NPC;
     if (isNpc || characterType == CharacterType::PC || characterType == CharacterType::YOU) {
-        const auto* row = (isNpc ? m_dicTextData_AttackTime_NPC : m_dicTextData_AttackTime_PC).Get(index);
+        const auto& table = isNpc ? m_dicTextData_AttackTime_NPC : m_dicTextData_AttackTime_PC;
+        const auto* row = table.Get(index, table.Get(AnyModel));
         const auto* animation = row ? row->Dic_AnimNum_Dir_Timing.Find(animNum) : nullptr;
         if (const float* known = animation ? animation->Find(Dir) : nullptr)
             timing = *known;
@@ -95,7 +97,7 @@ void TextData_AttackTime::Editor_Check_PCInfo() const {
     auto list = [](const auto& bodies, const auto& timings) {
         std::string missing;
         for (const auto& [index, body] : bodies)
-            if (!timings.Contains(index)) missing += fmt::format("{} / ", index);
+            if (!timings.Contains(index) && !timings.Contains(AnyModel)) missing += fmt::format("{} / ", index);
         Log::Info("{}", missing);
     };
     Log::Info("NPCInfo 에는 있으나 공격 속도 작성 안된 NPCIndex : ");

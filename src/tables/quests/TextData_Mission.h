@@ -21,12 +21,15 @@ public:
     enum_Achievement_Goal _e_Goal{};
     int _iTargetIndex = 0; // what the goal is about; only the kind of dungeon is looked at
     int _iTargetValue = 0; // the count that reaches the goal
-    Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
-    static constexpr bool Dic_Reward_ItemBoundType = false;    // missions give no bound items
-    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver and coins, for a character of the lowest level
+    // What the table says of its reward: the item and how many; gold, silver and coins. Item and Money tell what the
+    // player gets.
+    Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item;
+    static constexpr bool Dic_Reward_ItemBoundType = false; // missions give no bound items
+    Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin;
     enum_InnerType _e_InnerType{}; // the tab that shows it; None: it stands on no tab of achievements
 
-    Dictionary<enum_CostType, uint32_t> Money() const; // the same for the level of the player's character
+    Dictionary<enum_CostType, uint32_t> Money() const;
+    std::pair<int, int> Item(JOB_TYPE job) const; // 0 and 0 if that class gets none
     // Whether all windows show it as done. The server may count the last step before it calls the mission done.
     bool IsReached(const QuestData& progress) const;
 };

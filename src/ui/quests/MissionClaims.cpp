@@ -28,9 +28,9 @@ bool MissionClaims::IsAnyClaimable() {
 int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<ItemIcon_New>>& icons, bool withCoins) {
     int filled = 0;
     const Ref<PC> own = OwnCharacter();
-    const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
-    if (item && icons.Has(filled))
-        icons[filled++]->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
+    const auto [item, count] = own ? mission.Item(own->_Job) : std::pair(0, 0);
+    if (item != 0 && icons.Has(filled))
+        icons[filled++]->SetItemIcon(item, mission.Dic_Reward_ItemBoundType, count);
     for (const auto& [money, amount] : mission.Money())
         if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
             icons[filled++]->SetDirectly_Goods(money, amount);
@@ -118,11 +118,11 @@ void MissionClaims::ShowReward(int mission, int place, int all) {
 }
 void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
     const JOB_TYPE job = OwnCharacter()->_Job;
-    const auto item = mission.Dic_Reward_Item.Get(job);
+    const auto [item, count] = mission.Item(job);
     UIManager::instance->ConfirmWin_Reward_AfterDraw(
         {._strMainTitle = title,
          ._strSubTitle = name,
-         .Things = {item.first, item.second, mission.Dic_Reward_ItemBoundType},
+         .Things = {item, count, mission.Dic_Reward_ItemBoundType},
          ._Dic_Cost = mission.Money()});
 }
 
@@ -131,9 +131,9 @@ void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission
 void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
     for (const auto& [coin, amount] : mission.Money())
         if (amount != 0) Coins.Ensure(coin) += amount;
-    const auto* reward = mission.Dic_Reward_Item.Find(job);
-    if (reward && TextDataHolder::GetTextData_ItemInfo().Find(reward->first))
-        Things.AddUp(reward->first, reward->second, mission.Dic_Reward_ItemBoundType);
+    const auto [item, count] = mission.Item(job);
+    if (TextDataHolder::GetTextData_ItemInfo().Find(item))
+        Things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
 }
 
 void MissionRewards::Show(const std::string& title) const {

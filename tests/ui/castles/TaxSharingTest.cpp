@@ -42,7 +42,6 @@ TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
 
 TEST_F(TaxPaymentTest, TheMoneyOfACastleIsHandedOut) {
     using namespace CastleAction;
-    using namespace TaxShare;
     const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
         UICon_Confirm_CastleCost_CostType To;
@@ -53,10 +52,11 @@ TEST_F(TaxPaymentTest, TheMoneyOfACastleIsHandedOut) {
         uint32_t Receiver;
     };
     using enum UICon_Confirm_CastleCost_CostType;
-    for (const Case& now : {Case{Master, 24, 48'230'001, 100, "gold 100, coins 48,230,001, ", PayToOne, ToMaster},
-                            {Guild, 24, 500, 0, "coins 500, ", PayToOne, ToClan},
-                            {GuildMember, 24, 48, 100, "gold 100, each 4, coins 48, each 2, ", PayToMembers, Equally},
-                            {GuildMember, 0, 0, 100, "gold 100, each 0, ", PayToMembers, Equally}}) {
+    for (const Case& now :
+         {Case{Master, 24, 48'230'001, 100, "gold 100, coins 48,230,001, ", PayToOne, TaxReceiver::Master},
+          {Guild, 24, 500, 0, "coins 500, ", PayToOne, TaxReceiver::Clan},
+          {GuildMember, 24, 48, 100, "gold 100, each 4, coins 48, each 2, ", PayToMembers, TaxShare::Equal},
+          {GuildMember, 0, 0, 100, "gold 100, each 0, ", PayToMembers, TaxShare::Equal}}) {
         SCOPED_TRACE(now.Lines);
         dialog->Open(now.Coin, now.Gold, now.Members, now.To);
         dialog->OnClickCastleCost();
