@@ -15,18 +15,20 @@ namespace {
 // What runners and riders raise. The first row counts whose word is in what the tile means (TileMeaning) or in how it
 // looks, such as "Snow" (content/maps). How an effect looks follows from its name, see map/NamedEffect.cpp.
 struct Dust {
-    std::string_view Ground;
-    const char *OnFoot, *Mounted;
+    std::string_view Ground, OnFoot, Mounted;
 };
 constexpr Dust AllDust[] = {{TileMeaning::Shallows, "EFF_PC_Move_Water", "EFF_PC_Move_Water2"},
                             {TileMeaning::Ring, "EFF_PC_Move_PvP", "EFF_Horse_Move_Dust"},
                             {"", "EFF_PC_Move_Dust", "EFF_Horse_Move_Dust"}}; // any other ground
-std::string DustUnder(const PC& player) {
+std::string_view DustUnder(const PC& player) {
     const Int3& tile = player.finaltilexy;
     const Ref<MapObject> map = MapObject::Loaded();
+    const Tile* meaning = Game().GetCurrentBlock(tile.X, tile.Y);
     const TileLookName* look = map ? map->LookAt(tile.X, tile.Y) : nullptr;
-    const std::string ground = Game().GetTileName(tile.X, tile.Y) + " " + (look ? look->Name : "");
-    const Dust& dust = *std::ranges::find_if(AllDust, [&](const Dust& each) { return Contains(ground, each.Ground); });
+    const Dust& dust = *std::ranges::find_if(AllDust, [&](const Dust& each) {
+        return each.Ground.empty() || (meaning && Contains(meaning->Name, each.Ground)) ||
+               (look && Contains(look->Name, each.Ground));
+    });
     return player.IsHorse() ? dust.Mounted : dust.OnFoot;
 }
 
@@ -56,12 +58,12 @@ void PC::ActivateLayer_Invoke() {
 void PC::MoveEffectCheck() {
     // The effect may have been removed with all others of this character.
     if (MoveEffect && liveEffectDic.Get(MoveEffect_DIc_Key) != MoveEffect) MoveEffect = nullptr;
-    const std::string dust = DoFeetMove() ? DustUnder(*this) : "";
+    const std::string_view dust = DoFeetMove() ? DustUnder(*this) : "";
     if (MoveEffect && MoveEffect->Object().Name() == dust) return;
     MoveEffectPool();
     if (dust.empty()) return;
     SceneObject& socket = _ModelSocket->Object();
-    MoveEffect = Game().OutPoolEffect(nullptr, dust, socket.Position(), {}, Vector3::One, false);
+    MoveEffect = Game().OutPoolEffect(nullptr, std::string(dust), socket.Position(), {}, Vector3::One, false);
     if (!MoveEffect) return;
     SceneObject& effect = MoveEffect->Object();
     effect.SetParent(&socket);
