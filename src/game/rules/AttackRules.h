@@ -25,7 +25,7 @@ bool IsFightAble(const _TextData_NPCInfo_New& npc);
 bool IsOpponent(const Clickable& target, AttackWay way);
 
 // The reason why the own character can't attack the target, as the key of a message; null if he can. An NPC that isn't
-// an opponent has a reason, too, so nobody who asks this needs IsOpponent.
+// an opponent has a reason, too.
 const char* WhyNot(const Clickable& target, AttackWay way);
 // The same for one skill. Most skills that don't attack can be used on any player. Skills that are used by themselves
 // also strike monsters that only blows should, so whoever lets the player choose a target for one asks IsOpponent, too.
