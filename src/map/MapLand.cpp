@@ -24,7 +24,8 @@ void MapLand::AddSpot(const MapPlan& ground, int x, int y, Vector2 center) {
         spots.emplace_back(&look, GroundView::LotAt(x, y), static_cast<int>(GroundView::Scatter(x, y)), center);
     spot.Roof = ground.RoofAt(x, y);
     LookAround(spot, ground, x, y);
-    spot.Away = static_cast<float>(x + y) - (look.Prop ? 2 * look.Forward() : 0);
+    const float forward = look.Prop ? look.Forward() : 0; // along both x and y
+    spot.Away = static_cast<float>(x + y) - 2 * forward;
     if (look.Prop || look.Upon || spot.Roof) things.push_back(static_cast<uint32_t>(spots.size() - 1));
 }
 
@@ -57,7 +58,7 @@ namespace {
 constexpr float PropScale = 0.014f;
 constexpr float WallScale = 0.011f; // the same for walls and other things that have to meet their neighbours
 
-bool IsGround(PropKind kind) { // whether the thing is rock that covers whole tiles side by side
+bool IsRock(PropKind kind) { // whether the thing is rock that covers whole tiles side by side
     return FillsTile(kind) || kind == PropKind::Cavern;
 }
 float ScaleOf(PropKind kind) {
@@ -94,8 +95,8 @@ void MapLand::Draw(Painter& painter, Vector2 size) const {
                                         .ToRight = toRight,
                                         .ToLeft = toLeft,
                                         .OpenSides = spot.OpenSides};
-            DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop),
-                     Color::White, {.Ground = spot.Look->Ground, .Beside = beside});
+            DrawProp(painter, prop, IsRock(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop), Color::White,
+                     {.Ground = spot.Look->Ground, .Beside = beside});
         };
         if (spot.Look->Prop) draw(*spot.Look->Prop);
         if (spot.Look->Upon) spot.Look->DrawUpon(painter, spot.Lot, center, width * WallScale, width * PropScale);

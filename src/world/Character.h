@@ -61,6 +61,9 @@ public:
     void StanbyDelayProcess();
     bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
     bool IsMoving() const { return myMovementstep == MovementStep::Moving; }
+    // Whether it really walks: somebody who is frozen in the middle of a step goes on with it later. Dust and the sound
+    // of steps follow this.
+    bool DoFeetMove() const; // (Character_Buffs.cpp)
     bool IsActing() const { return myMovementstep == MovementStep::Acting; }
     bool IsStiffen() const { return myMovementstep == MovementStep::Stiffen; }
     bool IsWalking() const { return myMovementType == MovementType::Walking; }

@@ -1,5 +1,6 @@
 // What follows from whatever acts on a character (Affected.h): some states hold it, so that it can't move.
 #include "art/field/Figure.h"
+#include "engine/Audio.h"
 #include "game/News.h"
 #include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
@@ -66,6 +67,9 @@ static bool IsInStateThat(const Character& character, bool StateRules::*rule) {
 bool Character::IsHeldByState() const {
     return IsInStateThat(*this, &StateRules::Holds);
 }
+bool Character::DoFeetMove() const {
+    return IsMoving() && !IsInStateThat(*this, &StateRules::StandsStill);
+}
 void Character::DebuffAnimProcess() {
     if (IsInStateThat(*this, &StateRules::StandsStill)) {
         OnStandby();
@@ -100,9 +104,18 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
         Game().AutoManager_->PauseSkills();
 }
 
+// A hold begins or ends, maybe in the middle of a step.
+static void HaltOrGoOn(Character& character) {
+    character.MoveEffectCheck();
+    if (!character.IsMoving() || !character.Equipable()) return;
+    if (character.DoFeetMove())
+        character.MoveSound(character.myType);
+    else
+        character._AudioSource->Stop();
+}
 void Character::DebuffProces(e_StateModifiers NewDebuff) {
     DebuffAnimProcess();
-    if (IsHeldByState()) MoveEffectCheck();
+    if (RulesOf(NewDebuff).Holds) HaltOrGoOn(*this);
     SlowDownByStates();
     Debuff_UI_Update(NewDebuff);
 }

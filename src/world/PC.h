@@ -122,7 +122,7 @@ public:
 
     // --- The dust under his feet (PC_Dust.cpp)
     void HandleAniLayers() override;
-    void MoveEffectCheck() override; // shows or ends it, as he walks or stands
+    void MoveEffectCheck() override; // shows or ends it, as he walks or stands, and changes it with the ground
     void MoveEffectPool();           // ends it softly
     void ActivateLayer_Invoke();     // he has stood for a moment: the dust and the sound of his steps end
 

@@ -6,11 +6,32 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
+#include "map/MapObject.h"
 #include "protocol/TileMeanings.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 
 namespace {
+// What runners and riders raise. The first row counts whose word is in what the tile means (TileMeaning) or in how it
+// looks, such as "Snow" (content/maps). How an effect looks follows from its name, see map/NamedEffect.cpp.
+struct Dust {
+    std::string_view Ground, OnFoot, Mounted;
+};
+constexpr Dust AllDust[] = {{TileMeaning::Shallows, "EFF_PC_Move_Water", "EFF_PC_Move_Water2"},
+                            {TileMeaning::Ring, "EFF_PC_Move_PvP", "EFF_Horse_Move_Dust"},
+                            {"", "EFF_PC_Move_Dust", "EFF_Horse_Move_Dust"}}; // any other ground
+std::string_view DustUnder(const PC& player) {
+    const Int3& tile = player.finaltilexy;
+    const Ref<MapObject> map = MapObject::Loaded();
+    const Tile* meaning = Game().GetCurrentBlock(tile.X, tile.Y);
+    const TileLookName* look = map ? map->LookAt(tile.X, tile.Y) : nullptr;
+    const Dust& dust = *std::ranges::find_if(AllDust, [&](const Dust& each) {
+        return each.Ground.empty() || (meaning && Contains(meaning->Name, each.Ground)) ||
+               (look && Contains(look->Name, each.Ground));
+    });
+    return player.IsHorse() ? dust.Mounted : dust.OnFoot;
+}
+
 // The dust ends softly: no more of it rises, and the effect is removed once the last has settled.
 Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, int key) {
     if (auto dust = effect->Object().GetComponentInChildren<ParticleSystem>()) dust->Stop();
@@ -21,7 +42,7 @@ Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, in
 
 void PC::HandleAniLayers() {
     if (workTile != 0) ShowWork();
-    if (IsMoving()) {
+    if (DoFeetMove()) {
         CancelDelayed("ActivateLayer_Invoke");
         MoveEffectCheck();
     } else if (GameMain::Instance && Game().gameOption) {
@@ -37,17 +58,12 @@ void PC::ActivateLayer_Invoke() {
 void PC::MoveEffectCheck() {
     // The effect may have been removed with all others of this character.
     if (MoveEffect && liveEffectDic.Get(MoveEffect_DIc_Key) != MoveEffect) MoveEffect = nullptr;
-    if (MoveEffect) {
-        if (!IsMoving()) MoveEffectPool();
-        return;
-    }
-    std::string tile = Game().GetTileName(finaltilexy.X, finaltilexy.Y);
-    const bool isWater = Contains(tile, TileMeaning::Shallows), isRing = Contains(tile, TileMeaning::Ring);
-    const char* onFoot = isWater ? "EFF_PC_Move_Water" : isRing ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
-    const char* mounted = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
+    const std::string_view dust = DoFeetMove() ? DustUnder(*this) : "";
+    if (MoveEffect && MoveEffect->Object().Name() == dust) return;
+    MoveEffectPool();
+    if (dust.empty()) return;
     SceneObject& socket = _ModelSocket->Object();
-    MoveEffect =
-        Game().OutPoolEffect(nullptr, IsHorse() ? mounted : onFoot, socket.Position(), {}, Vector3::One, false);
+    MoveEffect = Game().OutPoolEffect(nullptr, std::string(dust), socket.Position(), {}, Vector3::One, false);
     if (!MoveEffect) return;
     SceneObject& effect = MoveEffect->Object();
     effect.SetParent(&socket);

@@ -1,8 +1,8 @@
 // art_sheet PICTURE SIZE [COLUMNS]: reads names, one a line, and draws the game's picture for each. A tab and a text
 // after a name put that text below the picture. Names without a drawing are listed. "@Wolf/4" is the monster of that
-// name as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there (or Attack, Cast,
-// Stand), "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and "last.png" a picture in a
-// file.
+// name as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there (or another of
+// AllPoses in art/field/FigureArt.h), "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and
+// "last.png" a picture in a file.
 #include "art/field/FigureArt.h"
 #include "art/field/GroundLook.h"
 #include "art/sprites/Sprites.h"
@@ -61,18 +61,18 @@ FigureLook LookOf(const std::string& name) {
 }
 
 struct Moment {
-    std::string_view Name;
     FigurePose Pose;
     float Phase;
 };
-Moment MomentNamed(const std::string& name) {
-    static constexpr Moment Walks{"", FigurePose::Walk, 0.3f};
-    static constexpr Moment others[]{{"Die", FigurePose::Die, 1},
-                                     {"Attack", FigurePose::Attack, 0.55f},
-                                     {"Cast", FigurePose::Cast, 0},
-                                     {"Stand", FigurePose::Stand, 0}};
-    const auto* found = std::ranges::find(others, std::string_view(name), &Moment::Name);
-    return found == std::end(others) ? Walks : *found;
+Moment MomentNamed(const std::string& pose) {
+    const auto* row = std::ranges::find_if(AllPoses, [&](const PoseRow& each) { return pose == each.Name; });
+    if (row == std::end(AllPoses)) return {FigurePose::Walk, 0.3f};
+    switch (row->Pose) { // the moment that shows most of it
+    case FigurePose::Walk: return {row->Pose, 0.3f};
+    case FigurePose::Attack: return {row->Pose, 0.55f};
+    case FigurePose::Die: return {row->Pose, 1};
+    default: return {row->Pose, 0};
+    }
 }
 
 void DrawOfField(Painter& painter, const Entry& entry, Vector2 feet, float size) {

@@ -122,6 +122,7 @@ TEST_F(AttackRulesTest, SiegesHaveSidesAndAnEve) {
     stranger->isCastleOutSide = true;
     EXPECT_EQ(Refusals(*stranger), All(ownSide));
 
+    row.iNPC_Type = static_cast<int>(NpcKind::Monster);
     SetIndex(SiegeRules::SouthGate);
     EXPECT_EQ(Refusals(*npc), All(""));
     Game().Base_SiegeState = Siege_State::Eve;
@@ -137,6 +138,8 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
         if (AttackRules::IsOpponent(*npc, AttackWay::Blow)) found += "blow ";
         if (AttackRules::IsOpponent(*npc, AttackWay::Skill)) found += "skill ";
         if (AttackRules::IsOpponent(*npc, AttackWay::Hunt)) found += "hunt ";
+        for (const AttackWay way : {AttackWay::Blow, AttackWay::Skill, AttackWay::Hunt})
+            EXPECT_EQ(AttackRules::WhyNot(*npc, way) == nullptr, AttackRules::IsOpponent(*npc, way));
         return found + (AttackRules::IsFightAble(row) ? "| a click attacks" : "| a click talks");
     };
     EXPECT_EQ(ways(NpcKind::Peaceful), "| a click talks");

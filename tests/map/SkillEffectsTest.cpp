@@ -1,6 +1,7 @@
 // Effects of skills, buffs and loot come in their time, and go.
 #include "world/FieldManageTest.h"
 
+#include "MusicOfTests.h"
 #include "art/RankLooks.h"
 #include "art/field/Figure.h"
 #include "engine/Assets.h"
@@ -13,12 +14,14 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
+#include "game/rules/SoundChannels.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "world/FieldItem.h"
 #include "world/field/DataInfoManage.h"
 
@@ -291,6 +294,39 @@ TEST_F(LastingEffectTest, DustRisesAsLongAsSomebodyWalks) {
     Pass(3);
     EXPECT_FALSE(IsSeen(dust));
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
+}
+
+TEST_F(LastingEffectTest, DustFollowsTheGround) {
+    PC& own = *Field().GetMyPC();
+    Game().AllTiles = {nullptr, Tile::Named("Water"), nullptr};
+    Game().BoundSizeX = 3;
+    own.finaltilexy = {};
+    for (const char* raised : {"EFF_PC_Move_Dust", "EFF_PC_Move_Water", "EFF_PC_Move_Dust"}) {
+        own.SetCurMovementStep(MovementStep::Moving);
+        EXPECT_EQ(own.MoveEffect->Object().Name(), raised);
+        ++own.finaltilexy.X;
+    }
+}
+
+TEST_F(LastingEffectTest, WhoIsFrozenOnHisWayIsNeitherHeardNorRaisesDust) {
+    constexpr int Cold = 3;
+    constexpr float Long = 10;
+    _TextData_SpecialSkill cold;
+    cold._eSpecialSkill_Effect = e_StateModifiers::Freeze;
+    TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill = {{Cold, &cold}};
+    HaveMusic();
+    Game().fSettingsVolume[SoundChannels::Effects] = 1;
+    PC& own = *Field().GetMyPC();
+    own.Move({101, 100}, {}, true);
+    const auto isNoticed = [&] {
+        EXPECT_EQ(own._AudioSource->IsPlaying(), IsSeen(own.MoveEffect));
+        return IsSeen(own.MoveEffect);
+    };
+    EXPECT_TRUE(isNoticed());
+    own.DicAddSpecialSkill(Cold, Long);
+    EXPECT_FALSE(isNoticed());
+    own.DicRemoveSpecialSkillBuff(Cold);
+    EXPECT_TRUE(isNoticed());
 }
 
 // A window draws its effects in a way of its own, so this one isn't seen there. In the field it is, even beside a body

@@ -36,15 +36,10 @@ void Figure::CopiedFrom(const Component& original, const CopyMap&) {
 }
 
 namespace {
-FigurePose PoseOf(std::string_view state) {
-    static const std::pair<std::string_view, FigurePose> poses[] = {
-        {"Run", FigurePose::Walk},    {"Walk", FigurePose::Walk},   {"Attack", FigurePose::Attack},
-        {"Atk", FigurePose::Attack},  {"Skill", FigurePose::Cast},  {"Hit", FigurePose::Hit},
-        {"Die", FigurePose::Die},     {"Dead", FigurePose::Die},    {"Fish", FigurePose::Fish},
-        {"Farm", FigurePose::Gather}, {"Herb", FigurePose::Gather}, {"Gather", FigurePose::Gather},
-    };
-    for (const auto& [part, pose] : poses)
-        if (state.find(part) != state.npos) return pose;
+FigurePose PoseOf(std::string_view clip) {
+    for (const PoseRow& row : AllPoses)
+        for (const std::string_view word : row.Clips)
+            if (!word.empty() && clip.find(word) != clip.npos) return row.Pose;
     return FigurePose::Stand;
 }
 } // namespace
@@ -98,10 +93,7 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         look.Neck = Mount->HeadTurn();
     }
     look.State = State;
-    // While gathering, people have no weapon in their hands. Fallen people have dropped it.
-    constexpr float LetsGo = 0.4f;
-    if ((now.Pose == FigurePose::Die && now.Phase > LetsGo) || now.Pose == FigurePose::Gather ||
-        now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))
+    if (now.Phase > PoseRow::Of(now.Pose).HoldsWeapon || (hasMount && look.IsRiding))
         for (const auto place : {WornPlace::Weapon, WornPlace::Shield}) look.Worn[place] = WornPiece::Nothing();
     isRiding = look.IsRiding;
     return picture.Show(look, FacingOf(sight.Turn), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;

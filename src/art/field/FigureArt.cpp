@@ -32,21 +32,14 @@ uint64_t KeyOf(const FigureLook& look) {
     return key;
 }
 
-// In how many steps the movement of a pose is drawn.
-static int StepsOf(FigurePose pose) {
-    return pose == FigurePose::Stand ? 4 : MostSteps;
-}
-static bool HappensOnce(FigurePose pose) { // all other poses are repeated
-    return pose == FigurePose::Die || pose == FigurePose::Hit;
-}
-
 int FigureMoment::StepAt(FigurePose pose, float phase) {
-    const float turns = HappensOnce(pose) ? std::clamp(phase, 0.f, 0.999f) : phase - std::floor(phase);
-    const int steps = StepsOf(pose);
-    return std::clamp(static_cast<int>(turns * static_cast<float>(steps)), 0, steps - 1);
+    const PoseRow& row = PoseRow::Of(pose);
+    const float turns = row.HappensOnce ? std::clamp(phase, 0.f, 0.999f) : phase - std::floor(phase);
+    return std::clamp(static_cast<int>(turns * static_cast<float>(row.Steps)), 0, row.Steps - 1);
 }
 FigureMoment FigureMoment::OfStep(FigurePose pose, int step) {
-    return {pose, (static_cast<float>(step) + (HappensOnce(pose) ? 1.f : 0.f)) / static_cast<float>(StepsOf(pose))};
+    const PoseRow& row = PoseRow::Of(pose);
+    return {pose, (static_cast<float>(step) + (row.HappensOnce ? 1.f : 0.f)) / static_cast<float>(row.Steps)};
 }
 
 constexpr auto BuildOfMounts = MonsterBody::Long; // mounts are drawn from the same sides as dragons

@@ -30,6 +30,36 @@ Facing FacingOf(float turn); // the nearest one; `turn` is in radians, as in Fie
 // What a state has made of a figure: Character::ShowStates (world/) says which one does, Puppet.cpp how it looks.
 enum class FigureState { Usual, OfStone };
 enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish };
+// What is known of a pose. How people hold themselves in it: Posture::Of (FigureArt_Posture.cpp).
+struct PoseRow {
+    FigurePose Pose;
+    const char* Name; // in films
+    // Animations whose names contain one of these words show it (content/animations/field.json).
+    std::array<std::string_view, 3> Clips;
+    float HoldsWeapon = Always; // until this phase of the movement the weapon stays in the hands
+    bool HappensOnce = false;   // others are repeated
+    int Steps = MostSteps;      // in which the movement is drawn
+
+    static constexpr float Always = 1, Never = -1;
+    static constexpr int MostSteps = 8;
+    static constexpr const PoseRow& Of(FigurePose pose);
+};
+inline constexpr PoseRow AllPoses[]{
+    {.Pose = FigurePose::Stand, .Name = "Stand", .Steps = 4}, // also what no other row has
+    {.Pose = FigurePose::Walk, .Name = "Walk", .Clips = {"Run", "Walk"}},
+    {.Pose = FigurePose::Attack, .Name = "Attack", .Clips = {"Attack", "Atk"}},
+    {.Pose = FigurePose::Cast, .Name = "Cast", .Clips = {"Skill"}},
+    {.Pose = FigurePose::Hit, .Name = "Hit", .Clips = {"Hit"}, .HappensOnce = true},
+    {.Pose = FigurePose::Die, .Name = "Die", .Clips = {"Die", "Dead"}, .HoldsWeapon = 0.4f, .HappensOnce = true},
+    {.Pose = FigurePose::Gather, .Name = "Gather", .Clips = {"Farm", "Herb", "Gather"}, .HoldsWeapon = PoseRow::Never},
+    {.Pose = FigurePose::Fish, .Name = "Fish", .Clips = {"Fish"}, .HoldsWeapon = PoseRow::Never},
+};
+constexpr const PoseRow& PoseRow::Of(FigurePose pose) {
+    return AllPoses[static_cast<size_t>(pose)];
+}
+static_assert(std::ranges::all_of(AllPoses, [](const PoseRow& row) { return PoseRow::Of(row.Pose).Pose == row.Pose; }),
+              "The rows stand in the order of the poses");
+
 enum class MonsterKind {
     None,
     Wolf,

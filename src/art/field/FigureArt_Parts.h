@@ -36,7 +36,6 @@ struct MonsterBody {
     static const MonsterBody& Of(MonsterKind kind);
 };
 
-constexpr int MostSteps = 8; // in which the movement of a pose is drawn
 struct FigureMoment {
     FigurePose Pose;
     float Phase;

@@ -21,32 +21,46 @@ std::optional<Levels> IdleFor(SpreadColours::Use use) {
 
 constexpr int FinerBits = 16; // more than the levels have, for the small steps from pixel to pixel
 
+// One channel of eight pixels, or their levels for it. Wide vectors are passed by reference, since not every processor
+// can return them.
+using Eight = int32_t __attribute__((vector_size(32)));
+[[gnu::always_inline]] inline void Shade(Eight& channel, const Eight& level) {
+    channel = channel * level >> 8; // FullLight leaves it as it is
+}
+[[gnu::always_inline]] inline void Lighten(Eight& channel, const Eight& level) {
+    channel += (255 - channel) * level >> 8;
+}
+[[gnu::always_inline]] inline void PackPixels(Eight& pixels, const Eight& red, const Eight& green, const Eight& blue) {
+    pixels = red << 16 | green << 8 | blue | static_cast<int32_t>(0xFF000000);
+}
+
 // Draws some pixels beside each other. `first` are the levels of the first one and `step` is what each further one has
 // more, both with FinerBits more bits. `to` has room for a multiple of eight pixels.
 FOR_ALL_PROCESSORS void DrawRow(uint32_t* to, int count, const Levels& first, const Levels& step,
                                 SpreadColours::Use use) {
-    using Eight = int32_t __attribute__((vector_size(32)));
     const Eight places{0, 1, 2, 3, 4, 5, 6, 7};
     Eight red = first.Red + step.Red * places, green = first.Green + step.Green * places,
           blue = first.Blue + step.Blue * places;
     for (int i = 0; i < count; i += 8) {
-        const Eight moreRed = red >> FinerBits, moreGreen = green >> FinerBits, moreBlue = blue >> FinerBits;
-        Eight mixed;
+        const Eight levelRed = red >> FinerBits, levelGreen = green >> FinerBits, levelBlue = blue >> FinerBits;
+        Eight pixels;
         if (use == SpreadColours::Replaces) {
-            mixed = moreRed << 16 | moreGreen << 8 | moreBlue;
+            PackPixels(pixels, levelRed, levelGreen, levelBlue);
         } else {
-            Eight old;
-            std::memcpy(&old, to + i, sizeof old);
-            const Eight oldRed = old >> 16 & 255, oldGreen = old >> 8 & 255, oldBlue = old & 255;
-            if (use == SpreadColours::Shades)
-                mixed = (oldRed * moreRed & 0xFF00) << 8 | (oldGreen * moreGreen & 0xFF00) | oldBlue * moreBlue >> 8;
-            else
-                mixed = (oldRed + ((255 - oldRed) * moreRed >> 8)) << 16 |
-                        (oldGreen + ((255 - oldGreen) * moreGreen >> 8)) << 8 |
-                        (oldBlue + ((255 - oldBlue) * moreBlue >> 8));
+            std::memcpy(&pixels, to + i, sizeof pixels);
+            Eight newRed = pixels >> 16 & 255, newGreen = pixels >> 8 & 255, newBlue = pixels & 255;
+            if (use == SpreadColours::Shades) {
+                Shade(newRed, levelRed);
+                Shade(newGreen, levelGreen);
+                Shade(newBlue, levelBlue);
+            } else {
+                Lighten(newRed, levelRed);
+                Lighten(newGreen, levelGreen);
+                Lighten(newBlue, levelBlue);
+            }
+            PackPixels(pixels, newRed, newGreen, newBlue);
         }
-        mixed |= static_cast<int32_t>(0xFF000000);
-        std::memcpy(to + i, &mixed, sizeof mixed);
+        std::memcpy(to + i, &pixels, sizeof pixels);
         red += step.Red * 8;
         green += step.Green * 8;
         blue += step.Blue * 8;
@@ -94,6 +108,8 @@ void SpreadColours::Spread(const PixelArea& area, Use use) const {
 
 // A number that stands for the levels in a box. Nothing if none of them changes the picture.
 std::optional<uint64_t> SpreadColours::LookOf(const PixelBox& box, Use use) const {
+    constexpr int LevelBits = 9; // of the largest level, which is FullLight
+    static_assert(FullLight < (1 << LevelBits));
     const std::optional<Levels> idle = IdleFor(use);
     KeyMaker look;
     look.Add(static_cast<uint32_t>(Block)).Add(static_cast<uint32_t>(use));
@@ -101,7 +117,7 @@ std::optional<uint64_t> SpreadColours::LookOf(const PixelBox& box, Use use) cons
     for (int row = box.Top / Block; row <= (box.Bottom - 1) / Block + 1; ++row)
         for (int column = box.Left / Block; column <= (box.Right - 1) / Block + 1; ++column) {
             const Levels& corner = At(column, row);
-            look.Add(static_cast<uint32_t>(corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue));
+            look.Add(static_cast<uint32_t>(corner.Red << 2 * LevelBits ^ corner.Green << LevelBits ^ corner.Blue));
             isIdle = isIdle && corner == idle;
         }
     return isIdle ? std::nullopt : std::optional(look.Key());

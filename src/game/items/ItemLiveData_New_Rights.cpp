@@ -18,9 +18,10 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 bool IsOwned(const Item& item) {
     return item && Game().inventoryItems_New.Contains(item->unique);
 }
-// The bag's own record, since the given one may be a copy from before the item was locked.
+// The bag's own record if it has one, since the given one may be a copy from before the item was locked.
 const ItemLiveData_New& OwnRecord(const Item& item) {
-    return *Game().inventoryItems_New[item->unique];
+    const Item* own = Game().inventoryItems_New.Find(item->unique);
+    return own ? **own : *item;
 }
 bool IsKeptLocked(const Item& item) {
     return OwnRecord(item).IsLocked();
@@ -92,7 +93,7 @@ bool ItemLiveData_New::CheckCanSell(const Item& item) {
 bool ItemLiveData_New::CheckCanStorage(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, Refusal::Worn); // he is told this first
-    if (const char* why = item->WhyKept()) return Refuse(UseMsg, why);
+    if (const char* why = OwnRecord(item).WhyKept()) return Refuse(UseMsg, why);
     return MayDeal(item->AsDealt(), ItemDeal::Store) || Refuse(UseMsg, Refusal::CantStore);
 }
 bool ItemLiveData_New::CheckCanTrade(const Item& item) {

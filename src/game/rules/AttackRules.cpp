@@ -118,7 +118,9 @@ bool AttackRules::IsOpponent(const Clickable& target, AttackWay way) {
 }
 
 const char* AttackRules::WhyNot(const Clickable& target, AttackWay way) {
-    return WhyNotTarget(target, way).Text;
+    if (const char* refusal = WhyNotTarget(target, way).Text) return refusal;
+    const auto* npc = dynamic_cast<const NPC*>(&target);
+    return npc && !IsOpponentOf(*npc, way) ? "UI.PlayerControl.ERROR.MSG.8" : nullptr;
 }
 
 AttackRefusal AttackRules::WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill) {

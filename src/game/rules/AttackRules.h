@@ -24,9 +24,11 @@ bool IsFightAble(const _TextData_NPCInfo_New& npc);
 // other quests don't. For AttackWay::Hunt, peaceful players don't count either.
 bool IsOpponent(const Clickable& target, AttackWay way);
 
-// The reason why the own character can't attack the target, as the key of a message; null if he can.
+// The reason why the own character can't attack the target, as the key of a message; null if he can. An NPC that isn't
+// an opponent has a reason, too.
 const char* WhyNot(const Clickable& target, AttackWay way);
-// The same for one skill. Most skills that don't attack can be used on any player.
+// The same for one skill. Most skills that don't attack can be used on any player. Skills that are used by themselves
+// also strike monsters that only blows should, so whoever lets the player choose a target for one asks IsOpponent, too.
 AttackRefusal WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill);
 
 // Whether the target is in the own clan and stands outside of the places for fights between players. A queued attack

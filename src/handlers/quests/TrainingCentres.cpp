@@ -34,8 +34,8 @@ constexpr const char *HasBid = "UI.REDRAW.ERROR.MSG.1", *BidIsBack = "UI.REDRAW.
                      *StatsReset = "UI.REDRAW.ERROR.MSG.13", *StatRaised = "UI.REDRAW.ERROR.MSG.14",
                      *NewIntroduction = "UI.REDRAW.ERROR.MSG.15";
 } // namespace Message
-void Toast(const char* message, bool isGood = true) {
-    ToastWords(message, isGood);
+void TellSuccess(const char* message) {
+    ToastWords(message, true);
 }
 
 template <typename Record>
@@ -78,19 +78,19 @@ void Used(int type) {
     switch (type) {
     case TrainingTime::Begins:
         if (time) time->Begin();
-        Toast(Message::TrainingBegins);
+        TellSuccess(Message::TrainingBegins);
         return CentreAnswers::CloseCentre();
     case TrainingTime::Ends:
-        Toast(Message::TrainingEnds);
+        TellSuccess(Message::TrainingEnds);
         CentreAnswers::CloseCentre();
         if (time) time->TimeOff();
         return;
-    case TrainingTime::IsOver: return Toast(Message::TimeIsOver, false);
+    case TrainingTime::IsOver: return ToastWords(Message::TimeIsOver);
     case TrainingTime::HasLeft:
-        Toast(Message::HasLeft, false);
+        ToastWords(Message::HasLeft);
         if (time) time->TimeOff();
         return;
-    case TrainingTime::IsOnTheWay: Toast(Message::IsOnTheWay); return CentreAnswers::CloseCentre();
+    case TrainingTime::IsOnTheWay: TellSuccess(Message::IsOnTheWay); return CentreAnswers::CloseCentre();
     default: return;
     }
 }
@@ -103,7 +103,7 @@ const char* MessageOfBid(int type) {
     }
 }
 void Bidden(int type) {
-    Toast(MessageOfBid(type));
+    TellSuccess(MessageOfBid(type));
     CentreAnswers::ShowBid(type);
 }
 } // namespace
@@ -180,7 +180,7 @@ static const char* MessageOf(CentreSetting what) {
 }
 void QuestPackets::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
-    if (const char* message = MessageOf(CentreSetting{packet.Int32Type})) Toast(message);
+    if (const char* message = MessageOf(CentreSetting{packet.Int32Type})) TellSuccess(message);
     CentreAnswers::ShowSettings();
 }
 
@@ -189,7 +189,7 @@ void QuestPackets::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& 
         CentreAnswers::RefuseIntroduction();
         return TrainingError(packet.Int32Result);
     }
-    Toast(Message::NewIntroduction);
+    TellSuccess(Message::NewIntroduction);
     CentreAnswers::ShowSettings();
 }
 

@@ -17,10 +17,11 @@ constexpr NamedValue kinds[] = {{"picture", FilmLayer::Kind::Picture}, {"figure"
                                 {"effect", FilmLayer::Kind::Effect},   {"drift", FilmLayer::Kind::Drift},
                                 {"birds", FilmLayer::Kind::Birds},     {"light", FilmLayer::Kind::Light},
                                 {"shade", FilmLayer::Kind::Shade},     {"words", FilmLayer::Kind::Words}};
-constexpr NamedValue poses[] = {{"Stand", FigurePose::Stand},   {"Walk", FigurePose::Walk},
-                                {"Attack", FigurePose::Attack}, {"Cast", FigurePose::Cast},
-                                {"Hit", FigurePose::Hit},       {"Die", FigurePose::Die},
-                                {"Gather", FigurePose::Gather}, {"Fish", FigurePose::Fish}};
+constexpr auto poses = [] {
+    std::array<NamedValue, std::size(AllPoses)> named;
+    std::ranges::transform(AllPoses, named.begin(), [](const PoseRow& row) { return NamedValue(row.Name, row.Pose); });
+    return named;
+}();
 constexpr NamedValue sides[] = {
     {"Up", Facing::Up},     {"UpLeft", Facing::UpLeft},       {"Left", Facing::Left},   {"DownLeft", Facing::DownLeft},
     {"Down", Facing::Down}, {"DownRight", Facing::DownRight}, {"Right", Facing::Right}, {"UpRight", Facing::UpRight}};

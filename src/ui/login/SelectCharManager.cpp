@@ -96,6 +96,8 @@ void SelectCharListItem::Show(Look look) {
 void SelectCharManager::SetListItem(int CharSlotCnt) {
     ScrollRect->SetVerticalPosition(1);
     for (int i = 0; i < ListItem_Char.Count(); ++i) FillRow(i, CharSlotCnt);
+    constexpr int First = 1; // chosen when the list opens
+    Choose(First);
 }
 
 void SelectCharManager::FillRow(int row, int slots) {
@@ -112,9 +114,6 @@ void SelectCharManager::FillRow(int row, int slots) {
     if (!found) return item.ShowSlot(row >= slots);
     item.CharNum = row + 1;
     item.ShowCharacter(**found);
-    const bool isFirst = row == 0; // this one is chosen when the list opens
-    item.Show(isFirst ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
-    if (isFirst) SetSelectChar(item.CharNum);
 }
 
 void SelectCharListItem::ShowSlot(bool isLocked) {
@@ -146,6 +145,9 @@ void SelectCharManager::SelectChar(int CharNum) {
     if (!m_dicCharInfo.Contains(CharNum)) return MoveCharacterCreate();
     PlayLoginSound("Sound_UI_CharacterSelect");
     PlayLoginSound("Sound_UI_CharacterSelect_Wind");
+    Choose(CharNum);
+}
+void SelectCharManager::Choose(int CharNum) {
     for (const auto& row : ListItem_Char)
         if (row->CharNum > 0)
             row->Show(row->CharNum == CharNum ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);

@@ -93,6 +93,7 @@ protected:
 private:
     std::shared_ptr<SelectCharInfo> Chosen() const;
     void FillRow(int row, int slots);
+    void Choose(int CharNum); // marks its row, and shows the character
     void WriteDetails(const SelectCharInfo& who);
     void BringInDetails();
     void ShowTimes(const SelectCharInfo& who);

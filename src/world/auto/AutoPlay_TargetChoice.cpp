@@ -341,5 +341,7 @@ bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {
 }
 
 bool AutoPlay::IsSpared(const Clickable& object) {
-    return AttackRules::WhyNot(object, AttackWay::Hunt) != nullptr;
+    // The player may have chosen a monster for which the hunt wouldn't look.
+    const AttackWay way = object.myType == CharacterType::NPC ? AttackWay::Blow : AttackWay::Hunt;
+    return AttackRules::WhyNot(object, way) != nullptr;
 }

@@ -21,8 +21,7 @@
 COMPONENT(ListItem_War, Component, FIELDS(Button_War, Text_War, Text_When, Text_What), ACTIONS(ClickWar))
 
 namespace {
-// What a battle is about. The older windows have numbers for all of these but the keep, which only the newer window for
-// castles shows.
+// What a battle is about, by its number in OlderCastle. Only the newer window for castles shows the keep.
 enum class Prize { Castle, StrongPoint, Keep, CastleOfServers };
 Prize PrizeOf(int castle) {
     switch (castle) {
