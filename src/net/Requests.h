@@ -33,8 +33,8 @@ class Requests {
 public:
     using Ended = std::function<void(RequestEnd)>;
 
-    // All requests are sent through this connection. Setting another one forgets all open requests.
-    static Ref<CNetworkManager> Connection;
+    // From now on, all requests are sent through this connection. Those that are still open are forgotten.
+    static void SendThrough(const Ref<CNetworkManager>& connection);
 
     // Stands in place of a reason where the input stays free. Outside an Ask, nobody awaits the answer then.
     // UILock::None does lock the input, only without a name.

@@ -30,7 +30,7 @@ static constexpr int MostTries = 100;
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
     network_manager->message_receiver = this;
-    Requests::Connection = network_manager;
+    Requests::SendThrough(network_manager);
     network_manager->setCryptKey(true, DEFINE_URL::netKey.Empty() ? ReadScramblerKey() : DEFINE_URL::netKey);
     Object().KeepAcrossScenes();
 }
