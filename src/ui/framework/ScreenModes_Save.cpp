@@ -3,11 +3,9 @@
 
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/TopLeftBlock.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
@@ -56,11 +54,8 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     // The window for a dead character couldn't open during the mode.
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
-    // If somebody talks, the talk shows the character's face and life again.
     const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_;
-    if (!talk || !talk->Object().ActiveInHierarchy() || !talk->_SaveModeRectTr) return;
-    TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
-    talk->SpinePosRest();
+    if (talk && talk->Object().ActiveInHierarchy()) talk->SpinePosRest();
 }
 } // namespace
 
