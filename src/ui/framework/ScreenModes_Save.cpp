@@ -7,7 +7,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/camera/SceneCameras.h"
@@ -33,11 +32,7 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
 }
 
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
-    windows.AllUIClose(false);
-    if (const Ref<PlayUIManager> older = Game().PlayUIManager_) {
-        older->AllUIOff();
-        older->InnerMainOff();
-    }
+    windows.CloseEverything();
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
@@ -90,8 +85,7 @@ void ScreenModes::SetSaveMode(bool bOn) {
     else
         LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     Game().SetFrameRate();
-    // Hides the older parts of the main screen, which the dark screen doesn't cover.
-    StoreUIOpened(!InvisibleList.Empty());
+    HideOlderScreen(bOn || !InvisibleList.Empty()); // the dark screen doesn't cover it
     SceneCameras::SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }
