@@ -3,6 +3,7 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -49,7 +50,9 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
 TEST_F(NpcTalkTest, TheWindowBelowGetsTheOwnLifeBack) {
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
     const Ref<SceneObject> title = SceneObject::Create("Title", talk->Object().Parent());
+    title->AddComponent<RectTransform>();
     title->AddComponent<FaceInTitle>();
+    App::RunFrames(1);
     EXPECT_TRUE(block->Parent() == title);
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);
     Pass(1);
