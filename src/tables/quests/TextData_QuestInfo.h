@@ -141,7 +141,7 @@ public:
     // given up. The first two are even there if he has none: then they have the index 0.
     List<std::shared_ptr<QuestData_Main>> GetCurruntQuestList() const;
     List<std::shared_ptr<QuestData_Main>> TakenQuests() const; // those among them that he has accepted
-    bool AutoQuestNextChapterCheck(int mainQuestIndex) const; // whether the story continues after this quest
+    bool AutoQuestNextChapterCheck(int mainQuestIndex) const;  // whether the story continues after this quest
     // These look at the first goal of the main quest: whether the player must fight for it on this map; whether he must
     // talk to somebody on this map; whether his level is still too low for it.
     bool KillORGainQuestCheck() const;
