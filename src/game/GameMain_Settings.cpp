@@ -28,13 +28,16 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // starts again with the new settings
     bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
-    bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
+    VillageCheck_BuffAuto();
     // The settings come after the character, so they are read again.
     if (autoDecompData) autoDecompData->LoadFromSettings();
     News::Tell(Refresh::Settings);
     if (!playerControl) return;
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(Settings::Convenience_JoystickUse.IsOn());
     playerControl->groundTouch = Settings::TouchMove_On.IsOn();
+}
+void HuntingState::VillageCheck_BuffAuto() {
+    bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
 }
 void GameMain::SetFrameRate() {
     constexpr int Saving = 20, Usual = 30, Smooth = 60; // frames per second

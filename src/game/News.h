@@ -57,7 +57,6 @@ enum class Refresh {
     Guide,         // whether the player has a guide quest, and its missions
     Today,         // what the player can still do today or this week
     DungeonTimes,  // how much time is left in dungeons today
-    HuntingGround, // what is left of the tokens of a hunting ground, and how many the player has earned today
     ForsakenLand,  // the player's points there, and his floor
     Raids,         // the steps of the boss raids, and how often the player can still enter them
     ChargedTime,   // an item has given more time in a dungeon

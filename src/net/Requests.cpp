@@ -4,8 +4,6 @@
 #include "net/CPacket.h"
 #include "protocol/Messages.h"
 
-Ref<CNetworkManager> Requests::Connection;
-constinit bool (*Requests::IsForbidden)(const SIOCPPacket&) = nullptr;
 Handlers<> Requests::Changed;
 
 struct AskedTogether {
@@ -24,31 +22,32 @@ using Asked = AskedTogether;
 // Seconds after which the input is free again, and after which an answer isn't awaited any more.
 constexpr float MostLocked = 10, MostAwaited = 30;
 
-// Who still waits for an answer.
-enum class Waits {
-    Player,    // both the player, whose input is locked, and whoever has asked
-    OnlyAsker, // the answer is late: the player goes on, but whoever asked patiently still waits
-    Nobody,    // an answer is first taken for that of another request of the same kind
-};
 struct Pending {
     int Number = 0;
     const MessageInfo* Request = nullptr; // null for an InputLock, which awaits no answer
     std::optional<UILock> Reason;
     std::shared_ptr<Asked> Together;
-    float Seconds = 0; // how long the request has waited
-    Waits For = Waits::Player;
+    float Seconds = 0;   // how long the request has waited
+    bool IsLate = false; // the player goes on, but whoever has asked patiently still waits
 };
 
 struct AllPending {
     std::vector<Pending> List; // the oldest first
+    // These have ended without an answer, which may still come. It is first taken for that of a request in List.
+    std::vector<Pending> GivenUp;
     std::shared_ptr<Asked> Asking;
     bool IsRefusal = false;
     Ref<CNetworkManager> Connection;
 };
 AllPending& All() {
     static AllPending all;
-    if (all.Connection != Requests::Connection) all = {.Connection = Requests::Connection};
     return all;
+}
+// The first request of this kind that may still be answered; null if there is none.
+const Pending* FindAwaited(auto&& isMeant) {
+    for (const auto* list : {&All().List, &All().GivenUp})
+        if (const auto found = std::ranges::find_if(*list, isMeant); found != list->end()) return &*found;
+    return nullptr;
 }
 
 int lastNumber = 0;
@@ -73,19 +72,17 @@ void EndPart(Asked& together, std::optional<RequestEnd> how) {
     if (around) EndPart(*around, together.How);
 }
 void End(int number, RequestEnd how) {
-    auto& list = All().List;
-    const auto found = std::find_if(list.begin(), list.end(), [&](const Pending& one) { return one.Number == number; });
-    if (found == list.end()) return;
-    const std::optional<UILock> reason = std::exchange(found->Reason, {});
-    const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
-    // While its answer may still come, the request stays in the list for IsAwaited.
+    AllPending& all = All();
+    std::erase_if(all.GivenUp, [&](const Pending& one) { return one.Number == number; });
+    const auto found = std::ranges::find(all.List, number, &Pending::Number);
+    if (found == all.List.end()) return;
+    const Pending ended = std::move(*found);
+    all.List.erase(found);
     const bool isGivenUp = how == RequestEnd::OwnerGone || how == RequestEnd::TimedOut;
-    if (isGivenUp && found->Request && found->Seconds <= MostAwaited)
-        found->For = Waits::Nobody;
-    else
-        list.erase(found);
-    if (reason) Requests::Changed.Fire();
-    if (together) EndPart(*together, how);
+    if (isGivenUp && ended.Request && ended.Seconds <= MostAwaited)
+        all.GivenUp.push_back({.Number = number, .Request = ended.Request, .Seconds = ended.Seconds});
+    if (ended.Reason) Requests::Changed.Fire();
+    if (ended.Together) EndPart(*ended.Together, how);
 }
 
 bool HasLostOwner(const Pending& one) {
@@ -95,12 +92,18 @@ bool HasLostOwner(const Pending& one) {
 }
 } // namespace
 
+void Requests::SendThrough(const Ref<CNetworkManager>& connection) {
+    All() = {.Connection = connection};
+}
+static bool SendNow(const SIOCPPacket& packet, size_t size) {
+    const Ref<CNetworkManager>& connection = All().Connection;
+    return connection && connection->send(packet, size);
+}
 bool Requests::Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
-    if (reason || All().Asking) return SendAwaited(packet, size, reason);
-    return Connection && !(IsForbidden && IsForbidden(packet)) && Connection->send(packet, size);
+    return reason || All().Asking ? SendAwaited(packet, size, reason) : SendNow(packet, size);
 }
 bool Requests::SendAwaited(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
-    if (!Connection || (IsForbidden && IsForbidden(packet)) || !Connection->send(packet, size)) return false;
+    if (!SendNow(packet, size)) return false;
     Await(packet.m_Header.wID[0], reason);
     return true;
 }
@@ -165,8 +168,9 @@ std::set<UILock> Requests::Reasons() {
 
 static void EndThose(RequestEnd how, const std::function<bool(const Pending&)>& which) {
     std::vector<int> numbers; // a copy, since the end of a request may start new ones
-    for (const Pending& one : All().List)
-        if (which(one)) numbers.push_back(one.Number);
+    for (const auto* list : {&All().List, &All().GivenUp})
+        for (const Pending& one : *list)
+            if (which(one)) numbers.push_back(one.Number);
     for (int number : numbers) End(number, how);
 }
 void Requests::EndAll(RequestEnd how) {
@@ -177,15 +181,10 @@ void Requests::Failed(int request) {
 }
 
 int Requests::AnsweredBy(const CPacket& packet) {
-    AllPending& all = All();
-    all.IsRefusal = false;
-    const auto isAnswered = [&](const Pending& one) {
-        return one.Request && one.Request->IsAnsweredBy(packet.pop_protocol_id());
-    };
-    auto answered =
-        std::ranges::find_if(all.List, [&](const Pending& one) { return one.For != Waits::Nobody && isAnswered(one); });
-    if (answered == all.List.end()) answered = std::ranges::find_if(all.List, isAnswered);
-    if (answered == all.List.end()) return 0;
+    All().IsRefusal = false;
+    const Pending* answered = FindAwaited(
+        [&](const Pending& one) { return one.Request && one.Request->IsAnsweredBy(packet.pop_protocol_id()); });
+    if (!answered) return 0;
     const MessageInfo* message = MessageOfId(packet.pop_protocol_id());
     const bool comesUnasked = message->IsAnswer && !message->IsAnswer(packet.getBody<SIOCPPacket>());
     return comesUnasked ? 0 : answered->Number;
@@ -194,9 +193,7 @@ void Requests::Answered(int request) {
     End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);
 }
 bool Requests::IsAwaited(uint16_t request) {
-    const auto& list = All().List;
-    return std::any_of(list.begin(), list.end(),
-                       [&](const Pending& one) { return one.Request && one.Request->Id == request; });
+    return FindAwaited([&](const Pending& one) { return one.Request && one.Request->Id == request; }) != nullptr;
 }
 void Requests::Refused() {
     All().IsRefusal = true;
@@ -207,18 +204,21 @@ bool Requests::Step() {
     const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
     std::vector<std::pair<int, RequestEnd>> ended;
     bool isLate = false;
+    std::vector<Pending>& givenUp = All().GivenUp;
+    for (Pending& one : givenUp) one.Seconds += seconds;
+    std::erase_if(givenUp, [](const Pending& one) { return one.Seconds > MostAwaited; });
     for (Pending& one : All().List) {
         one.Seconds += seconds;
         if (HasLostOwner(one))
             ended.emplace_back(one.Number, RequestEnd::OwnerGone);
         else if (one.Request && one.Seconds > MostAwaited)
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
-        else if (one.Request && one.For == Waits::Player && one.Seconds > MostLocked) {
+        else if (one.Request && !one.IsLate && one.Seconds > MostLocked) {
             Log::Warning("{} has no answer yet", one.Request->Name);
             isLate = true;
             if (one.Together && one.Together->IsPatient) {
                 one.Reason.reset();
-                one.For = Waits::OnlyAsker;
+                one.IsLate = true;
             } else {
                 ended.emplace_back(one.Number, RequestEnd::TimedOut);
             }

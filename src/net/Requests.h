@@ -33,10 +33,8 @@ class Requests {
 public:
     using Ended = std::function<void(RequestEnd)>;
 
-    // All requests are sent through this connection. Setting another one forgets all open requests.
-    static Ref<CNetworkManager> Connection;
-    // Whether a rule of the game forbids a request, which then isn't sent. It tells the player why. Null: none does.
-    static bool (*IsForbidden)(const SIOCPPacket& packet);
+    // From now on, all requests are sent through this connection. Those that are still open are forgotten.
+    static void SendThrough(const Ref<CNetworkManager>& connection);
 
     // Stands in place of a reason where the input stays free. Outside an Ask, nobody awaits the answer then.
     // UILock::None does lock the input, only without a name.

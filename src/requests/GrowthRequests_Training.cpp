@@ -123,10 +123,11 @@ void GrowthRequests::AutoClient(int _Int32Type) {
 }
 void GrowthRequests::GoOffline() {
     NetworkMain& server = *Game().networkMain;
-    server.bLogout = true; // a list of servers doesn't ask him to choose one now
+    server.WhenItEnds = NetworkMain::Ending::GoesOffline;
     Requests::Ask(
         server, [this] { AutoClient(OfflinePlay::Begin); },
         [&server](RequestEnd how) {
-            if (how != RequestEnd::Answered) server.bLogout = false; // the player stays in the game
+            const bool staysInGame = how != RequestEnd::Answered && !server.bForceDisconnect();
+            if (staysInGame) server.WhenItEnds = NetworkMain::Ending::Loss;
         });
 }

@@ -42,8 +42,7 @@ static bool IsForbidden(const SIOCPPacket& request) {
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
     network_manager->message_receiver = this;
-    Requests::Connection = network_manager;
-    Requests::IsForbidden = IsForbidden;
+    Requests::SendThrough(network_manager);
     network_manager->setCryptKey(true, DEFINE_URL::netKey.Empty() ? ReadScramblerKey() : DEFINE_URL::netKey);
     Object().KeepAcrossScenes();
 }
@@ -62,7 +61,7 @@ void NetworkMain::Step() {
 
 void NetworkMain::Connect() {
     // These were about the last connection; if this one fails, the player is asked whether to try again.
-    bForceDisconnect = bLogout = false;
+    WhenItEnds = Ending::Loss;
     Requests::EndAll(RequestEnd::Lost); // the new connection doesn't answer requests of the last one
     // A server sends its greeting first. If none comes, the connection is closed.
     Requests::AskPatiently(
@@ -78,7 +77,7 @@ void NetworkMain::disconnected() {
     network_manager->disconnect();
 }
 void NetworkMain::LeaveServer() {
-    bForceDisconnect = bLogout = true;
+    WhenItEnds = Ending::Leaves;
     disconnected();
 }
 
@@ -89,7 +88,7 @@ bool NetworkMain::SetNetKey(const List<int>& netKey) {
 void NetworkMain::on_connected() {
     Log::Info("on_connected");
     ClientInfo::SetLog("NetworkMain/on_connected");
-    bForceDisconnect = bLogout = false;
+    WhenItEnds = Ending::Loss;
     // The answers that these locks waited for won't come any more.
     Game()._SuhoLock = Game()._TransformLock = false;
 }
@@ -97,20 +96,13 @@ void NetworkMain::on_connected() {
 void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true, "on_disconnected");
     Log::Info("on_disconnected");
-    if (bForceDisconnect)
-        TellWhyItEnds();
-    else
+    if (!bForceDisconnect())
         OfferToReconnect();
+    else if (std::exchange(i32OfflineSucces, 0) > 0) // his character hunts on without him
+        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", [this] { New_DisConnect_ConfirmRecive(); });
     Requests::EndAll(RequestEnd::Lost);
 }
 
-void NetworkMain::TellWhyItEnds() {
-    const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
-    if (!bLogout) // not by LeaveServer, see bForceDisconnect
-        ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
-    else if (std::exchange(i32OfflineSucces, 0) > 0) // his character hunts on without him
-        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
-}
 void NetworkMain::OfferToReconnect() {
     canReconnectTime = Clock::GameTime() + TimeToReconnect;
     // While the game tries to reconnect, this is called for every try that fails, but the player is asked only once.
@@ -156,10 +148,10 @@ Routine NetworkMain::_Reconnect() {
         const bool isUp = network_manager->is_connected();
         const bool isBack = isUp && Game().IsSignedIn();
         const bool isOutOfTries = ++iLimitCnt > MostTries;
-        if (isBack || isOutOfTries || bForceDisconnect) {
+        if (isBack || isOutOfTries || bForceDisconnect()) {
             ConnectionNotices::ShowReconnecting(false);
             // When the game has closed the connection itself, it also tells why.
-            if (!isBack && !bForceDisconnect) TellNoWayBack();
+            if (!isBack && !bForceDisconnect()) TellNoWayBack();
             co_return;
         }
         if (isUp) continue;        // connected, but not signed in yet

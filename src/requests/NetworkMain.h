@@ -61,12 +61,16 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // How the connection ends, until the next one begins. LeaveServer, the only one that ends it on purpose, sets both.
-    // Whoever ends it without telling the player why sets only the first one, and then he reads that it has ended.
-    bool bForceDisconnect = false; // the end isn't a loss, so the game doesn't offer to reconnect
-    // The player knows that he leaves, so a list of servers doesn't lead him to the choice of servers
-    // (LoginPackets::ReceiveChannelInfo). Also set while he waits for his character to hunt on without him.
-    bool bLogout = false;
+    // What it means for the player when the connection ends. The next one begins with a loss again.
+    enum class Ending {
+        Loss,        // he is asked whether to reconnect
+        GoesOffline, // the same, but he waits for the server to let his character hunt on without him
+        Leaves,      // LeaveServer has ended it
+    };
+    Ending WhenItEnds = Ending::Loss;
+    bool bForceDisconnect() const { return WhenItEnds == Ending::Leaves; }
+    // Whether he wants to leave or has left, so that a list of servers doesn't lead him to the choice of servers.
+    bool bLogout() const { return WhenItEnds != Ending::Loss; }
     int i32OfflineSucces = 0; // above 0: the server has confirmed that the character hunts on without the player
     Ref<CNetworkManager> network_manager;
 
@@ -94,7 +98,6 @@ private:
     void Disabled() override;
     void Step() override;
 
-    void TellWhyItEnds();
     // What follows a loss: AskToReconnect, and when the player agrees, _Reconnect.
     void OfferToReconnect();
     Routine AskToReconnect();

@@ -44,6 +44,12 @@ TEST_F(CloneAnswersTest, WhatTheyGatheredIsAskedForOnceWhenThereIsSomething) {
     ExpectSent<CP_CLONE_INVEN_TRADE_ITEM>();
 }
 
+// The small list of clones counts their things while the window of clones is closed.
+TEST_F(CloneAnswersTest, WhatIsLeftIsAskedForWithoutTheirWindow) {
+    process->ReceiveCloneInvenTradeItem(SP_CLONE_INVEN_TRADE_ITEM());
+    ExpectSent<CP_UPDATE_CLONE_INVEN>();
+}
+
 TEST_F(CloneAnswersTest, EmptyPlacesAreNotListed) {
     SP_CLONE_INFO_LIST list; // the list has five places
     list.stCloneList[2].i32CloneArrayToUser = -1;

@@ -14,7 +14,8 @@ struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct HuntingState {
-    bool bvillagebuff = false; // buffs are also used automatically in villages: the setting Convenience_VillageBuff
+    bool bvillagebuff = false;    // buffs are also used automatically in villages
+    void VillageCheck_BuffAuto(); // reads this from the setting, which has just come or changed
 
     // --- Places that the player has saved
     enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // for what the server has last sent them; at first None

@@ -1,7 +1,6 @@
 // What several servers share: hunting grounds that cost a daily allowance, and the forsaken land.
 #include "handlers/dungeons/DungeonPackets.h"
 
-#include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Events.h"
@@ -9,35 +8,27 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
-#include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
 // --- Hunting grounds
 
-static void TellOfTokens(const char* key, int coinType) {
-    const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
-    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
-}
-
 void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
     const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(packet.i32MapIndex);
     Game()._iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
-    Game().worldHuntLeft = packet.i3WorldHuntCostPercent;
-    News::Tell(Refresh::HuntingGround);
-    if (const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
-        ground && packet.i3WorldHuntCostPercent <= 0)
-        TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", ground->iRefill_Type);
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
+    if (const auto panel = PanelInDungeon(); panel && ground)
+        panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
 }
 
 void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
@@ -48,15 +39,11 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     Game().huntTokensToday.Set(goods, packet.i32WorldDailyCostLimit);
-    News::Tell(Refresh::HuntingGround);
     News::Tell(Refresh::Coins);
-    // The server sends the tokens of every ground, also while the player is on other maps or in a store.
+    // The server sends the tokens of every ground. The panel only shows those of the one that the player is on.
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
-    const bool isOver =
-        ground && ground->iRefill_Type == goods && packet.i32WorldDailyCostLimit >= ground->iDaily_Limit;
-    const bool isHunting = IsOnMap(enum_MapType::WorldHunting) || IsOnMap(enum_MapType::IntegrationWorldHunting);
-    if (isOver && isHunting && !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
-        TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", goods);
+    if (const auto panel = PanelInDungeon(); panel && ground && ground->iRefill_Type == goods)
+        panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
 }
 
 // --- The forsaken land

@@ -21,7 +21,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
+#include "ui/hud/HuntHere.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"

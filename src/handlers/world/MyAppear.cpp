@@ -20,7 +20,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
+#include "ui/hud/HuntHere.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"

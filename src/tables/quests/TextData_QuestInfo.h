@@ -137,10 +137,11 @@ public:
     // can't have the quest yet.
     using GoalProgress = std::optional<std::pair<int, int>>;
     List<GoalProgress> IsQuestNowUsed(int QuestId) const;
-    // The special quest, the main quest and all side quests. The first two are also there if the player has none: then
-    // they have the index 0.
+    // The special quest, the main quest and all side quests, also those that the player hasn't accepted yet or has
+    // given up. The first two are even there if he has none: then they have the index 0.
     List<std::shared_ptr<QuestData_Main>> GetCurruntQuestList() const;
-    bool AutoQuestNextChapterCheck(int mainQuestIndex) const; // whether the story continues after this quest
+    List<std::shared_ptr<QuestData_Main>> TakenQuests() const; // those among them that he has accepted
+    bool AutoQuestNextChapterCheck(int mainQuestIndex) const;  // whether the story continues after this quest
     // These look at the first goal of the main quest: whether the player must fight for it on this map; whether he must
     // talk to somebody on this map; whether his level is still too low for it.
     bool KillORGainQuestCheck() const;

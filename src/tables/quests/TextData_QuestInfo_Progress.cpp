@@ -112,9 +112,8 @@ bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
 bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     const Row* row = Find(quest);
     if (!row || !row->List_QuestTarget.Has(goal)) return false;
-    for (const std::shared_ptr<QuestData_Main>& held : GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress && !IsClear(*held))
-            return CountOf(*held, goal) >= CountWanted(*row, goal);
+    for (const std::shared_ptr<QuestData_Main>& held : TakenQuests())
+        if (held->iQuestIndex == quest && !IsClear(*held)) return CountOf(*held, goal) >= CountWanted(*row, goal);
     return false;
 }
 
@@ -178,6 +177,12 @@ List<std::shared_ptr<QuestData_Main>> TextData_QuestInfo::GetCurruntQuestList() 
     List<std::shared_ptr<QuestData_Main>> quests{game.specialQuest, game.mainQuest};
     for (const auto& [index, quest] : game.dic_RegistSubQuestData) quests.Add(quest);
     return quests;
+}
+List<std::shared_ptr<QuestData_Main>> TextData_QuestInfo::TakenQuests() const {
+    List<std::shared_ptr<QuestData_Main>> taken;
+    for (const std::shared_ptr<QuestData_Main>& held : GetCurruntQuestList())
+        if (held && held->iQuestIndex != 0 && held->bProgress) taken.Add(held);
+    return taken;
 }
 
 bool TextData_QuestInfo::AutoQuestNextChapterCheck(int mainQuestIndex) const {

@@ -3,7 +3,6 @@
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/TopLeftBlock.h"
 #include "world/Clickable.h"
 #include "world/ModelSocket.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -35,7 +34,6 @@ Routine CameraWayBack::OldCameraActCo() {
         windows->StopCameraAction();
         co_return;
     }
-    TopLeftBlock::GiveBack();
     if (windows->_CameraActionLock) windows->_CameraActionLock->SetActive(true);
     if (_NpcTr) _NpcTr->SetLayerOfAll(_NpcLayer);
 

@@ -22,8 +22,8 @@
 #include "tools/play/Offers.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
-#include "ui/hud/QuestingAlone.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -32,7 +32,7 @@ constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, P
 
 bool IsOnHisWay() {
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    return own && own->IsMoving() && !IsHuntingAlone();
+    return own && own->IsMoving() && !AutoPlay::IsOn();
 }
 
 class Follower {
@@ -58,7 +58,7 @@ private:
         next = now + Hesitation;
         WatchStory(now);
         if (TakeOffer(now) || TryOn(now) || IsOnHisWay()) return;
-        const bool isFighting = Surroundings::IsWhereStoryIsFought() && IsHuntingAlone();
+        const bool isFighting = Surroundings::IsWhereStoryIsFought() && AutoPlay::IsOn();
         if (now <= lastDeed + (isFighting ? PatienceWithHunt : BetweenQuests)) return;
         GoOn();
         lastDeed = now;
@@ -112,7 +112,7 @@ private:
             return Press(*sought, "whom the quest seeks");
         const std::optional<Vector2> hunt = Seen("Toggle_Auto"), quest = Seen("ListItem_QuestTapCon");
         const bool leadsToFoe = quest && Surroundings::MustBeginFight();
-        if (hunt && Surroundings::IsWhereStoryIsFought() && !IsHuntingAlone() && !leadsToFoe)
+        if (hunt && Surroundings::IsWhereStoryIsFought() && !AutoPlay::IsOn() && !leadsToFoe)
             return Press(*hunt, "the hunt");
         if (quest) return Press(*quest, "the quest");
         if (const std::optional<Vector2> other = Seen("수락 가능")) Press(*other, "another quest");

@@ -1,5 +1,7 @@
 #include "ui/clones/CloneAnswers.h"
 
+#include "game/GameMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/clones/UICon_QuickClone.h"
 #include "ui/framework/OpenWindows.h"
@@ -24,5 +26,8 @@ void CloneAnswers::AskForClones() {
     if (const auto info = OpenedCloneInfo()) info->SetCloneController();
 }
 void CloneAnswers::AskForRest() {
-    if (const auto info = OpenedCloneInfo()) info->ClickCheckInventory(info->_iSlotIndex);
+    if (const auto info = OpenedCloneInfo())
+        info->ClickCheckInventory(info->_iSlotIndex);
+    else
+        Game().networkMain->GetCloneInventoryInfo(); // the small list of clones counts them, too
 }

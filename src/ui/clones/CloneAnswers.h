@@ -4,5 +4,5 @@
 namespace CloneAnswers {
 void ShowClones(bool opens); // all clones are known anew; opens: the player waits for the window
 void AskForClones();         // a clone has come or gone: the open window asks how all are now
-void AskForRest();           // the player has taken some of what they gathered: the open window asks what is left
+void AskForRest();           // the player has taken some of what they gathered, so what is left must be known anew
 } // namespace CloneAnswers

@@ -172,8 +172,10 @@ public:
     Ref<Image> Image_ForsakenLand_Gauge;
 
     // --- Hunting grounds shared by several servers (BSUI_DugeonInfo_Lands.cpp)
-    void UpdateWorldHuntRemainCount(); // what the ground still holds of its tokens, in percent
-    void UpdateWorldHuntLimitCount();  // how many of them the player has earned today
+    // What the ground still holds of its tokens, in percent, and how many of them the player has earned today. He is
+    // told when there are no more for him. iCoinType: a value of enum_CoinType.
+    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType);
+    void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
 
     Ref<SceneObject> _WorldHuntGoodsInfoCon;
     Ref<Image> _Image_Remainder, _Image_Limit;

@@ -10,14 +10,16 @@
 #include "game/News.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/dungeons/WaveTables.h"
+#include "ui/framework/UIManager.h"
 
 using Map = enum_MapType;
 
@@ -134,21 +136,23 @@ void BSUI_DugeonInfo::MapCheck_WorldHunting() {
     // Only the hunting ground of this server tells it, not the one of all servers.
     if (IsOnMap(Map::WorldHunting)) ShowPart(_WorldHuntGoodsInfoCon, true);
 }
-void BSUI_DugeonInfo::UpdateWorldHuntRemainCount() {
-    if (!TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere()) return;
-    WriteText(_Text_Remainder, PercentText(Game().worldHuntLeft));
-    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(Game().worldHuntLeft) / 100);
+static void TellOfTokens(const char* key, int coinType) {
+    const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
+    UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
 }
-void BSUI_DugeonInfo::UpdateWorldHuntLimitCount() {
-    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
-    if (!ground) return;
-    const int earned = Game().huntTokensToday.Get(ground->iRefill_Type), iLimitMax = ground->iDaily_Limit;
-    WriteText(_Text_Limit, Amount(earned) + " / " + Amount(iLimitMax));
-    if (_Image_Limit) _Image_Limit->SetFillAmount(static_cast<float>(earned) / static_cast<float>(iLimitMax));
+void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
+    WriteText(_Text_Remainder, PercentText(iRemainder));
+    if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) / 100);
+    if (iRemainder <= 0) TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
 }
-static const bool panelFollowsGround[] = {
-    BSUI_DugeonInfo::Follows(Refresh::HuntingGround, &BSUI_DugeonInfo::UpdateWorldHuntRemainCount),
-    BSUI_DugeonInfo::Follows(Refresh::HuntingGround, &BSUI_DugeonInfo::UpdateWorldHuntLimitCount)};
+void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {
+    WriteText(_Text_Limit, Amount(iLimit) + " / " + Amount(iLimitMax));
+    if (_Image_Limit) _Image_Limit->SetFillAmount(static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
+    // The server also sends this while the player is on other maps or in a store, where the message would be wrong.
+    const bool isHunting = IsOnMap(Map::WorldHunting) || IsOnMap(Map::IntegrationWorldHunting);
+    if (iLimit >= iLimitMax && isHunting && !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
+        TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
+}
 
 void BSUI_DugeonInfo::WorldHuntOut() {
     Game().networkMain->DungeonOut();

@@ -1,6 +1,5 @@
 #include "ui/framework/CameraActions.h"
 
-#include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Light.h"
 #include "map/MapObject.h"
@@ -10,8 +9,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/TopLeftBlock.h"
-#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/Clickable.h"
 #include "world/FieldNews.h"
@@ -121,12 +118,6 @@ private:
     float view; // the field of view before the flight
     Stretch flying, zooming, whole;
 };
-
-// Keeps the character's face and life in view while somebody talks.
-void TakeTopLeftBlock(UIManager& windows) {
-    if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
-        TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
-}
 } // namespace
 
 void CameraTalk::Begin() const {
@@ -173,7 +164,6 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
         flight.Step(Clock::FrameTime());
         if (talksLater && flight.HasPassed(info->fNPCTalk_Time)) {
             talksLater = false;
-            TakeTopLeftBlock(*UIManager::instance);
             talk->Begin();
             if (!Game()._bCamera_Action) co_return; // there is no talk, and StopCameraAction has run
         }
@@ -185,7 +175,6 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
     CameraLooks::SetBlur(*info, info->Zoom_Curve.At(1));
-    TakeTopLeftBlock(*UIManager::instance);
 }
 
 static const int deathEndsAction = FieldNews::OwnCharacterDies.Add([](bool) {
@@ -209,6 +198,5 @@ void CameraActions::StopCameraAction() {
         look->ChangeChromaticAberration(0);
         look->ChangeSideBlur(0, 0);
     }
-    TopLeftBlock::GiveBack();
     UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
 }

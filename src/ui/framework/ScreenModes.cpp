@@ -34,8 +34,7 @@ void ScreenModes::UpdateFoldableRatio() {
     }
 }
 
-// The older parts of the main screen are in other layers and must be hidden separately.
-static void HideOlderScreen(bool hide) {
+void ScreenModes::HideOlderScreen(bool hide) {
     const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
     if (!older) return;
     for (const Ref<Component>& part :

@@ -31,6 +31,8 @@ public:
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
     void StoreUIOpened(bool hides); // hides the interface, or shows it
+    // The older parts of the main screen are in other layers and must be hidden separately.
+    static void HideOlderScreen(bool hide);
 
     // --- Fitting the interface to the screen (ScreenModes.cpp)
     void UpdateFoldableRatio();

@@ -7,9 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/TopLeftBlock.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/camera/SceneCameras.h"
@@ -35,11 +33,7 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
 }
 
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
-    windows.AllUIClose(false);
-    if (const Ref<PlayUIManager> older = Game().PlayUIManager_) {
-        older->AllUIOff();
-        older->InnerMainOff();
-    }
+    windows.CloseEverything();
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
@@ -56,11 +50,8 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     // The window for a dead character couldn't open during the mode.
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
-    // If somebody talks, the talk shows the character's face and life again.
     const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_;
-    if (!talk || !talk->Object().ActiveInHierarchy() || !talk->_SaveModeRectTr) return;
-    TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
-    talk->SpinePosRest();
+    if (talk && talk->Object().ActiveInHierarchy()) talk->SpinePosRest();
 }
 } // namespace
 
@@ -95,8 +86,7 @@ void ScreenModes::SetSaveMode(bool bOn) {
     else
         LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     Game().SetFrameRate();
-    // Hides the older parts of the main screen, which the dark screen doesn't cover.
-    StoreUIOpened(!InvisibleList.Empty());
+    HideOlderScreen(bOn || !InvisibleList.Empty()); // the dark screen doesn't cover it
     SceneCameras::SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

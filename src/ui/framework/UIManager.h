@@ -95,7 +95,9 @@ public:
     void UIClose(enum_UICon uicon); // as if its own button were pressed, with all that the window does then
     // Only hides the window, without what it does on closing; false when it wasn't shown.
     bool CloseUI(enum_UICon enum_uicon);
-    // Windows with WindowGroup::StaysOpen stay, and without ContainDeath also the screen of a dead character.
+    void CloseEverything(); // all newer and older windows, and the older menu; the same stay open as below
+    // Only the newer windows. Those with WindowGroup::StaysOpen stay, and without ContainDeath also the screen of a
+    // dead character.
     void AllUIClose(bool ContainDeath);
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
     void HighUIClose(); // closes the windows of the layers UIHigh and UITalk, but no dialogs over them

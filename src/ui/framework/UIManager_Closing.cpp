@@ -19,6 +19,7 @@
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/BackKey.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 void UIManager::UIClose(enum_UICon uicon) {
@@ -72,6 +73,13 @@ void UIManager::AllUIClose(bool ContainDeath) {
     CloseGroup([&](const UICon& window, enum_UICon kind) {
         return !SurvivesAll(*this, window, kind) && (ContainDeath || !IsOfDeath(kind));
     });
+}
+void UIManager::CloseEverything() {
+    AllUIClose(false);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (!older) return;
+    older->AllUIOff();
+    older->InnerMainOff();
 }
 void UIManager::UIExceptionsClose(const List<enum_UICon>& List_Enum) {
     CloseGroup([&](const UICon& window, enum_UICon kind) {

@@ -15,7 +15,6 @@
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/ClientInfo.h"
-#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
@@ -263,13 +262,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     ShowPart(QuickSlotUIContainer_, true);
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
-    VillageCheck_BuffAuto();
     if (!game.IsWorldServer()) BeginOnOwnServer(*this);
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
-}
-
-void BaseScreenUI::VillageCheck_BuffAuto() {
-    Game().bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
 }
 
 bool BaseScreenUI::IOS_Review_Check() {

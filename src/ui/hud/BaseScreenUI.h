@@ -74,7 +74,6 @@ public:
     // --- Entering the game and maps (BaseScreenUI.cpp)
     void UIInit_FirstTimeOnly();    // called after the first map that a character enters; see OnFirstMap
     void Init(const Vector2& tile); // called on every map; tile: where the player's character is
-    void VillageCheck_BuffAuto();   // reads the setting for buffs in villages
     void SetTutorial();             // starts the tutorial of the main quest from its first step
     bool IOS_Review_Check();        // true while a store reviews the client; some things are hidden then
     void UpdateBaseScreenUI();      // refreshes the shortcuts and stats

@@ -2,15 +2,12 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/ui/Toggle.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
-#include "protocol/KnownNumbers.h"
-#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -34,7 +31,7 @@ constexpr int Patience = 10; // seconds without progress and without a touch, af
 constexpr int HuntPatience = 150;
 
 bool IsHuntingForGoals() {
-    return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && IsHuntingAlone();
+    return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && AutoPlay::IsOn();
 }
 
 // Whether the quest goes on by itself: a question, a reward or a way is under way.
@@ -89,12 +86,12 @@ private:
     // only.
     bool IsPlayedByHand() const {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (!own || IsHuntingAlone()) return false;
+        if (!own || AutoPlay::IsOn()) return false;
         return own->finaltilexy != tile || Game().playerControl->HaveWeActTarget() != PlayerControl::NoTarget;
     }
     void NoteTile() {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (own && !IsHuntingAlone()) tile = own->finaltilexy;
+        if (own && !AutoPlay::IsOn()) tile = own->finaltilexy;
     }
 
     int seconds = 0;
@@ -109,7 +106,7 @@ class WaitBesideDead {
 public:
     WaitBesideDead() {
         const bool wasQuesting = Game().bautoQuest;
-        if (wasQuesting || IsHuntingAlone()) patience = Patience;
+        if (wasQuesting || AutoPlay::IsOn()) patience = Patience;
         if (wasQuesting) questsOn = NoteDeath() <= Tries;
     }
     void HearTouch() {
@@ -191,14 +188,6 @@ void WhenStoryMayGoOn(const std::function<void()>& step) {
     WhenNobodyReads([step] { OnceLootIsTaken(step); });
 }
 
-bool IsHuntingAlone() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
-}
-void StopHunting() {
-    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
-}
-
 static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {
     constexpr float LongestWay = 20;
     const List<_TextData_WarpInfo*>& villages = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
@@ -212,39 +201,4 @@ static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {
 }
 void AskInVillage(int quest, std::function<void()> ask) {
     UIManager::instance->Start(GoToVillageAndAsk(quest, std::move(ask)));
-}
-
-// --- At a new place
-
-namespace {
-// Whether the quest that has led the player here lets its hunt begin by itself.
-bool MayHuntForQuest() {
-    const GameMain& game = Game();
-    if (game.MyMapIndex == KnownMap::Beginners || UIManager::instance->bTutorialAutoCheck()) return false;
-    const _TextData_QuestInfo_New* quest =
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-    return quest && quest->iQuest_Tutorial != QuestTutorial::Leads;
-}
-void GoOnHunting(BaseScreenUI& screen, const PC& own) {
-    GameMain& game = Game();
-    if (game.MyMapIndex != KnownMap::Beginners) screen.ClickAuto(true); // shows its signs again
-    game.vecSavePos = own.finaltilexy;
-    game.autoPlay->BeginAgain();
-}
-} // namespace
-
-void HuntHere(BaseScreenUI& screen, const PC& own) {
-    GameMain& game = Game();
-    const bool cameToHunt = screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false);
-    const bool cameToTalk = std::exchange(game.networkMain->_bQuestWarpAuto, false);
-    const bool huntsLater = cameToHunt && game.bautoQuest; // when the gauge of automatic quests is full
-    if (huntsLater || cameToTalk || IsInVillage()) {
-        if (AutoPlay::IsOn() || IsHuntingAlone()) screen.ClickAuto(false);
-    } else if (AutoPlay::IsOn()) {
-        GoOnHunting(screen, own);
-    } else if (cameToHunt && MayHuntForQuest()) {
-        screen.HuntForQuest();
-    }
-    if (huntsLater)
-        screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
 }

@@ -4,7 +4,6 @@
 #include "engine/Standard.h"
 
 class BaseScreenUI;
-class PC;
 
 // An automatic quest can get stuck, as when another window closes its question or a request fails. After a while this
 // starts it again, so that the player doesn't find his character standing around.
@@ -20,11 +19,6 @@ void WhenNobodyReads(const std::function<void()>& step);
 // picks up the loot around him (LootFirst.h).
 void WhenStoryMayGoOn(const std::function<void()>& step);
 
-bool IsHuntingAlone(); // whether automatic hunting is switched on
-void StopHunting();    // switches it off
-// The character has come to a new place. A hunt that was on before goes on here, and a quest that has led him here can
-// begin one.
-void HuntHere(BaseScreenUI& screen, const PC& own);
 bool IsBetweenMaps(); // whether the next map is being loaded
 
 // For a question of the story that only the player can answer. Brings the character to a village first, where nothing

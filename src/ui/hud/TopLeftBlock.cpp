@@ -6,26 +6,40 @@
 
 COMPONENT(FaceInTitle, Component, FIELDS(), ACTIONS())
 
-// The dark screen for battery saving and the quest window keep the block. Windows may still close when the game has
-// ended.
-static bool IsBlockKept() {
+namespace {
+struct Borrower {
+    Ref<SceneObject> Parent;
+    float Left = 0;
+};
+std::vector<Borrower> borrowers; // the last one was shown last
+
+void Forget(const Ref<SceneObject>& parent) {
+    std::erase_if(borrowers, [&](const Borrower& one) { return !one.Parent || one.Parent == parent; });
+}
+// Windows may still close when the game has ended.
+bool IsBlockKept() {
     return !GameMain::Instance || Game().SaveModeCheck || UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest);
 }
+} // namespace
 
-void TopLeftBlock::Lend(const Ref<SceneObject>& parent, float left) {
+void TopLeftBlock::Return() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->UI_SaveMode_TopUI_LeftCon && parent && !IsBlockKept()) screen->MoveFace(parent, left);
+    if (!screen || !screen->UI_SaveMode_TopUI_LeftCon) return;
+    Borrower next{screen->TopUI_Left_SaveModeParent};
+    for (const Borrower& one : borrowers)
+        if (one.Parent && one.Parent->ActiveInHierarchy()) next = one;
+    screen->MoveFace(next.Parent, next.Left);
+}
+void TopLeftBlock::Lend(const Ref<SceneObject>& parent, float left) {
+    Forget(parent);
+    borrowers.push_back({parent, left});
+    if (!IsBlockKept()) Return();
 }
 void TopLeftBlock::GiveBack(const Ref<SceneObject>& from) {
+    Forget(from);
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<SceneObject> block = screen ? screen->UI_SaveMode_TopUI_LeftCon : nullptr;
-    if (!block || (from && block->Parent() != from) || IsBlockKept()) return;
-    screen->MoveFace(screen->TopUI_Left_SaveModeParent, 0);
-}
-bool TopLeftBlock::IsOnMainScreen() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<SceneObject> block = screen ? screen->UI_SaveMode_TopUI_LeftCon : nullptr;
-    return block && block->Parent() == screen->TopUI_Left_SaveModeParent;
+    if (block && block->Parent() == from && !IsBlockKept()) Return();
 }
 
 void FaceInTitle::Enabled() {
@@ -34,7 +48,4 @@ void FaceInTitle::Enabled() {
 }
 void FaceInTitle::Disabled() {
     TopLeftBlock::GiveBack(&Object());
-}
-void FaceInTitle::Step() {
-    if (TopLeftBlock::IsOnMainScreen()) Enabled();
 }

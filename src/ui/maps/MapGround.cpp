@@ -13,7 +13,7 @@
 #include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/Journey.h"
 
 COMPONENT(MapGround, Component, FIELDS(), ACTIONS())
@@ -44,7 +44,7 @@ void MapGround::OnPointerClick(PointerData& pointer) {
 void MapGround::LeadTo(const Int3& tile) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
-    const bool hunts = IsHuntingAlone();
+    const bool hunts = AutoPlay::IsOn();
     if (hunts) screen->ClickAuto(false);
     const auto goOn = [hunts] {
         if (const Ref<BaseScreenUI> there = hunts ? MainScreen() : nullptr) there->ClickAuto(true);

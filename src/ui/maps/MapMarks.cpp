@@ -73,9 +73,9 @@ void NameMarksApart(const List<Ref<RectTransform>>& points) {
 List<QuestPlace> QuestPlaces() {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     List<QuestPlace> places;
-    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
-        const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
-        if (!quest || !held->bProgress || quests.IsClear(*held)) continue;
+    for (const std::shared_ptr<QuestData_Main>& held : quests.TakenQuests()) {
+        const auto* quest = quests.Find(held->iQuestIndex);
+        if (!quest || quests.IsClear(*held)) continue;
         for (const Int3& tile : quest->GoalTiles())
             if (tile != Int3()) places.Add({quest, tile});
     }

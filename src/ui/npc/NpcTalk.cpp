@@ -69,9 +69,8 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
 
 // The lines that the NPC has for a running quest; null if there are none.
 const List<int>* FindQuestTalk(const _TextData_NPCInfo_New& npc) {
-    for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList())
-        if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex); held->bProgress && lines)
-            return lines;
+    for (const std::shared_ptr<QuestData_Main>& held : Quests().TakenQuests())
+        if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex)) return lines;
     return nullptr;
 }
 

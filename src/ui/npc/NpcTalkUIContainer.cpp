@@ -104,7 +104,7 @@ void NpcTalkUIContainer::MakeRoom() {
 }
 void NpcTalkUIContainer::Present() {
     CurSkeletonGraphic = nullptr;
-    TakeBlock(); // a window that is now closed may have had the block
+    TakeBlock(); // an older window may have asked for it since the last talk
     Listindex = 0;
     ShowLine(NpcTalkIdx, Way::Forward);
     FadeIn();
@@ -298,7 +298,6 @@ void NpcTalkUIContainer::Enabled() {
 void NpcTalkUIContainer::TakeBlock() {
     if (_SaveModeRectTr) TopLeftBlock::Lend(&_SaveModeRectTr->Object());
 }
-// The main screen gets its block back, whatever has hidden the talk.
 void NpcTalkUIContainer::Disabled() {
     VeilOlderWindows(false);
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
@@ -310,7 +309,6 @@ void NpcTalkUIContainer::Step() {
     // After a minute the player has probably left, so the automatic hunt goes on.
     constexpr float Reading = 60, Moment = 0.5f;
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
-    if (TopLeftBlock::IsOnMainScreen()) TakeBlock();
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && !IsChoosing() && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();

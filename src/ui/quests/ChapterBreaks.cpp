@@ -13,10 +13,10 @@
 #include "ui/books/Control_BookWarp.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/quests/Road.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 int LevelLackedFor(const _TextData_QuestInfo_New& quest) {
@@ -70,7 +70,7 @@ void GoWhereLevelsAreEarned() {
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
     if (!ground) return;
     if (ground->iDungeon_MapID == Game().MyMapIndex) {
-        if (!IsHuntingAlone()) MainScreen()->ClickAuto(true);
+        if (!AutoPlay::IsOn()) MainScreen()->ClickAuto(true);
     } else if (!LeavingFor::Asks(GoWhereLevelsAreEarned))
         Control_BookWarp::OpenDungeon(ground->iDungeon_Index);
 }

@@ -9,13 +9,13 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/LootFirst.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/QuestLessons.h"
 #include "world/QuestPrey.h"
+#include "world/auto/AutoPlay.h"
 
 static Ref<QuestTapCon> TrackerOnScreen() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
@@ -38,7 +38,7 @@ static Routine EndMainQuest(int quest, float delay) {
     co_await Game().UIManager_->AutuQuestCoroutineCheck(nullptr);
     co_await Seconds(delay);
     co_await AwaitPlayer(quest);
-    if (IsPresentQuest(quest) && !IsHuntingAlone()) {
+    if (IsPresentQuest(quest) && !AutoPlay::IsOn()) {
         const auto isLootTaken = std::make_shared<bool>(false);
         AfterLoot([isLootTaken] { *isLootTaken = true; });
         const auto isOver = [isLootTaken] { return *isLootTaken || !MainScreen(); };
@@ -70,7 +70,7 @@ void QuestEndings::EndHunt(int QuestIndex) {
 // While the character hunts automatically, the player isn't asked about the end of a side quest. The tracker shows it
 // as done, and a press on it takes the reward.
 static bool HuntsOn() {
-    return IsHuntingAlone() && !Game().bautoQuest;
+    return AutoPlay::IsOn() && !Game().bautoQuest;
 }
 static bool WaitsForReward(int quest) {
     return QuestDots::Rewarded(QuestTapCon::FindRegistQuestType(quest)).Contains(quest);

@@ -154,8 +154,8 @@ std::optional<enum_UICon> WindowOfNextGoal(const _TextData_QuestInfo_New& quest)
 } // namespace
 
 std::shared_ptr<QuestData_Main> QuestWay::Running(int quest) {
-    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
-        if (held && held->iQuestIndex == quest && held->bProgress) return held;
+    for (const std::shared_ptr<QuestData_Main>& held : TextDataHolder::GetTextData_QuestInfo().TakenQuests())
+        if (held->iQuestIndex == quest) return held;
     return nullptr;
 }
 

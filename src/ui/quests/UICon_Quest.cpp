@@ -139,7 +139,7 @@ static List<int> QuestsOf(QuestType_New type, int tab) {
     List<int> quests;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
         if (TabOf(*quest) != type || quest->iQuest_Tab != tab) continue;
-        const int state = UICon_Quest::GetQuestState(index);
+        const UICon_Quest::State state = UICon_Quest::GetQuestState(index);
         if (state == UICon_Quest::Unknown)
             Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
         else if (state == UICon_Quest::InProgress || state == UICon_Quest::RewardReady)

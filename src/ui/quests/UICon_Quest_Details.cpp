@@ -96,7 +96,7 @@ static std::string WhyNotAccept(int quest) {
                      : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(quest);
 }
 void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
-    const int state = QuestIndex != 0 ? GetQuestState(QuestIndex) : Unknown;
+    const State state = QuestIndex != 0 ? GetQuestState(QuestIndex) : Unknown;
     const char* deed = KeyOfDeed(state);
     ShowPart(FuntionButton, deed != nullptr);
     if (deed) Text_FuntionButton->SetText(GameMain::GetTranslationFile(deed));

@@ -32,7 +32,8 @@ State StateOfSpecial(int index) {
         if (!held.bProgress) return State::CanAccept;
         return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
     }
-    // The player can have one special quest in addition to all his side quests.
+    // Another special quest is offered beside the present one as long as there is room for one more side quest. The
+    // server only lets the player accept it when he has given the present one up.
     const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
     return count <= Limits::SideQuests ? StateOfOffer(index) : State::CannotAccept;
 }
@@ -47,7 +48,7 @@ bool UICon_Quest::CheckQuestOffer(int _type, int Needvalue, int index) {
            TextDataHolder::GetTextData_QuestInfo()._CheckQuestCondition_New(_type, Needvalue);
 }
 
-int UICon_Quest::GetQuestState(int index) {
+State UICon_Quest::GetQuestState(int index) {
     const GameMain& game = Game();
     const Quest& quest = QuestRow(index);
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
@@ -87,7 +88,7 @@ static State StateOfSideChain(const LinkedQuest_Data& chain, int index) {
     return StateOfOffer(chain.Int32_StartQuestIndex);
 }
 
-int UICon_Quest::GetQuestState_LinkedNew(int index) {
+State UICon_Quest::GetQuestState_LinkedNew(int index) {
     const Quest& quest = QuestRow(index);
     const LinkedQuest_Data alone{{index}, index, index};
     const LinkedQuest_Data* chain = &alone;
@@ -103,7 +104,7 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
 }
 
 // The state that a row shows. A quest in the middle of a chain has no reward of its own.
-int UICon_Quest::ShownState(int quest) {
-    const int state = GetQuestState(quest);
+State UICon_Quest::ShownState(int quest) {
+    const State state = GetQuestState(quest);
     return state == RewardReady && QuestRow(quest).IsInChain() ? GetQuestState_LinkedNew(quest) : state;
 }

@@ -13,7 +13,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 #include "ui/npc/SaidLine.h"
@@ -41,7 +40,7 @@ static constexpr int MostPlaces = 4;
 // --- Opening and closing
 
 void UICon_ConfirmWin_Reward::Open() {
-    toBeWorn = IsHuntingAlone() ? 15 : 60;
+    toBeWorn = AutoPlay::IsOn() ? 15 : 60;
     toBeReached = 3;
     RewardPopup::Open();
     for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);

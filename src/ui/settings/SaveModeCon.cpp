@@ -26,9 +26,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/ConnectionSign.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SaveModeCon, Component,
@@ -233,7 +233,7 @@ void SaveModeCon::ClickItem(const Ref<SceneObject>& target, const std::string& n
 // --- Playing on while the client is closed
 
 static bool CanGoOffline() {
-    return IsHuntingAlone() && Game().uint23_OfflinemodeRemainSec != 0;
+    return AutoPlay::IsOn() && Game().uint23_OfflinemodeRemainSec != 0;
 }
 void SaveModeCon::SetOfflineObj() {
     if (!Button_OfflineMode) return;

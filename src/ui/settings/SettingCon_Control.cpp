@@ -298,7 +298,8 @@ void SettingCon_Control::ClickTouchMove(int setting) {
     SetTouchMove();
 }
 void SettingCon_Control::SetVillageBuff() {
-    Game().bvillagebuff = Show(Button_VillageBuff, Settings::Convenience_VillageBuff) == 1;
+    Show(Button_VillageBuff, Settings::Convenience_VillageBuff);
+    Game().VillageCheck_BuffAuto();
 }
 void SettingCon_Control::ClickvVllageBuff(int setting) {
     Settings::Convenience_VillageBuff.Write(static_cast<uint32_t>(setting));

@@ -79,7 +79,9 @@ public:
     // numbers of their kinds, see _TextData_ItemInfo_New::TabInBag, and the first shows all of them.
     static constexpr int EveryKind = -1;
     Items _Dic_Storage, _Dic_StorageInven;
-    List<uint64_t> _List_Inven, list_ItemID; // the ids of what each of them lists: the inventory and the storage
+    // What each of them lists: those of the inventory, and the ids of those in the storage.
+    List<Item> _List_Inven;
+    List<uint64_t> list_ItemID;
     uint64_t Selected_ItemID = 0;
 
     // --- That of the storage
@@ -130,7 +132,6 @@ private:
     // storage.
     struct Grid {
         const Items& Copies;
-        List<uint64_t>& Listed;
         int& Kind;
         const Ref<InfinitScroll>& Scroll;
         const List<Ref<Text>>& Tabs;
@@ -138,7 +139,8 @@ private:
         int Places;
     };
     Grid GridFor(int way);
-    void SetItemList(int way); // lists what the grid holds of its kind
+    void SetItemList(int way);               // lists what the grid holds of its kind
+    Item ListedAt(int place, int way) const; // null beyond the last one
     void ChooseKind(int way, int kind);
     bool IsTicked(const Item& item, int way) const; // in the grid, or in the window of many while that is open
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, int way);

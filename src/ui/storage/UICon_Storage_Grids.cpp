@@ -41,14 +41,12 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
 UICon_Storage::Grid UICon_Storage::GridFor(int way) {
     if (way == StorageMove::TakesOut)
         return {.Copies = _Dic_Storage,
-                .Listed = list_ItemID,
                 .Kind = MainTap,
                 .Scroll = _infinitScroll,
                 .Tabs = Text_MainTab,
                 .TabMarks = Obj_MainTab,
                 .Places = Game().wherehouseCnt};
     return {.Copies = _Dic_StorageInven,
-            .Listed = _List_Inven,
             .Kind = _iMainTab,
             .Scroll = _InvenScroll,
             .Tabs = _Text_MainTab,
@@ -57,11 +55,22 @@ UICon_Storage::Grid UICon_Storage::GridFor(int way) {
 }
 void UICon_Storage::SetItemList(int way) {
     const Grid grid = GridFor(way);
-    grid.Listed.Clear();
+    List<Item> listed;
     for (const auto& [unique, item] : grid.Copies)
-        if (IsOfKind(item, grid.Kind)) grid.Listed.Add(unique);
-    grid.Scroll->Type = way == StorageMove::TakesOut ? StoredCells : CarriedCells;
+        if (IsOfKind(item, grid.Kind)) listed.Add(item);
+    const bool isStored = way == StorageMove::TakesOut;
+    if (isStored) {
+        list_ItemID.Clear();
+        for (const Item& item : listed) list_ItemID.Add(item->unique);
+    } else {
+        _List_Inven = listed;
+    }
+    grid.Scroll->Type = isStored ? StoredCells : CarriedCells;
     grid.Scroll->RefillInPlace(grid.Places);
+}
+UICon_Storage::Item UICon_Storage::ListedAt(int place, int way) const {
+    if (way == StorageMove::PutsIn) return _List_Inven.Has(place) ? _List_Inven[place] : nullptr;
+    return list_ItemID.Has(place) ? _Dic_Storage.Get(list_ItemID[place]) : nullptr;
 }
 void UICon_Storage::ChooseKind(int way, int kind) {
     const Grid grid = GridFor(way);
@@ -118,8 +127,7 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     if (!cell) return;
     cell->ListArr = listArr;
     const int way = type == CarriedCells ? StorageMove::PutsIn : StorageMove::TakesOut;
-    const Grid grid = GridFor(way);
-    FillCell(cell, grid.Listed.Has(listArr) ? grid.Copies.Get(grid.Listed[listArr]) : nullptr, way);
+    FillCell(cell, ListedAt(listArr, way), way);
 }
 
 // Whether what remains of the item after the deal can be moved.

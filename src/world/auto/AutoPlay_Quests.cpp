@@ -31,14 +31,13 @@ bool IsBegunFor(const std::shared_ptr<QuestData_Main>& held) {
 } // namespace
 
 AutoPlay::Errand AutoPlay::QuestToHuntFor() const {
-    const auto running = TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList();
+    const auto running = TextDataHolder::GetTextData_QuestInfo().TakenQuests();
     const auto firstWith = [&running](auto&& isMeant) -> std::shared_ptr<QuestData_Main> {
         const auto found = std::ranges::find_if(running, isMeant);
         return found == running.end() ? nullptr : *found;
     };
     // The one that it is for already, as long as there is something to hunt for it here.
-    const auto present =
-        firstWith([this](const auto& held) { return held && quest != 0 && held->iQuestIndex == quest; });
+    const auto present = firstWith([this](const auto& held) { return held->iQuestIndex == quest; });
     if (IsBegunFor(present)) return {present, {}};
     // Another one whose monsters live here, too.
     if (const auto other = firstWith(IsBegunFor)) return {other, {}};

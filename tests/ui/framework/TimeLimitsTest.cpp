@@ -116,9 +116,12 @@ TEST_F(TimeLimitsTest, HelpForAQuestIsOfferedOnItsMap) {
         panel->ActiveQuestHelp();
         return panel->_Obj_Help->ActiveSelf();
     };
-    game->mainQuest->iQuestIndex = Quest;
+    game->mainQuest->QuestStart(Quest, true);
     EXPECT_TRUE(isOffered(Map));
     EXPECT_FALSE(isOffered(OtherMap));
+    game->mainQuest->bProgress = false;
+    EXPECT_FALSE(isOffered(Map)) << "he has given the quest up";
+    game->mainQuest->bProgress = true;
     game->mainQuest->IsClear = true;
     EXPECT_FALSE(isOffered(Map));
 }

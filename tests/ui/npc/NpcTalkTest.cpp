@@ -3,7 +3,9 @@
 
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "ui/hud/TopLeftBlock.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 
@@ -43,6 +45,23 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(ends, 1);
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
+}
+
+TEST_F(NpcTalkTest, TheWindowBelowGetsTheOwnLifeBack) {
+    const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
+    const Ref<SceneObject> title = SceneObject::Create("Title", talk->Object().Parent());
+    title->AddComponent<RectTransform>();
+    title->AddComponent<FaceInTitle>();
+    App::RunFrames(1);
+    EXPECT_TRUE(block->Parent() == title);
+    talk->NpcTalkStart_Many({GuardCalls}, nullptr);
+    Pass(1);
+    EXPECT_TRUE(block->IsChildOf(talk->Object()));
+    talk->ClickSkip();
+    Pass(1);
+    EXPECT_TRUE(block->Parent() == title);
+    title->SetActive(false);
+    EXPECT_TRUE(block->Parent() == screen->TopUI_Left_SaveModeParent);
 }
 
 TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {

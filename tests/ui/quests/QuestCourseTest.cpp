@@ -2,7 +2,6 @@
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "engine/Clock.h"
-#include "engine/ui/Toggle.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -10,6 +9,7 @@
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/Welcome.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/Fighting.h"
 
 class QuestCourseTest : public QuestTrackerTest {
@@ -80,15 +80,14 @@ TEST_F(QuestCourseTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
 }
 
 TEST_F(QuestCourseTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
-    const Ref<Toggle> hunts = Game().UIManager_->BaseScreenUI_->Toggle_Auto =
-        SceneObject::Create("Hunts")->AddComponent<Toggle>();
-    hunts->SetSilently(true);
+    const Ref<AutoPlay> hunt = Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
+    hunt->autoPlaytoggle = true;
     HoldSide(Tusks, 0);
     QuestEndings::DeleySpecialQuestComplete_New(Tusks);
     App::RunFrames(60);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Tusks}) << "a press on it is enough";
-    hunts->SetSilently(false);
+    hunt->autoPlaytoggle = false;
     App::RunFrames(5);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Tusks);
 }

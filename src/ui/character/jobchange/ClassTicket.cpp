@@ -13,7 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/QuestingAlone.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -64,7 +64,7 @@ bool MayChangeClass() {
         ToastWords("BaseScreenUI.UseItem.2194.76");
     else if (Game().IsWorldServer())
         ToastWords("BaseScreenUI.UseItem.2201.68");
-    else if (IsHuntingAlone())
+    else if (AutoPlay::IsOn())
         ToastWords("BaseScreenUI.UseItem.2206.68");
     else if (Game().playerControl->AttackButtonStatus())
         ToastWords("BaseScreenUI.UseItem.2211.68");

@@ -50,7 +50,7 @@ void Quest_TimeLimit::Clear_On_MapLoad() {
 
 // The help for a quest that still has something to do on this map; null if the table has none.
 static const _TextData_QuestHelp* HelpHere() {
-    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
+    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().TakenQuests())
         if (const auto* help =
                 TextDataHolder::GetTextData_QuestHelp().GetData(Game().MyMapIndex, Game().MyMapNum, held->iQuestIndex);
             help && !held->IsClear)

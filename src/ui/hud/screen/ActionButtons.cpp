@@ -278,7 +278,7 @@ void ActionButtons::ClickItemPickUp() {
     PlayerControl& control = *Game().playerControl;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
     // Outside of a hunt, one press picks up everything near the character, and then the button goes off again.
-    if (control.PickUpButtonStatus() && !IsHuntingAlone()) AfterLoot([] {});
+    if (control.PickUpButtonStatus() && !AutoPlay::IsOn()) AfterLoot([] {});
 }
 
 void ActionButtons::ReleaseAllToggle() {

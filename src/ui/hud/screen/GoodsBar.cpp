@@ -20,6 +20,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/TopLeftBlock.h"
 
 namespace {
 using Cost = enum_CostType;
@@ -229,7 +230,8 @@ void GoodsBar::MoveBars(const Ref<SceneObject>& money, const Ref<SceneObject>& f
     MoveFace(face, 0);
 }
 void GoodsBar::GiveBackGoodsCon() {
-    MoveBars(GoodsConParent, TopUI_Left_SaveModeParent);
+    if (UI_SaveMode_GoldCon) MoveMoney(GoodsConParent, {0, 0});
+    TopLeftBlock::Return();
 }
 
 // The canvas around the object; null if there is none.

@@ -3,7 +3,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/CountTexts.h"
@@ -27,6 +26,7 @@
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(TrainingCaveUI, Component,
@@ -59,7 +59,7 @@ void TrainingCaveUI::Enabled() {
     ShowPart(OutButton, true);
     SetText();
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
+    if (screen && !AutoPlay::IsOn()) screen->ClickAuto(true);
 }
 void TrainingCaveUI::Disabled() {
     ShowPart(OutButton, false);

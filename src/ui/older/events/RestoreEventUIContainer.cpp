@@ -70,8 +70,7 @@ const RestoreForm& FormOf(RestoreType type) {
 bool GameScreen::OfferLostEquipment(bool isOfShop) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (!older || !older->RestoreEventUIContainer_) return false;
-    UIManager::instance->AllUIClose(false);
-    older->AllUIOff();
+    UIManager::instance->CloseEverything();
     UICon::ComeIntoView(older->RestoreEventUIContainer_->Object());
     older->RestoreEventUIContainer_->Open(isOfShop ? RestoreType::Cash : RestoreType::Normal);
     return true;

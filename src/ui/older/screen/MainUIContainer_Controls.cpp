@@ -20,7 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
+#include "ui/hud/HuntHere.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/RestoreUIContainer.h"
@@ -29,6 +29,7 @@
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -114,7 +115,7 @@ void MainUIContainer::ClickAuto() {
     if (IsInExile())
         OlderToast("MainUIContainer.ClickAuto.774.73");
     else if (const auto screen = MainScreen())
-        screen->ClickAuto(!IsHuntingAlone());
+        screen->ClickAuto(!AutoPlay::IsOn());
     ShowSwitches();
 }
 void MainUIContainer::ReleaseAuto() {

@@ -31,12 +31,13 @@ StoredOption Stored(QuickSetting_Option option) {
     switch (option) {
     case HP: return {Settings::Convenience_HpPotionAutoUse};
     case MP: return {Settings::Convenience_MpPotionAutoUse};
-    case BUFF: return {Settings::Convenience_OlderVillageBuff};
     case SAVINGMODE: return {Settings::Convenience_AutoSavingMode};
     case MANNERMODE: return {Settings::Convenience_MannerMode};
     case ITEMGAIN: return {Settings::DropItemGet_ItemPriority};
     case USEPAD: return {Settings::TouchMove_On};
-    case PKMODE: break; // the server keeps this mode, not the settings
+    case BUFF:   // in two fields, see ReadVillageBuffs
+    case PKMODE: // the server keeps this mode, not the settings
+        break;
     }
     return {};
 }
@@ -74,17 +75,23 @@ SettingField OlderSettings::Operation(int item) {
 }
 
 namespace {
-// The newer settings only know whether buffs are always used in villages. If they say so, that counts.
-OlderSettings::VillageBuffs ChosenBuffs() {
+// Whether buffs are used in villages. The newer settings only know whether they always are; if they say so, that
+// counts.
+OlderSettings::VillageBuffs ReadVillageBuffs() {
     if (Settings::Convenience_VillageBuff.IsOn()) return OlderSettings::BuffsAlways;
     return Settings::Convenience_OlderVillageBuff.Read() == OlderSettings::BuffsWhilePlaying
                ? OlderSettings::BuffsWhilePlaying
                : OlderSettings::NoBuffs;
 }
+void WriteVillageBuffs(uint32_t choice) {
+    Settings::Convenience_OlderVillageBuff.Write(choice);
+    Settings::Convenience_VillageBuff.Write(choice == OlderSettings::BuffsAlways);
+    Game().VillageCheck_BuffAuto();
+}
 uint32_t ValueOfOne(QuickSetting_Option option) {
     switch (option) {
     case QuickSetting_Option::PKMODE: return Game().bPkMode() ? 1 : 0;
-    case QuickSetting_Option::BUFF: return ChosenBuffs();
+    case QuickSetting_Option::BUFF: return ReadVillageBuffs();
     default: return Stored(option).Read();
     }
 }
@@ -97,11 +104,10 @@ void ChooseOne(QuickSetting_Option option, uint32_t value) {
         if (screen && value != ValueOfOne(option)) screen->ClickPK();
         return;
     }
-    Stored(option).Write(value);
-    if (option != QuickSetting_Option::BUFF) return;
-    const bool isAlways = value == OlderSettings::BuffsAlways;
-    Settings::Convenience_VillageBuff.Write(isAlways);
-    Game().bvillagebuff = isAlways;
+    if (option == QuickSetting_Option::BUFF)
+        WriteVillageBuffs(value);
+    else
+        Stored(option).Write(value);
 }
 
 uint32_t ValueOfOne(QuickSetting_Option2 option) {

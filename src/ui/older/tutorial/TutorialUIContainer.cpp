@@ -98,12 +98,11 @@ void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
 Routine TutorialUIContainer::Lead(int step) {
     const _TextData_Tutorial* row = RowOfStep(step);
     const int group = row->iTutorial_Group;
-    chosenSkill = 0;
-    usedSlot = nullptr;
+    notes = {};
     while (row && row->iTutorial_Group == group) {
         enum_Process = enum_TutorialProcess{step};
         if (row->fTutorial_Delay > 0) co_await Seconds(row->fTutorial_Delay);
-        end = End::Done;
+        end.reset();
         co_await ShowStep(*row);
         Close();
         if (end == End::BrokenOff || end == End::Skipped) break;
@@ -131,26 +130,22 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
     co_await AwaitControl(row);
-    if (!isToShow) co_return;
+    if (end) co_return;
     co_await NextFrame(); // a control that has just appeared has no size yet
-    isPressed = false;
     Explain(row);
     co_await AwaitUse(row);
 }
 Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     constexpr float Patience = 3;
     control = nullptr;
-    isToShow = false;
     float since = Clock::GameTime();
     while (Clock::GameTime() - since <= Patience) {
-        if (row.PointsAtNothing()) {
-            isToShow = IsTimely();
-        } else {
-            if (IsDone(row)) co_return; // the player has already done it
-            control = ChooseControl(row);
-            isToShow = control != nullptr;
+        if (!row.PointsAtNothing()) {
+            if (IsDone(row)) end = End::Done; // before he was asked to
+            if (!end) control = ChooseControl(row);
         }
-        if (isToShow) co_return;
+        const bool canBeShown = row.PointsAtNothing() ? IsTimely() : control != nullptr;
+        if (end || canBeShown) co_return;
         co_await Seconds(Often);
         if (IsHeldBack()) since = Clock::GameTime();
     }
@@ -160,22 +155,21 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
 Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     const float since = Clock::GameTime();
     const auto isLate = [&] { return row.fTutorial_Longest > 0 && Clock::GameTime() - since > row.fTutorial_Longest; };
-    const auto isOver = [&] { return isPressed || IsDone(row) || isLate(); };
+    const auto isOver = [&] { return end || IsDone(row) || isLate(); };
     const auto isInView = [&] { return row.PointsAtNothing() || (control && control->ActiveInHierarchy()); };
     while (!isOver()) {
         co_await Seconds(Often);
-        if (isOver() || (isInView() && !IsHeldBack())) continue;
-        end = End::BrokenOff; // the control was closed, covered or removed, so the lesson comes another time
-        co_return;
+        // If the control was closed, covered or removed, the lesson comes another time.
+        if (!isOver() && (!isInView() || IsHeldBack())) end = End::BrokenOff;
     }
+    if (!end) end = End::Done;
 }
 
 void TutorialUIContainer::ClickTutoButton() {
-    isPressed = true;
+    end = End::Done;
 }
 void TutorialUIContainer::ClickSkip() {
     end = End::Skipped;
-    isPressed = true;
 }
 bool TutorialUIContainer::LeavePanel() {
     const bool isShown = IsShown(MainUIContainer);

@@ -10,6 +10,8 @@
 #include "engine/Containers.h"
 #include "ui/tutorial/LiftedControl.h"
 
+#include <optional>
+
 class Image;
 class QuickSlotBtn;
 class Text;
@@ -39,8 +41,7 @@ protected:
     void Disabled() override;
 
 private:
-    // Each step is Done, unless AwaitControl, AwaitUse or ClickSkip say otherwise.
-    enum class End { Done, NothingThere, BrokenOff, Skipped };
+    enum class End { Done, NothingThere, BrokenOff, Skipped }; // of a step
 
     // --- Choosing the lesson
     void Offer();
@@ -52,8 +53,8 @@ private:
     // --- A lesson, and each of its steps
     Routine Lead(int step);
     Routine ShowStep(const _TextData_Tutorial& row);
-    // Waits until the step can be shown, and says so in isToShow. It isn't shown if the player has done it already, or
-    // if there is still nothing to point at after some seconds.
+    // Waits until the step can be shown. If the player has done it already, or if there is still nothing to point at
+    // after some seconds, the step ends instead.
     Routine AwaitControl(const _TextData_Tutorial& row);
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
@@ -75,7 +76,7 @@ private:
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void LetBagOpenFor(int step) const;
     // The control to which the step points; null while it isn't visible. If any skill or any slot will do, the chosen
-    // one is remembered in chosenSkill and usedSlot.
+    // one is noted.
     Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
     Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);
     // whether the player has reached what the step is about, in whatever way
@@ -87,16 +88,17 @@ private:
     bool HasUsedSlot() const;       // the chosen skill is in the slot that the player has used
 
     bool isLeading = false;
-    bool isPressed = false; // the player has pressed the control, or the button that skips the lesson
-    End end{};              // how the step has ended
-    bool isToShow = false;
+    std::optional<End> end;   // of the present step; empty while it goes on
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
     float restUntil = 0;      // no lesson comes before this time, after one was interrupted
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;
-    int chosenSkill = 0;        // the skill that the player has to put on the bar
-    Ref<QuickSlotBtn> usedSlot; // the slot of the bar on which he has put it
-    Int3 startTile;             // where the player stood when the step began
-    float valueBefore = 0;      // the value of a slider when the step began
+    // What the rules of single steps need to know of a lesson.
+    struct Notes {
+        int Skill = 0;          // the skill that the player has to put on the bar
+        Ref<QuickSlotBtn> Slot; // the slot of the bar on which he has put it
+        Int3 StartTile;         // where he stood when the step began
+        float ValueBefore = 0;  // the value of a slider when the step began
+    } notes;
 };

@@ -108,22 +108,22 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     const auto isWorn = [](const Lesson& lesson, const Row& row) { return OlderItems::IsWorn(lesson.ThingOf(row)); };
     const auto hasMoved = [](const Lesson& lesson, const Row&) {
         constexpr int Near = 2;
-        return StepsBetween(OwnCharacter()->finaltilexy, lesson.startTile) >= Near;
+        return StepsBetween(OwnCharacter()->finaltilexy, lesson.notes.StartTile) >= Near;
     };
     // A skill is chosen, put on the bar, and switched to automatic use there.
     const auto skill = [](Lesson& lesson, const Row&) { return lesson.ChooseSkill(); };
     const auto freeSlot = [](Lesson& lesson, const Row&) -> Ref<SceneObject> {
-        lesson.usedSlot = FreeSlot();
-        return lesson.usedSlot ? &lesson.usedSlot->Object() : nullptr;
+        lesson.notes.Slot = FreeSlot();
+        return lesson.notes.Slot ? &lesson.notes.Slot->Object() : nullptr;
     };
     const auto sameSlot = [](Lesson& lesson, const Row&) -> Ref<SceneObject> {
-        return lesson.HasUsedSlot() ? &lesson.usedSlot->Object() : nullptr;
+        return lesson.HasUsedSlot() ? &lesson.notes.Slot->Object() : nullptr;
     };
     const auto isOnBar = [](const Lesson& lesson, const Row&) {
-        return lesson.chosenSkill != 0 && lesson.HasUsedSlot();
+        return lesson.notes.Skill != 0 && lesson.HasUsedSlot();
     };
     const auto isAutomatic = [](const Lesson& lesson, const Row&) {
-        return lesson.HasUsedSlot() && (lesson.usedSlot->bQuickSlotAuto || !lesson.usedSlot->bQuickSlotAuto_Able);
+        return lesson.HasUsedSlot() && (lesson.notes.Slot->bQuickSlotAuto || !lesson.notes.Slot->bQuickSlotAuto_Able);
     };
 
     static const StepRules all[] = {
@@ -203,7 +203,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     return found == std::end(all) ? usual : *found;
 }
 bool TutorialUIContainer::HasUsedSlot() const {
-    return usedSlot && usedSlot->SkillIndex == chosenSkill;
+    return notes.Slot && notes.Slot->SkillIndex == notes.Skill;
 }
 
 // --- Lessons
@@ -260,7 +260,7 @@ Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
 Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
     const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
     if (!IsShown(skills)) return nullptr;
-    const int before = chosenSkill;
+    const int before = notes.Skill;
     for (const bool isOnBar : {false, true})
         for (const auto& row : skills->SkillListItem) {
             const int skill = row->KeySkillIndex;
@@ -268,7 +268,7 @@ Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
             if (!kind || kind->iSkill_Target == 0 || skill == before || !row->Object().ActiveInHierarchy() ||
                 IsShown(row->Image_InActive) || IsOnBar(skill) != isOnBar)
                 continue;
-            chosenSkill = skill;
+            notes.Skill = skill;
             return &row->Object();
         }
     return nullptr;
@@ -297,8 +297,8 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     if (IsBagRow(row) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
 
-    startTile = OwnCharacter()->finaltilexy;
-    if (rules.Moved) valueBefore = rules.Moved(root)->Value();
+    notes.StartTile = OwnCharacter()->finaltilexy;
+    if (rules.Moved) notes.ValueBefore = rules.Moved(root)->Value();
 }
 
 bool TutorialUIContainer::IsTimely() const {
@@ -322,6 +322,6 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
 bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     if (!OwnCharacter() || !UIManager::instance->BaseScreenUI_) return false;
     const StepRules& rules = RulesOf(enum_Process);
-    if (rules.Moved) return rules.Moved(*Game().PlayUIManager_)->Value() != valueBefore;
+    if (rules.Moved) return rules.Moved(*Game().PlayUIManager_)->Value() != notes.ValueBefore;
     return rules.IsDone && rules.IsDone(*this, row);
 }
