@@ -2,7 +2,6 @@
 
 #include "engine/StackTrace.h"
 #include "protocol/AllRecords.h"
-#include "protocol/AskTerms.h"
 #include "protocol/Messages.h"
 #include "server/Connection.h"
 #include "server/Feature.h"
@@ -140,10 +139,6 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
     AnswerNow(session, request);
     session.Answering = 0;
 }
-static bool MayAsk(const GameServer& server, const Session& session, const SIOCPPacket& request) {
-    return !session.Playing ||
-           !WhyNotAsk({.Request = request, .Level = session.Playing->Self->Level, .Clock = server.Clock()});
-}
 void GameServer::AnswerNow(Session& session, const SIOCPPacket& request) {
     const uint16_t id = session.Answering;
     if (faults.CutOn == id) return session.Close();
@@ -159,7 +154,6 @@ void GameServer::AnswerNow(Session& session, const SIOCPPacket& request) {
             Say(session, "asks for {}, which is not understood", NameOfMessage(id));
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
         }
-        if (!MayAsk(*this, session, request)) return Refuse(session, ENUM_ALL_ERROR_FAILED);
         handler->second.Run(*this, session, request);
     } catch (const std::exception& error) {
         Say("{} can't be answered: {}", NameOfMessage(id), error.what());

@@ -4,18 +4,14 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionNotices.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "net/ScramblerKey.h"
-#include "protocol/AskTerms.h"
 #include "protocol/PROTOCOL.h"
-#include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 #include <numeric>
 
@@ -30,14 +26,6 @@ static constexpr float UntilAsked = 6, AnswersItselfAfter = 10, TimeToReconnect 
 // counts as a try, too, so that a server that never answers doesn't keep the player waiting. All reconnections share
 // these tries until the client is closed.
 static constexpr int MostTries = 100;
-
-static bool IsForbidden(const SIOCPPacket& request) {
-    const Ref<PC> own = OwnCharacter();
-    const char* why =
-        own ? WhyNotAsk({.Request = request, .Level = own->level, .Clock = Game().GetTImestampNowRealTime()}) : nullptr;
-    if (why) ToastWords(why);
-    return why != nullptr;
-}
 
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
@@ -174,5 +162,5 @@ void NetworkMain::New_DisConnect_ConfirmRecive() {
 }
 
 bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
-    return !IsForbidden(packet) && network_manager->send(packet, size);
+    return network_manager->send(packet, size);
 }

@@ -12,7 +12,7 @@ public:
     int iGrade = 0;
     Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
     int iBroadCast = 0;                         // not used, see iMapae_BroadCast
-    int iZodiacPiece = 0;                       // how many stone pieces the table wants for a synthesis of this grade
+    int iZodiacPiece = 0; // how many stone pieces the table wants for a synthesis of this grade
     int PiecesToJoin() const { return TryPrice(TryAt::Joining, iZodiacPiece); }
 };
 
