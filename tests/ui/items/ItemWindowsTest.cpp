@@ -28,7 +28,7 @@ public:
     void Click() override { ++presses; }
     std::string GetBtnName() override { return name; }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(bool) override { return true; }
+    State Judge(bool) override { return Usable; }
 
 private:
     std::string name;
