@@ -233,7 +233,7 @@ void UICon_Relics::delaySelectRelic() {
     RelicDetailCon& board = *SelectRelic;
     board.SelectRelic(board.NextSlot());
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->ShowWholeRelic();
+    PartsInfoCon->SetDropBoxValue(RelicPartsInfoCon::Effects);
 }
 
 void UICon_Relics::ResetNextSlot() {
