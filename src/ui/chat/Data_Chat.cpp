@@ -12,11 +12,14 @@ int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
 static std::map<enum_ChatType, std::deque<int>> Dic_TypeCount;
 
 std::string Data_Chat::LineText(const std::string& start) const {
-    const std::string writer = strName.empty() ? "" : WriterText(strName), link = LinkText();
-    return start + writer + (link.empty() ? "" : link + " ") + strChat + "</color>";
+    const std::string link = LinkText();
+    return start + WriterText() + (link.empty() ? "" : link + " ") + strChat + "</color>";
 }
-std::string Data_Chat::WriterText(const std::string& name) {
-    return "[" + PlayerText(name) + "] ";
+std::string Data_Chat::WriterName() const {
+    return PlayerText(strName);
+}
+std::string Data_Chat::WriterText() const {
+    return strName.empty() ? "" : "[" + WriterName() + "] ";
 }
 std::string Data_Chat::LinkText() const {
     return iType == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(_ui32HrfUnique);

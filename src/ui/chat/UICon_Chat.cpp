@@ -8,7 +8,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/ChatSetting.h"
@@ -53,7 +52,7 @@ void UICon_Chat::Open() {
     if (Object().ActiveInHierarchy()) return Close();
     if (!IsInit) Init();
     Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
-    ClickChatType(StillThere());
+    ShowTab(StillThere(Cur_ChatSetting));
     UICon::Open();
     UIManager::instance->CloseOthersAtLeft(enum_UICon::UICon_Chat);
     SetChatList();
@@ -63,10 +62,8 @@ void UICon_Chat::Open() {
 void UICon_Chat::Close() {
     if (!IsInit) Init();
     Chatting_InputField->SetText("");
-    if (shownBefore) {
-        Cur_ChatSetting = *shownBefore;
-        ClickChatType(StillThere());
-    }
+    if (shownBefore) ShowTab(StillThere(*shownBefore));
+    shownBefore.reset();
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     if (ChatCon_InteractUser_) ChatCon_InteractUser_->Close();
     UICon::Close();
@@ -75,9 +72,8 @@ void UICon_Chat::Close() {
 void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& name) {
     if (!Object().ActiveInHierarchy()) {
         Open();
-        const enum_ChatSetting before = Cur_ChatSetting;
-        ClickChatType(enum_ChatSetting::Whisper);
-        shownBefore = before;
+        shownBefore = Cur_ChatSetting;
+        ShowTab(enum_ChatSetting::Whisper);
     }
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) // it would lie half below the chat
@@ -113,7 +109,7 @@ void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData,
     if (!bData) return;
     const enum_ChatType type = line->iType;
     const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == Data_Chat::Received ? "<<" : ">>";
-    row.Text_CharName->SetText(way + GetRichText(type, PlayerText(line->strName)));
+    row.Text_CharName->SetText(way + GetRichText(type, line->WriterName()));
     row.SetVillain(line->_IsVillain);
     WriteText(row.Text_Time, line->strTime);
     const std::string link = line->LinkText();
@@ -163,5 +159,5 @@ void UICon_Chat::BackToLines() {
 void UICon_Chat::ClickSettingCon() {
     BackToLines();
     SetChatList();
-    ClickChatType(StillThere()); // the player may have deleted the chosen filter in the settings
+    ShowTab(StillThere(Cur_ChatSetting)); // the player may have deleted the chosen filter in the settings
 }

@@ -120,13 +120,14 @@ private:
     void LoadSetting(); // the player's filters, from the preferences
     // Stores the chosen tab and a copy of the present filter.
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
-    void ClickChatType(enum_ChatSetting Type);
+    void ClickChatType(enum_ChatSetting Type); // the player presses a tab
+    void ShowTab(enum_ChatSetting Type);       // chooses it, as he does
     void ReadTab(enum_ChatSetting Type);
     std::string TabName(enum_ChatSetting preset) const;
     bool IsDeleted(enum_ChatSetting preset) const; // whether it is a filter of the player that isn't in use
     int GetLastOffIndex() const; // the first of the player's filters that isn't in use; if all are, the last one
-    // The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
-    enum_ChatSetting StillThere() const;
+    // The tab, or "all" if the player has deleted its filter or has left its party or clan.
+    enum_ChatSetting StillThere(enum_ChatSetting tab) const;
     static bool CheckBadge_New(const ChatSetting& filter); // it shows unread lines that the present filter hides
 
     // --- Writing

@@ -209,19 +209,21 @@ std::string UICon_Chat::TabName(Preset preset) const {
     return Words(tab ? tab->Text : "UI.CHAT.MAIN.TAB.1");
 }
 
-Preset UICon_Chat::StillThere() const {
-    return IsDeleted(Cur_ChatSetting) || !HasListeners(Cur_ChatSetting) ? Preset::All : Cur_ChatSetting;
+Preset UICon_Chat::StillThere(Preset tab) const {
+    return IsDeleted(tab) || !HasListeners(tab) ? Preset::All : tab;
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {
-    if (!Dic_ChatSetting_Icon.Contains(Type)) return Log::Error("등록되지 않은 버튼 종류 시도");
     if (!HasListeners(Type))
         return ToastWords(Type == Preset::Party ? "UI.CHAT.ERROR.NotJoinParty.1" : "UI.CHAT.ERROR.NotJoinBangPa.1");
-
+    shownBefore.reset();
+    ShowTab(Type);
+}
+void UICon_Chat::ShowTab(Preset Type) {
+    if (!Dic_ChatSetting_Icon.Contains(Type)) return Log::Error("등록되지 않은 버튼 종류 시도");
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintIcon(preset, icon, preset == Type);
     s_CurSetting = Dic_ChatSetting[Type];
     Cur_ChatSetting = Type;
-    shownBefore.reset();
     UIManager::instance->SetShowChatData(true);
     WriteText(Text_MainTab, TabName(Type));
     SetCurSetting_To_Prefabs(Type);

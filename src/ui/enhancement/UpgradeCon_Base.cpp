@@ -54,7 +54,7 @@ const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
 }
-bool UpgradeCon_Base::IsOverLimit(const Item& item) {
+bool UpgradeCon_Base::NeedsHighStone(const Item& item) {
     return IsHigh(item) && TextDataHolder::GetTextData_Define().HasHighSteps();
 }
 
@@ -109,12 +109,12 @@ void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
     UIManager::instance->Select_ListItem(nullptr);
 }
 
-int UpgradeCon_Base::UsualStone(bool isOverLimit) const {
+int UpgradeCon_Base::UsualStone(bool isForHighSteps) const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    return items.GetEnchantMatterIndex(isEquipTap() ? items.ForEquipment : items.ForRings, isOverLimit);
+    return items.GetEnchantMatterIndex(isEquipTap() ? items.ForEquipment : items.ForRings, isForHighSteps);
 }
-void UpgradeCon_Base::ShowUsualMaterial(bool isOverLimit) {
-    _ListItem_EnchantMaterial->SetListItem(UsualStone(isOverLimit), false);
+void UpgradeCon_Base::ShowUsualMaterial(bool isForHighSteps) {
+    _ListItem_EnchantMaterial->SetListItem(UsualStone(isForHighSteps), false);
     TellMaterialLack();
 }
 void UpgradeCon_Base::TellMaterialLack() {

@@ -84,7 +84,7 @@ protected:
 
     // --- Items
     static const ItemRow* RowOf(const Item& item); // null for no item
-    static bool IsOverLimit(const Item& item);     // whether the item's step is so high that it needs other stones
+    static bool NeedsHighStone(const Item& item);  // whether its step is so high that it needs other stones
     // Adds the player's items for which "wanted" is true, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     // Removes so many stones from the inventory. Not for elements and reforging: there the server tells how many are
@@ -98,7 +98,7 @@ protected:
     // For SetListItem of panels that frame nothing but the item they work on.
     static void FrameIfChosen(const Ref<ListItem_Upgrade>& row, const Item& chosen);
     void SelectRowOf(const Item& first, const Item& second); // frames the first row that contains one of the two items
-    int UsualStone(bool isOverLimit) const;                  // for the items in the open tab of the list; 0: none
-    void ShowUsualMaterial(bool isOverLimit);
+    int UsualStone(bool isForHighSteps) const;               // for the items in the open tab of the list; 0: none
+    void ShowUsualMaterial(bool isForHighSteps);
     void TellMaterialLack(); // says in the slot that the player has no such material
 };

@@ -89,12 +89,10 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         SetEquipIconNull();
         return false;
     }
-    // Items with a high step need other stones. If the new item or the one before has such a step, the usual stone also
-    // takes the place of one that would fit both, such as the one that lowers.
-    if (before && IsOverLimit(item))
-        ShowUsualMaterial(true);
-    else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
-        ShowUsualMaterial(false);
+    // If the new item or the one before has a high step, the usual stone also takes the place of one that would fit
+    // both, such as the one that lowers.
+    const bool wasHigh = before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before);
+    if (wasHigh || (before && NeedsHighStone(item))) ShowUsualMaterial(NeedsHighStone(item));
     return TakeTarget(item);
 }
 
@@ -137,7 +135,7 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
 }
 
 void UpgradeCon::SetMaterialIconNull() {
-    ShowUsualMaterial(IsOverLimit(Target()));
+    ShowUsualMaterial(NeedsHighStone(Target()));
     DropProtection();
     Show();
 }

@@ -386,7 +386,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
 void UpgradeCon_OptionTrade::ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
     if (equipment != 0) {
         Trade.Unpack(words, equipment);
-        ShowDraw(equipment, material);
+        LetChoose(equipment, material);
     } else if (!_itemIcon_Equip->LiveData) {
         _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     }
@@ -396,9 +396,9 @@ Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material)
     Game().UpdateItem();
     b_BeingUpgrade = false;
     SetButtonImage();
-    ShowDraw(equipment, material);
+    LetChoose(equipment, material);
 }
-void UpgradeCon_OptionTrade::ShowDraw(uint64_t equipment, uint64_t material) {
+void UpgradeCon_OptionTrade::LetChoose(uint64_t equipment, uint64_t material) {
     _bOptionChange = true;
     ClickEquipItem(0);
     ClickEquipItem(equipment);

@@ -74,7 +74,7 @@ private:
     void SetButtonImage();
     void ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
     Routine AnimDelay(uint64_t equipment, uint64_t material);
-    void ShowDraw(uint64_t equipment, uint64_t material);
+    void LetChoose(uint64_t equipment, uint64_t material); // between the options of this item and the drawn ones
 
     State CurTradeState() const; // which draws the stone in the slot is for
     bool b_BeingUpgrade = false; // an attempt is running

@@ -132,7 +132,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     }
     List_Equips.Add(unique);
     if (!UpgradeCon::CheckProperType_InEquip(unique, _ListItem_EnchantMaterial->OwnedUnique()))
-        ShowUsualMaterial(IsOverLimit(item)); // ChooseStone only exchanges the high stone and the usual one
+        ShowUsualMaterial(NeedsHighStone(item)); // ChooseStone only exchanges the high stone and the usual one
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Check, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
@@ -238,11 +238,11 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
-// Items over the limit need the high stone, and other items can't use it.
+// Items with a high step need the high stone, and other items can't use it.
 void UpgrdeMultiCon::ChooseStone() {
     ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
     const int usual = UsualStone(false), high = UsualStone(true);
-    const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
+    const bool needsHigh = !List_Equips.Empty() && NeedsHighStone(Owned(List_Equips.First()));
     int index = slot._ItemIcon->index;
     if (high != usual && !GetUpgradeBool()) {
         if (needsHigh)

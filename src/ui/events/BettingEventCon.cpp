@@ -72,7 +72,7 @@ void BettingEventCon::Disabled() {
     if (objEventFrame_Game) objEventFrame_Game->talkRoutine = nullptr;
 }
 
-bool BettingEventCon::FindEvent() {
+bool BettingEventCon::RenewEvent() {
     const auto running = EventPages::Running(eEventData);
     if (running) {
         event = running;
@@ -83,7 +83,7 @@ bool BettingEventCon::FindEvent() {
     return running != nullptr;
 }
 void BettingEventCon::ReceiveShopPoint() {
-    if (FindEvent()) ShowPoints();
+    if (RenewEvent()) ShowPoints();
 }
 
 static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wins) {
@@ -95,7 +95,7 @@ static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wi
         {._strMainTitle = title, ._strSubTitle = count, .Things = {result.i32RewardIndex, result.i32RewardValue}});
 }
 void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
-    if (!FindEvent()) return OpenInfoUI();
+    if (!RenewEvent()) return OpenInfoUI();
     const MatchEvent match = Match();
     const int winsBefore = match.iWinScore;
     match.iCurDefeatType = static_cast<uint8_t>(result.i32RefreshFlag);

@@ -150,7 +150,7 @@ protected:
     void Disabled() override;
 
 private:
-    bool FindEvent(); // called for each answer; if the event has gone, tells the player and returns false
+    bool RenewEvent(); // called for each answer; if the event has gone, tells the player and returns false
     void ShowFrame(const Ref<EventFrame>& frame); // closes the others
     void OpenUI_Select();
     void Decide(int decision); // decision: a hand, or a value of MatchDecision

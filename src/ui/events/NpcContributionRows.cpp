@@ -12,6 +12,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/framework/dialogs/RewardThings.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 #include "ui/social/PlayerLists.h"
@@ -35,12 +36,12 @@ static void Claim(int index) {
 
 // --- A goal and its reward
 
-float HuntGoal::Progress(int64_t score) const {
-    if (score >= iMaxScore) return 1;
+int HuntGoal::Progress(int64_t score) const {
+    if (score >= iMaxScore) return 100;
     const int apart = iMaxScore / Number;
     const int64_t since = score - int64_t{apart} * (Number - 1); // since the goal before this one
     const float part = since > 0 && apart > 0 ? static_cast<float>(since) / static_cast<float>(apart) : 0;
-    return Clamp01(RoundHalfEven(part * 100) / 100);
+    return std::min(RoundToInt(part * 100), 100);
 }
 void ListItem_NpcContribution_TotalReward::Set_RewardData(const HuntGoal& goal, int64_t iCurScore) {
     iNpcContribution_Index = goal.Index;
@@ -48,7 +49,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(const HuntGoal& goal, 
     bIsGetRewardStated = goal.IsClaimed;
     Text_GoalScore->SetText(ScoreText(goal.iMaxScore, "ListItem_DPSReward.Set_RewardData.16.55"));
     Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color::Gray);
-    Image_Prograss_bar->SetFillAmount(goal.Progress(iCurScore));
+    ShowGoalBar(Image_Prograss_bar, goal.Progress(iCurScore), 100);
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);
     RewardThings things;

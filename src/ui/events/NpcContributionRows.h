@@ -19,8 +19,8 @@ struct HuntGoal {
     List<Reward> Rewards;
     bool IsClaimed = false;
 
-    // How far that score has come from the previous goal to this one, from 0 to 1. All goals are equally far apart.
-    float Progress(int64_t score) const;
+    // How far that score has come from the previous goal to this one, in percent. All goals are equally far apart.
+    int Progress(int64_t score) const;
 };
 
 class ListItem_NpcContribution_TotalReward : public ListItem {

@@ -21,7 +21,7 @@ void InfinitScroll::RefillInPlace(int dataCnt) {
 }
 void InfinitScroll::ChangeDataCnt(int dataCnt) {
     if (DataCnt == 0) return ScrollListSet(dataCnt);
-    if (!HasCells()) return;
+    if (HideWithoutCells()) return;
     SetCount(dataCnt, false);
     InfinitScrollOnValueChanged();
 }

@@ -100,16 +100,16 @@ void RecyclingList::ShowBar() {
     if (bar) bar->Object().SetActive(OffsetRange() > 0);
 }
 
-bool RecyclingList::HasCells() {
-    if (Cells() >= 1) return true;
+bool RecyclingList::HideWithoutCells() {
+    if (Cells() >= 1) return false;
     Log::Warning("InfinitScroll - ScrollListSet  Error - ColumnCnt : {}", Cells());
     for (const Ref<ListItem>& row : list_ListItem) row->Object().SetActive(false);
-    return false;
+    return true;
 }
 void RecyclingList::ScrollListSet(int dataCnt) {
     constexpr float Top = 1, Left = 0;
     Prepare();
-    if (!HasCells()) return;
+    if (HideWithoutCells()) return;
     SetCount(dataCnt, true);
     if (isAcross)
         ScrollRect->SetHorizontalPosition(Left);

@@ -37,7 +37,7 @@ protected:
     explicit RecyclingList(bool across) : Component(Steps::None), isAcross(across) {}
     virtual int Cells() const = 0; // the number of rows in a line
 
-    bool HasCells();                        // false if a line has no room for a row; then the list is empty
+    bool HideWithoutCells();                // true if a line has no room for a row: then the list is empty
     void Prepare();                         // measures the rows when the list is first filled
     void SetCount(int dataCnt, bool isNew); // sets the size of the content; isNew: whether to begin at the first entry
     void LayRows(int line);                 // fills all rows, beginning with that line

@@ -234,9 +234,9 @@ void ExchangeCon_Register::ConfirmRecive(uint32_t ProductID) {
 void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID) {
     if (bIsRemove) Request(MarketRequest::TakeBack, ProductID);
 }
-void ExchangeCon_Register::Request(int type, uint32_t sale) {
+void ExchangeCon_Register::Request(MarketAction::What action, uint32_t sale) {
     ProcessProductID = sale;
-    MarketRequest request{type, MarketWindow()->ZoneTab};
+    MarketRequest request{action, MarketWindow()->ZoneTab};
     request.Sale = sale;
     request.Send();
 }

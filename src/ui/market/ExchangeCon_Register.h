@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/MarketActions.h"
 #include "ui/framework/UICon.h"
 
 #include <optional>
@@ -75,9 +76,9 @@ private:
     List<uint64_t> ListBag(int tab) const; // the items of that tab of the bag; those that can be sold here come first
     void SetRegistStateText();
     void SetRewardValue();
-    int64_t Earnings() const;              // what the player can collect
-    void PutOutDots();                     // the red dots, if there is nothing to collect any more
-    void Request(int type, uint32_t sale); // type: a MarketAction
+    int64_t Earnings() const; // what the player can collect
+    void PutOutDots();        // the red dots, if there is nothing to collect any more
+    void Request(MarketAction::What action, uint32_t sale);
     void TakeOffList(const Sale& sale);
 
     // --- The routines for many sales. Only one of them runs at a time

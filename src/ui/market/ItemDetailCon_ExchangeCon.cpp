@@ -80,13 +80,13 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                               PriceLook::CostText(asked.Price));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
-void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
+void ItemDetailCon_ExchangeCon::Buy(MarketAction::What action, uint32_t sale, const std::string& password) {
     const auto buy = [=, this] {
         const auto market = MarketWindow();
         if (!market) return;
-        MarketRequest request{type, market->ZoneTab};
+        MarketRequest request{action, market->ZoneTab};
         request.Sale = sale;
-        request.TradeType = type == MarketRequest::BuyGuarded ? MarketTrade::Guarded : MarketTrade::WithAll;
+        request.TradeType = action == MarketRequest::BuyGuarded ? MarketTrade::Guarded : MarketTrade::WithAll;
         request.Password = password;
         request.Send();
         _itemDetailCon_Base->Close();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/MarketActions.h"
 #include "ui/framework/CountDown.h"
 #include "ui/market/ExchangeItemData_New.h"
 
@@ -35,7 +36,7 @@ public:
     ItemDetailCon_ExchangeCon() : Component(Steps::None) {}
 
 private:
-    void Buy(int type, uint32_t sale, const std::string& password);
+    void Buy(MarketAction::What action, uint32_t sale, const std::string& password);
     MarketDeal asked; // the sale that the player was asked about last
     CountDown remaining;
 };

@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/Shops.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/market/MarketAnswers.h"
@@ -12,17 +13,22 @@
 
 namespace {
 struct UsualPrices {
-    Dictionary<int, float> OfOne; // by item; 0 if nobody has ever sold one
+    std::map<std::pair<ZoneTab, int>, float> OfOne; // by market and item; 0 if nobody has ever sold one
+    ZoneTab Asked{};                                // the market whose prices are told now
 };
 const int dealsHearPrices = MarketAnswers::PriceTold.Add([](const SP_TRADE_PRICE_INFO& told) {
-    OwnState<UsualPrices>().OfOne.Set(told._i32ItemIndex,
-                                      MarketRules::FirstPrice(told._fAverageMonth, told._fLastPrice, told._fLowPrice));
+    auto& usual = OwnState<UsualPrices>();
+    usual.OfOne[{usual.Asked, told._i32ItemIndex}] =
+        MarketRules::FirstPrice(told._fAverageMonth, told._fLastPrice, told._fLowPrice);
 });
 } // namespace
 
-void MarketDeals::Sell(const MarketDeal& sale, const Question& ask, const std::function<void()>& sell) {
+void MarketDeals::NotePriceQuestion(ZoneTab market) {
+    OwnState<UsualPrices>().Asked = market;
+}
+void MarketDeals::Sell(ZoneTab market, const MarketDeal& sale, const Question& ask, const std::function<void()>& sell) {
     constexpr double FarBelow = 0.5;
-    const double worth = double{OwnState<UsualPrices>().OfOne.Get(sale.Item)} * sale.Count;
+    const double worth = double{OwnState<UsualPrices>().OfOne[{market, sale.Item}]} * sale.Count;
     if (static_cast<double>(sale.Price) >= worth * FarBelow) return sell();
     const std::string question =
         ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", Amount(static_cast<int64_t>(worth)));

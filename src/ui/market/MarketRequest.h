@@ -12,7 +12,7 @@
 struct MarketRequest {
     using enum MarketAction::What;
 
-    int Type; // a MarketAction
+    MarketAction::What Type;
     ZoneTab Zone;
     std::string Search;                    // only items whose names contain this text
     uint16_t Category = 0, DetailType = 0; // for a search; DetailType counts from 1

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/MarketActions.h"
 #include "ui/framework/UICon.h"
 
 #include <optional>
@@ -56,13 +57,15 @@ public:
     void ClickSearchName();
 
     // --- Requests (UICon_Exchange_Requests.cpp)
-    // Asks for a page of a list. Type: a MarketAction. Nothing is sent if the last request was the same, unless
-    // bRefresh is true. True if a request was sent.
-    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh);
-    bool GetExchangeItemList(int Type, bool bRefresh) { return RequestGetExchangeItemList(1, Type, bRefresh); }
+    // Asks for a page of a list. Nothing is sent if the last request was the same, unless bRefresh is true. True if a
+    // request was sent.
+    bool RequestGetExchangeItemList(int page, MarketAction::What Type, bool bRefresh);
+    bool GetExchangeItemList(MarketAction::What Type, bool bRefresh) {
+        return RequestGetExchangeItemList(1, Type, bRefresh);
+    }
     void GetExchangeItemMyList(); // asks for the player's own sales whose names contain the text in the search line
     void AskOwnSales();           // asks for all of the player's own sales
-    void GetItemMarketPrice(int iItemndex, int type); // type: the MarketAction that says which panel wants the price
+    void GetItemMarketPrice(int iItemndex, MarketAction::What type); // type: says which panel wants the price
     void GetFavoriteItemInfo(int itemindex);
     // Asks for the taxes; the server then also sends the recommended items and the latest sales.
     void ReQuest_Recent_RegistItem();
@@ -171,7 +174,7 @@ private:
     // A page of a list, and what decides what stands there. The settings of searches aren't in here: when they change,
     // the list is asked for anew anyway.
     struct ListRequest {
-        int Type; // a MarketAction
+        MarketAction::What Type;
         ::ZoneTab CurSearchZoneTab;
         SearchMainTab_New CurSearchMainTab;
         int CurSearchInnerTab, CurCurSort, CurCurPage;

@@ -25,7 +25,7 @@ using Category = SearchMainTab_New;
 
 // --- Lists, which come page by page
 
-bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
+bool UICon_Exchange::RequestGetExchangeItemList(int page, MarketAction::What Type, bool bRefresh) {
     const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
     const ListRequest wanted{.Type = Type,
                              .CurSearchZoneTab = ZoneTab,
@@ -51,7 +51,7 @@ bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefres
     return true;
 }
 void UICon_Exchange::UpPage() {
-    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, LastType, false);
+    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, MarketAction::What{LastType}, false);
 }
 
 void UICon_Exchange::Send(const ListRequest& list) const {
@@ -78,7 +78,7 @@ void UICon_Exchange::GetExchangeItemMyList() {
 void UICon_Exchange::AskOwnSales() {
     MarketRequest{MarketRequest::OwnSales, ZoneTab}.Send();
 }
-void UICon_Exchange::GetItemMarketPrice(int iItemndex, int type) {
+void UICon_Exchange::GetItemMarketPrice(int iItemndex, MarketAction::What type) {
     MarketRequest request{type, ZoneTab};
     request.Item = iItemndex;
     request.Send();

@@ -85,7 +85,7 @@ void BadgeManager::LightOnly(Dot dot, const std::set<int>& places) {
 
 void BadgeManager::StartSet() {
     if (std::exchange(isStarted, true)) return;
-    heldTributes = Game().dicRelicTribute_HoldData.Keys(); // these aren't new
+    known.Tributes = Game().dicRelicTribute_HoldData.Keys();
     list_Badge_RelicTributeID.Clear();
     RelicUIOff();
     // These dots are lit until the player has looked, since there may be something new.
@@ -261,7 +261,10 @@ void BadgeManager::CheckQuest(QuestType type) {
 // --- Stones, beasts and relics
 
 List<int>& BadgeManager::ChoicesOf(Dot dot) {
-    return dot == Dot::Stones ? list_Badge_EightStoneRedrawID : list_Badge_SinSuRedrawID;
+    static const std::map<Dot, List<int> BadgeManager::*> all{
+        {Dot::Stones, &BadgeManager::list_Badge_EightStoneRedrawID},
+        {Dot::Beasts, &BadgeManager::list_Badge_SinSuRedrawID}};
+    return this->*all.at(dot);
 }
 void BadgeManager::WaitsForChoice(Dot dot, int id) {
     ChoicesOf(dot).Add(id);
@@ -313,30 +316,26 @@ void BadgeManager::CheckRelics() {
         const bool canBegin = !RelicEffects::WhyClosed(first) &&
                               !Game().dicRelicParts_HoldData.Contains(first.iRelicParts_Index) &&
                               std::ranges::any_of(first.List_RelicMaterial, isHeld);
-        if (!canBegin || toldRelics.contains(relic)) continue;
-        toldRelics.insert(relic);
-        GetRelic(relic);
+        if (canBegin && known.Relics.insert(relic).second) GetRelic(relic);
     }
 }
 void BadgeManager::GetRelic(int idx) {
     const auto held = Game().dicRelic_HoldData.Get(idx);
     if ((held && held->bOpen) || list_Badge_RelicID.Contains(idx)) return;
     list_Badge_RelicID.Add(idx);
-    Light(Dot::Relics, true);
-    Light(Dot::RelicTab, true);
+    CheckRelicDots();
 }
 void BadgeManager::GetRelicTribute(int idx) {
     if (!Game().dicRelicTribute_HoldData.Contains(idx) || list_Badge_RelicTributeID.Contains(idx)) return;
     list_Badge_RelicTributeID.Add(idx);
     bRelicOblationTab = false;
-    Light(Dot::Relics, true);
-    Light(Dot::TributeTab, true);
+    CheckRelicDots();
 }
 void BadgeManager::CheckTributes() {
     const auto& held = Game().dicRelicTribute_HoldData;
     for (const int tribute : held.Keys())
-        if (!heldTributes.Contains(tribute)) GetRelicTribute(tribute);
-    heldTributes = held.Keys();
+        if (!known.Tributes.Contains(tribute)) GetRelicTribute(tribute);
+    known.Tributes = held.Keys();
     list_Badge_RelicTributeID.RemoveAll([&](int tribute) { return !held.Contains(tribute); });
     CheckRelicDots();
 }

@@ -66,14 +66,16 @@ private:
     bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
     void CheckRelics();
-    void CheckRelicDots(); // called when something has left the lists of relics
+    void CheckRelicDots(); // called whenever the lists of relics or offerings have changed
     void CheckEntries();
-    List<int>& ChoicesOf(OlderDot dot);
+    List<int>& ChoicesOf(OlderDot dot); // Stones or Beasts
 
     std::set<std::pair<OlderDot, int>> lit;
     std::set<OlderDot> closed; // these belong to entries of the menu that don't open yet, and show only when they do
-    std::set<int> toldRelics;
-    List<int> heldTributes; // the offerings that he had when CheckTributes looked last
+    struct {
+        std::set<int> Relics; // those that were new once
+        List<int> Tributes;   // the offerings that he had when CheckTributes looked last
+    } known;
     bool isStarted = false;
 };
 Ref<BadgeManager> OlderBadges(); // null while the player isn't in the world

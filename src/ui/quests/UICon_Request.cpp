@@ -58,10 +58,7 @@ void UICon_Request::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     FillRow(listArr, listItem);
 }
 void UICon_Request::PaintSelection(const Ref<ListItem>& row) {
-    const Ref<SceneObject> object = &row->Object();
-    const bool isChosen = row->DataKey != 0 && row->DataKey == _i32SeletedItem;
-    if (isChosen != UIManager::instance->CheckParent_Select_ListItem(object))
-        UIManager::instance->Select_ListItem(isChosen ? object : nullptr);
+    UIManager::instance->FrameListItem(&row->Object(), row->DataKey != 0 && row->DataKey == _i32SeletedItem);
 }
 
 void UICon_Request::ClickListItem(const Ref<SceneObject>& listItem) {

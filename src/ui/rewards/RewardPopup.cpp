@@ -29,9 +29,10 @@ Routine RewardPopup::StartCountdown() {
     countdownTime = 5;
     while (true) {
         ShowTimeLeft();
+        BeginSecond();
         if (countdownTime <= 0) break;
         co_await Seconds(1);
-        if (IsSeen(*this) && !IsBusy()) countdownTime -= 1;
+        if (IsSeen(*this)) SpendSecond();
     }
     Finish();
 }

@@ -40,8 +40,8 @@ static constexpr int MostPlaces = 4;
 // --- Opening and closing
 
 void UICon_ConfirmWin_Reward::Open() {
-    toBeWorn = AutoPlay::IsOn() ? 15 : 60;
-    toBeReached = 3;
+    patience.Wearing = AutoPlay::IsOn() ? 15 : 60;
+    patience.Reaching = 3;
     RewardPopup::Open();
     for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);
     ShowPart(ItemIconContainer, false);
@@ -88,31 +88,39 @@ bool UICon_ConfirmWin_Reward::MayBeWorn() const {
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
 }
-// The seconds only count while the player isn't busy with the window: he may look at equipment, move to the button or
-// read. Each of these has a limit.
+bool UICon_ConfirmWin_Reward::IsLookedAt() const {
+    return patience.Wearing > 0 && MayBeWorn();
+}
 void UICon_ConfirmWin_Reward::ShowTimeLeft() {
-    isLookedAt = MayBeWorn() && toBeWorn > 0;
-    mouse = Input::MousePosition();
     if (_bCastle())
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
-    else if (isLookedAt)
+    else if (IsLookedAt())
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
     else
-        WriteTimeLeft(countdownTime + static_cast<float>(readingTime));
-    constexpr float UntilNext = 1.2f; // automatic hunting pauses until the next look
+        WriteTimeLeft(countdownTime + static_cast<float>(patience.Reading));
+}
+void UICon_ConfirmWin_Reward::BeginSecond() {
+    constexpr float UntilNext = 1.2f; // a little longer than until the next call
     if (IsPlayed() && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
 }
-bool UICon_ConfirmWin_Reward::IsBusy() {
-    const bool isOnWay = countdownTime <= 1 && Input::MousePosition() != mouse && toBeReached > 0;
-    int* const left = isLookedAt ? &toBeWorn : isOnWay ? &toBeReached : readingTime > 0 ? &readingTime : nullptr;
-    if (left) --*left;
-    return left != nullptr;
+// The countdown only goes on while the player isn't busy with the window, or has used up his time for that.
+void UICon_ConfirmWin_Reward::SpendSecond() {
+    const Vector2 before = std::exchange(mouse, Input::MousePosition());
+    const bool isOnWay = countdownTime <= 1 && mouse != before;
+    if (IsLookedAt())
+        --patience.Wearing;
+    else if (isOnWay && patience.Reaching > 0)
+        --patience.Reaching;
+    else if (patience.Reading > 0)
+        --patience.Reading;
+    else
+        RewardPopup::SpendSecond();
 }
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     CancelDelayed(CastleClock); // the window may still show the news of a castle
     face = heading.Of;
-    readingTime = Said->Say(0); // nobody says anything yet
+    patience.Reading = Said->Say(0); // nobody says anything yet
     Open();
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);

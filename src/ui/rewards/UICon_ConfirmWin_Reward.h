@@ -88,12 +88,15 @@ private:
     // The window closes by itself, but gives the player time while he is busy with it.
     bool ClosesByItself() const override { return face != Face::CastleIncome && face != Face::BattleResult; }
     void ShowTimeLeft() override;
-    bool IsBusy() override;
-    int toBeWorn = 0;        // seconds for equipment that he may want to wear
-    int toBeReached = 0;     // seconds while he is moving the mouse to the button
-    int readingTime = 0;     // seconds for reading what the person says, which are added to the countdown
-    bool isLookedAt = false; // he is looking at such equipment
-    Vector2 mouse;           // where it was a second ago
+    void BeginSecond() override; // lets the automatic hunt wait
+    void SpendSecond() override;
+    bool IsLookedAt() const; // he is looking at equipment that he may want to wear
+    struct Patience {        // seconds that he still gets besides the countdown
+        int Wearing = 0;     // for such equipment
+        int Reaching = 0;    // while he is moving the mouse to the button
+        int Reading = 0;     // for what the person says; shown as a part of the countdown
+    } patience;
+    Vector2 mouse; // where it was a second ago
 
     struct Heading {
         const char* Picture;

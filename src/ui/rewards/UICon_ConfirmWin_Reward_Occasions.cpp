@@ -67,7 +67,7 @@ void UICon_ConfirmWin_Reward::ShowRewardOf(int quest, Delegate_ConfirmReceive_Re
         reward.Things.Add(part.ItemIndex, part.ItemValue, part.BoundType);
     SetConfirm_Reward(reward);
     if (!Game().bautoQuest) {
-        readingTime = Said->Say(row->RewardSaid);
+        patience.Reading = Said->Say(row->RewardSaid);
         ShowTimeLeft();
     }
     Play_Sound("EFF_compensation");

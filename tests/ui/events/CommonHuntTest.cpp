@@ -25,13 +25,13 @@ TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
         int Number;
         int64_t Score;
         int Goal;
-        float Part; // how much of the way from the last goal to this one is done
+        int Part; // how much of the way from the last goal to this one is done, in percent
     } cases[] = {
-        {1, 250, 1000, 0.25f}, {2, 5'000'000'000, 2000, 1}, {3, 1999, 3000, 0},
-        {3, 2500, 3000, 0.5f}, {3, 3000, 3000, 1},          {9, 3, 5, 0}, // there are fewer points than goals
+        {1, 250, 1000, 25},  {2, 5'000'000'000, 2000, 100}, {3, 1999, 3000, 0},
+        {3, 2500, 3000, 50}, {3, 3000, 3000, 100},          {9, 3, 5, 0}, // there are fewer points than goals
     };
     for (const auto& each : cases)
-        EXPECT_FLOAT_EQ((HuntGoal{.Number = each.Number, .iMaxScore = each.Goal}.Progress(each.Score)), each.Part)
+        EXPECT_EQ((HuntGoal{.Number = each.Number, .iMaxScore = each.Goal}.Progress(each.Score)), each.Part)
             << each.Number << " " << each.Score;
 }
 

@@ -28,7 +28,7 @@ public:
     void Click() override { ++presses; }
     std::string GetBtnName() override { return name; }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(bool) override { return true; }
+    State Judge(bool) override { return Usable; }
 
 private:
     std::string name;
@@ -149,6 +149,11 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "1일 1시간");
     EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "(hidden)");
 
+    Row(Sword).iItem_Weight = 3;
+    for (const int step : {0, 7}) {
+        panel->DetailOpen(Sword, false, step, OpenType::BaseInfo);
+        EXPECT_EQ(ShownText(lines.Text_Weight_Value), "3 (3)") << "one sword, whatever its step";
+    }
     Row(Sword).iItem_Weight = 0;
     panel->DetailOpen(Sword, false, 7, OpenType::BaseInfo);
     EXPECT_EQ(ShownText(lines.Text_Weight_Value), "(hidden)");

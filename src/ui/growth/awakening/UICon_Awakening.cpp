@@ -51,14 +51,14 @@ void UICon_Awakening::Init() {
 
 // --- Tabs
 
-bool UICon_Awakening::IsBusy(const char* key) {
+bool UICon_Awakening::TellIfBusy(const char* key) {
     if (!control_Awakening_Awake->bCheckIsAnim()) return false;
     ToastWords(key);
     return true;
 }
 
 void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
-    if (IsBusy("UICon_Awakening.OnClickMainTab.77.60")) return;
+    if (TellIfBusy("UICon_Awakening.OnClickMainTab.77.60")) return;
     if (!TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Contains(i32ClickMainTab)) return;
     List<TextData_Awakening::GroupData> pages;
     for (const auto& [index, page] : TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData)
@@ -75,7 +75,7 @@ void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
 }
 
 void UICon_Awakening::OnClickSubTab(int i32ClickSubTab) {
-    if (!IsBusy("UICon_Awakening.OnClickSubTab.142.60")) OnClickSubTabProcess(_i32ClickMainTab, i32ClickSubTab);
+    if (!TellIfBusy("UICon_Awakening.OnClickSubTab.142.60")) OnClickSubTabProcess(_i32ClickMainTab, i32ClickSubTab);
 }
 
 void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab) {

@@ -46,6 +46,6 @@ public:
 
 private:
     void Init();
-    bool IsBusy(const char* key);
+    bool TellIfBusy(const char* key); // true, with this message, while a try is being shown
     bool bInit = false;
 };

@@ -80,7 +80,7 @@ auto RelicPartsInfoCon::Offered() const -> List<View> {
 RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
     return Offered()[_Dropdown_RelicEffect->Value()];
 }
-void RelicPartsInfoCon::Show(View view) {
+void RelicPartsInfoCon::SetDropBoxValue(View view) {
     const int entry = Offered().IndexOf(view);
     _Dropdown_RelicEffect->SetSilently(std::max(entry, 0)); // the first one if this view isn't offered
     ClickEffectDropBox();
@@ -103,7 +103,7 @@ void RelicPartsInfoCon::ChoosePart(int partIdx, View view) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
     currentPart = part;
-    Show(view);
+    SetDropBoxValue(view);
     UpdateClimaxDropDoownBadge();
 }
 
@@ -143,10 +143,6 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
 void RelicPartsInfoCon::ShowMeans() {
     const bool isShown = currentPart && Object().ActiveInHierarchy();
     if (isShown && Shown() == Restore && !RelicWindow()->bisRestoring()) SetButton();
-}
-
-void RelicPartsInfoCon::SetDropBoxValue() {
-    if (currentPart) Show(Effects);
 }
 
 // --- What the part can give
@@ -295,7 +291,7 @@ void RelicPartsInfoCon::PercentageButtonClick() {
     EffectListCon->SetActive(false);
     CloseButton->SetActive(true);
     if (view == Climax)
-        ShowClimaxChances();
+        ListClimaxStats();
     else
         ShowRestoreChances();
 }

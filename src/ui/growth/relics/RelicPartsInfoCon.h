@@ -24,8 +24,8 @@ public:
     void SelectRelicInfo(int partIdx);
     void SelectRelicClimaxInfo(int partIdx);                // shows the climax of this part
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop); // fills the drop-down, with or without the climax
-    void ShowWholeRelic() { SetDropBoxValue(); }            // shows what the whole relic gives
-    void SetDropBoxValue();                                 // the same
+    enum View { Restore, Climax, Effects };                 // Effects: what the whole relic gives
+    void SetDropBoxValue(View view);                        // sets the drop-down to this view, and shows it
     void ClickEffectDropBox();                              // shows what the drop-down stands at
     void UpdateClimaxDropDoownBadge();                      // the red dot that says that a climax can be tried
     void ShowMeans();                                       // the bag has changed: shows whether he can pay now
@@ -70,17 +70,15 @@ protected:
     void Disabled() override;
 
 private:
-    enum View { Restore, Climax, Effects };
     List<View> Offered() const; // in the order of the drop-down's entries
     View Shown() const;         // what the drop-down stands at
-    void Show(View view);
     void ChoosePart(int partIdx, View view);
     bool HasClimax() const; // whether the relic of this part has a climax
     void ShowTotals(bool on);
     void SetText(); // shows what the part can give
     void SetClimaxText();
-    void SetEachRelicEff();                         // shows what the whole relic gives
-    void ShowClimaxReward(const RelicStats& gives); // shows what the relic gives if each part has its climax
+    void SetEachRelicEff();                         // fills the view Effects
+    void ShowClimaxReward(const RelicStats& gives); // adds what the relic gives if each part has its climax
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int chosen, int needed, int energy, const char* title);
@@ -97,8 +95,8 @@ private:
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;
     void ShowRestoreChances();
-    void ShowClimaxChance();  // shows the chance that the try succeeds
-    void ShowClimaxChances(); // also shows the chance of each stat that it can bring
+    void ShowClimaxChance(); // that the try succeeds
+    void ListClimaxStats();  // those that it can bring, each with its chance
     static int PlaceOf(const List<RelicMaterialData>& materials, int item); // 0 if the part doesn't take this item
     // This place, or the first one if the list is shorter or its first material can't be replaced.
     static int Choosable(const List<RelicMaterialData>& materials, int place);

@@ -76,7 +76,7 @@ void RelicPartsInfoCon::ShowClimaxChance() {
     Text_SuccessPercent->SetText(
         ChanceInText(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", currentPart->ClimaxChance(), WholePercent));
 }
-void RelicPartsInfoCon::ShowClimaxChances() {
+void RelicPartsInfoCon::ListClimaxStats() {
     ShowClimaxChance();
     std::string text;
     for (const auto& [index, row] : Climaxes())

@@ -200,7 +200,7 @@ void UICon_Relics::ShowLevelLock(int level) {
     ShowPart(_Text_TimeLimit, false);
 }
 
-Ref<RelicDetailCon> UICon_Relics::FindBoard(const _TextData_RelicInfo& relic) {
+Ref<RelicDetailCon> UICon_Relics::EnsureBoard(const _TextData_RelicInfo& relic) {
     if (const auto* made = DicRelicDetail.Find(relic.iRelic_Index)) return *made;
     const std::string name = "RelicPrefab_" + std::to_string(relic.iPrefab_Index);
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefabs)
@@ -215,7 +215,7 @@ Ref<RelicDetailCon> UICon_Relics::FindBoard(const _TextData_RelicInfo& relic) {
 
 void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
     HideBoard();
-    SelectRelic = FindBoard(relic);
+    SelectRelic = EnsureBoard(relic);
     if (!SelectRelic) return;
     SelectRelic->Object().SetActive(true);
     const bool ends = relic.iTimeOnOff != 0 && !IsFarOff(relic.iTimeValue, Game().GetTImestampNowRealTime());
@@ -233,7 +233,7 @@ void UICon_Relics::delaySelectRelic() {
     RelicDetailCon& board = *SelectRelic;
     board.SelectRelic(board.NextSlot());
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->ShowWholeRelic();
+    PartsInfoCon->SetDropBoxValue(RelicPartsInfoCon::Effects);
 }
 
 void UICon_Relics::ResetNextSlot() {

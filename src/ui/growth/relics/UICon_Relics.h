@@ -81,7 +81,7 @@ private:
     int GetTabIdx(int mainTab, int subTab) const; // the number of that RelicRegion
     void ShowLevelLock(int level);
     void ShowBoard(const _TextData_RelicInfo& relic);
-    Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);
+    Ref<RelicDetailCon> EnsureBoard(const _TextData_RelicInfo& relic);
     void ShowNextPart();     // does nothing while the window is still opening: Open does it at the end
     void delaySelectRelic(); // chooses the part that comes next, and shows what the relic gives; doesn't wait any more
     void ResetNextSlot();    // marks the slot of that part

@@ -190,7 +190,7 @@ bool UICon_Relics::RunGoesOn(const SP_RELICS_OPEN& result) const {
 void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {
     if (IsLastPart(result.i32RelicsIndex)) {
         // If all parts have their best outcome, the panel shows what the whole relic gives.
-        if (!SelectRelic->SelectUnfinished()) PartsInfoCon->ShowWholeRelic();
+        if (!SelectRelic->SelectUnfinished()) PartsInfoCon->SetDropBoxValue(RelicPartsInfoCon::Effects);
         if (iOldOption == 0) ShowPart(Eff_Success, true);
     } else {
         const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();

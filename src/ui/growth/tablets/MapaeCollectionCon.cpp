@@ -18,6 +18,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/TabletParts.h"
@@ -99,9 +100,7 @@ void ListItem_MapaeCollection::ShowProgress(int count, int last) {
     Text_Progress->SetText(GoalCountText(std::min(count, last), last, "{0} / {1}"));
     ShowPart(Obj_NotOwned, !isOwned);
     ShowPart(Obj_Complete, isOwned && count >= last);
-    if (!Slider_Progress) return;
-    const float whole = static_cast<float>(std::max(last, 1));
-    Slider_Progress->SetValue(isOwned ? static_cast<float>(count) / whole : 0);
+    if (Slider_Progress) ShowGoalBar(Slider_Progress, count, last);
 }
 void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count) {
     if (ScrollView_Effects) ScrollView_Effects->SetHorizontalPosition(0);

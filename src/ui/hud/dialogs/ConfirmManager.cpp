@@ -25,7 +25,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 
 // clang-format off
 COMPONENT(ConfirmManager, Component,
@@ -189,19 +188,15 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, const OlderPri
     ShowPrice(Text_CostCoin2, price.cost, HeldFor(price));
 }
 
-void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {
-    const PlayUIManager& root = *Game().PlayUIManager_;
-    const ExchangeUIContainer& market = *root.ExchangeUIContainer_;
-    const std::shared_ptr<ExchangeItemData> sale = market.dicExchangeMyItem.Get(pid);
-    if (!sale) return;
-    const bool isWorld = market.ZoneTab == ZoneTab::World;
+void ConfirmManager::SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmReceive dele) {
+    const bool isWorld = sale.Market == ZoneTab::World;
     Begin(Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
-    Text_Regist->SetText(PriceLook::CostText(sale->m_Price));
-    Text_Receive->SetText(Amount(sale->m_ReceiveDia));
+    Text_Regist->SetText(PriceLook::CostText(sale.Price));
+    Text_Receive->SetText(Amount(sale.Received));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
-    Text_BagicTax->SetText(PercentText(MarketFee::Basic(market.ZoneTab)));
-    Image_CastleTax->SetActive(root.bCastleSystemOpen);
-    const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
+    Text_BagicTax->SetText(PercentText(MarketFee::Basic(sale.Market)));
+    Image_CastleTax->SetActive(Game().PlayUIManager_->bCastleSystemOpen);
+    const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale.Tax;
     Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")
                                      : Words("ConfirmManager.SetConfirm_Tax.142.40"));
     Text_CastleTax->SetText(PercentText(tax));

@@ -13,6 +13,7 @@ class Image;
 class InputField;
 class Text;
 enum class CostType : int32_t;
+enum class ZoneTab : int32_t;
 
 // A price that the dialog asks for.
 struct OlderPrice {
@@ -23,6 +24,13 @@ struct OlderPrice {
     std::string strMyCoin = UsualWords; // the words in front of what the player has
     std::optional<int64_t> myCoin;      // how much there is, if others pay, such as his clan
     bool IsPaidLater = false;           // who asks calls Dialogs::Pay himself
+};
+
+// Something sold on the market.
+struct OlderSale {
+    int64_t Price = 0, Received = 0; // what the buyer has paid; what the seller gets of that
+    ZoneTab Market{};
+    int Tax = 0; // of the castle, in percent; the market of all servers has one of its own
 };
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bCheck)>;
@@ -50,8 +58,8 @@ public:
     void AddCostNote(const std::string& note);  // a line below the price and the player's money
     void AddInputNote(const std::string& note); // a line below the amounts that the clan pays
     void AddHeldNote(const std::string& note);  // a text beside the player's money
-    // Asks before the money for something sold on the market is collected. pid: the number of the sale
-    void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele);
+    // Asks before the money for it is collected.
+    void SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmReceive dele);
     // Asks how much the clan pays in order to declare war.
     void SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 

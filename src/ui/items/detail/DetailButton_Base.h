@@ -15,12 +15,16 @@ public:
     explicit DetailButton_Base(const Ref<ItemDetailCon_Base>& _item_Detail) : item_Detail(_item_Detail) {}
     virtual ~DetailButton_Base() = default;
 
-    virtual void Click() = 0; // also called when the button is grey, so it has to check everything again
+    enum State { Hidden, Refused, Usable };
+    // What the player can do with the button now. If it refuses, it looks disabled, and a press on it says why: then
+    // `tells` is true.
+    virtual State Judge(bool tells) = 0;
+    bool IsActive(bool tells) { return Judge(tells) == Usable; }
+    bool IsObjectActive() { return Judge(false) != Hidden; } // false: the button isn't there
+
+    virtual void Click() = 0; // also called while the button refuses, so it has to ask again
     virtual std::string GetBtnName() = 0;
-    virtual std::string GetBtnSpriteName() = 0;    // the button's picture while it can be used
-    virtual bool IsActive(bool tells) = 0;         // can the button be used? `tells` shows a message if not
-    virtual bool IsRefused() { return false; }     // true: the button looks disabled, but a press on it says why
-    virtual bool IsObjectActive() { return true; } // false: the button is hidden
+    virtual std::string GetBtnSpriteName() = 0; // the button's picture while it can be used
 
     // Makes the object for a kind of button; null if that kind has none.
     static std::unique_ptr<DetailButton_Base> Make(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);

@@ -22,9 +22,10 @@ public:
                           Test fits = nullptr)
         : NamedDetailButton(panel, name), window(window), fits(fits) {}
     void Click() override;
-    bool IsActive(bool) override { return Row() && (!fits || fits(*Row())); }
+    State Judge(bool) override { return Fits() ? Usable : Refused; }
 
 protected:
+    bool Fits() const { return Row() && (!fits || fits(*Row())); }
     virtual void Go(); // opens the window
     template <typename Window>
     void GoAnd(std::function<void(Window& window)> then) const { // for a Go that does something there

@@ -20,7 +20,7 @@ public:
         : DetailButton_Base(panel), name(name), sprite(sprite) {}
     std::string GetBtnName() override;
     std::string GetBtnSpriteName() override { return sprite; }
-    bool IsActive(bool) override { return true; }
+    State Judge(bool) override { return Usable; }
 
 private:
     const char *name, *sprite;

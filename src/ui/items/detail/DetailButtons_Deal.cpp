@@ -53,14 +53,16 @@ public:
     explicit DetailButton_Sell(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Sell", "UI_Btn3") {}
     void Click() override {
         if (!MayClick(false)) return;
-        if (const Ref<UICon_Store> store = Store(); store && Owned()) {
+        if (const Ref<UICon_Store> store = Store()) {
             store->ChangeShopState(false);
             Gather(store, *Owned());
         }
         item_Detail->Close();
     }
-    bool IsActive(bool) override { return Owned() && ItemLiveData_New::CheckCanSell(Owned()); }
-    bool IsObjectActive() override { return Carried() != nullptr; }
+    State Judge(bool) override {
+        if (!Carried()) return Hidden;
+        return ItemLiveData_New::CheckCanSell(Owned()) ? Usable : Refused;
+    }
 };
 
 class DetailButton_Buy_From_Shop : public NamedDetailButton {
@@ -70,9 +72,9 @@ public:
         const Ref<UICon_Store> store = Store();
         if (MayClick(false) && store) store->ClickShopItem(ChosenIn(*store));
     }
-    bool IsObjectActive() override {
+    State Judge(bool) override {
         const Ref<UICon_Store> store = Store();
-        return store && TextDataHolder::GetTextData_NPCShopInfo().Find(ChosenIn(*store));
+        return store && TextDataHolder::GetTextData_NPCShopInfo().Find(ChosenIn(*store)) ? Usable : Hidden;
     }
 };
 
@@ -115,15 +117,14 @@ public:
     void Click() override {
         const Ref<UICon_Store> store = Store();
         if (!MayClick(false) || !store) return;
-        if (const Item item = Carried())
-            AskNumber<StragyClass_SingleSell_FromInven>(*item, ItemPlace::Bag, "UI.UICon.Item.Detail.Sell",
-                                                        {store.Get(), &UICon_Store::ClickSell});
+        AskNumber<StragyClass_SingleSell_FromInven>(*Carried(), ItemPlace::Bag, "UI.UICon.Item.Detail.Sell",
+                                                    {store.Get(), &UICon_Store::ClickSell});
         item_Detail->Close();
     }
-    bool IsActive(bool) override { return Owned() && ItemLiveData_New::CheckCanSell(Owned()); }
-    bool IsObjectActive() override {
+    State Judge(bool) override {
         const Item item = Carried();
-        return item && item->qtx > 1;
+        if (!item || item->qtx <= 1) return Hidden;
+        return ItemLiveData_New::CheckCanSell(item) ? Usable : Refused;
     }
 };
 
@@ -141,7 +142,7 @@ public:
         }
         item_Detail->Close();
     }
-    bool IsObjectActive() override { return Row() && Row()->iItem_OverlapMaxCnt > 1; }
+    State Judge(bool) override { return Row() && Row()->iItem_OverlapMaxCnt > 1 ? Usable : Hidden; }
 };
 
 // --- The storage
@@ -151,7 +152,7 @@ public:
     DetailButton_Storage(const Panel& panel, const char* name, int place)
         : NamedDetailButton(panel, name), place(place) {}
     void Click() override {
-        if (!MayClick(false)) return;
+        if (!UIManager::instance->AllowsUIClick(true)) return;
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         if (const Item item = Found(); item && storage) {
             const bool takesOut = place == ItemPlace::Storage;
@@ -160,7 +161,7 @@ public:
         }
         item_Detail->Close();
     }
-    bool IsObjectActive() override { return Found() != nullptr; }
+    State Judge(bool) override { return Found() ? Usable : Hidden; }
 
 protected:
     Item Found() const { // the item, if it still is in its place
@@ -177,7 +178,7 @@ public:
         : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", place) {}
     void Click() override {
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
-        if (!MayClick(false) || !storage) return;
+        if (!UIManager::instance->AllowsUIClick(true) || !storage) return;
         if (const Item item = Found()) {
             if (place == ItemPlace::Storage)
                 AskToTakeOut(*item, *storage);
@@ -186,9 +187,9 @@ public:
         }
         item_Detail->Close();
     }
-    bool IsObjectActive() override {
+    State Judge(bool) override {
         const Item item = Found();
-        return item && ItemsIn(place)[item->unique]->qtx > 1;
+        return item && ItemsIn(place)[item->unique]->qtx > 1 ? Usable : Hidden;
     }
 
 private:
@@ -241,11 +242,14 @@ class DetailButton_Buy_MarketItem : public DetailButton_OfSale {
 public:
     explicit DetailButton_Buy_MarketItem(const Panel& panel) : DetailButton_OfSale(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
-        if (IsRefused()) return ToastShortage(enum_CostType::TotalDia, Sale()->m_Price, "SYSTEM.ERROR.NeedMoney");
-        if (MayClick(false) && Sale()) item_Detail->_ExchangeInfoCon->ClickBuy();
+        if (MayClick(true)) item_Detail->_ExchangeInfoCon->ClickBuy();
     }
-    bool IsRefused() override { return Sale() && int64_t{Sale()->m_Price} > Game().TotalDia(); }
-    bool IsObjectActive() override { return IsOn(); }
+    State Judge(bool tells) override {
+        if (!IsOn()) return Hidden;
+        if (int64_t{Sale()->m_Price} <= Game().TotalDia()) return Usable;
+        if (tells) ToastShortage(enum_CostType::TotalDia, Sale()->m_Price, "SYSTEM.ERROR.NeedMoney");
+        return Refused;
+    }
 };
 class DetailButton_TakeBackMarketItem : public DetailButton_OfSale {
 public:

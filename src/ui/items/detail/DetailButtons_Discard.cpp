@@ -14,12 +14,11 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 
 namespace {
-using Owned = std::shared_ptr<ItemLiveData_New>;
+using Item = std::shared_ptr<ItemLiveData_New>;
 
 struct Discarding {
     const char* Name; // the keys of the dialogs' texts begin with it
@@ -41,43 +40,43 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int step, int count) {
     return Join(all, ", ");
 }
 
-// For a part of a stack, the question itself says what the player gets. For a whole item, a button shows it.
-std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int count, bool isPart) {
+// If the player has counted how many, the question itself says what he gets. For a single thing, a button shows it.
+std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int count, bool wasCounted) {
     const std::string key = how.Name, question = GameMain::GetTranslationFile(key + ".Message");
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!how.ShowsYield || !isPart || !row) return question;
+    if (!how.ShowsYield || !wasCounted || !row) return question;
     const std::string yield = YieldOf(*row, item.reinforcement, count);
     if (yield.empty()) return question;
     return GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
                                         {Amount(count), yield}) +
            "\n" + question;
 }
-void AskLast(const Discarding& how, const Owned& item, int count, bool isPart) {
+void AskLast(const Discarding& how, const Item& item, int count, bool wasCounted) {
     const std::string key = how.Name;
     auto answer = [how, unique = item->unique, count](bool confirmed) {
-        const Owned asked = Game().inventoryItems_New.Get(unique);
+        const Item asked = Game().inventoryItems_New.Get(unique);
         if (confirmed && asked) how.Send(*asked, std::min(count, asked->qtx));
     };
     const ItemQuestion asked{.Item = item,
                              .Count = count,
                              .Title = GameMain::GetTranslationFile(key + ".Item"),
-                             .Text = QuestionOf(how, *item, count, isPart),
+                             .Text = QuestionOf(how, *item, count, wasCounted),
                              .No = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
                              .Yes = GameMain::GetTranslationFile(key),
                              .Destroys = true};
-    if (how.ShowsYield && !isPart)
+    if (how.ShowsYield && !wasCounted)
         UIManager::instance->Confirm_Win_Scrap(answer, asked);
     else
         UIManager::instance->Confirm_Win_ItemCheck(answer, asked);
 }
 
-void AskAndDiscard(const Discarding& how, const Owned& item) {
+void AskAndDiscard(const Discarding& how, const Item& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     if (!row) return;
     if (row->iItem_OverlapMaxCnt < 2 || item->qtx < 2) return AskLast(how, item, item->qtx, false);
     auto answer = [how](uint64_t unique, int count) {
         UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
-        const Owned asked = Game().inventoryItems_New.Get(unique);
+        const Item asked = Game().inventoryItems_New.Get(unique);
         if (asked && count > 0) AskLast(how, asked, std::min(count, asked->qtx), true);
     };
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
@@ -94,17 +93,13 @@ class DetailButton_DeleteItem_Inven : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
-        const Item item = UIManager::instance->AllowsUIClick(true) ? Carried() : nullptr;
-        if (!item) return;
-        if (!TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item->index))
-            return ToastWords("UI.UICon.Item.Detail.Delete.Impossible");
-        if (!ItemLiveData_New::CheckCanDelete(item, true)) return;
+        if (!MayClick(true)) return;
         static constexpr Discarding how{"UI.UICon.Item.Detail.Delete", "UI.UICon.Item.Detail.Delete", false,
                                         [](const ItemLiveData_New& gone, int count) {
                                             Game().networkMain->SendItemDelete(ItemPlace::Bag, gone.index, gone.unique,
                                                                                count);
                                         }};
-        AskAndDiscard(how, item);
+        AskAndDiscard(how, Owned());
     }
     std::string GetBtnName() override {
         const bool isEquipment = Row() && Row()->IsEquipment();
@@ -112,11 +107,15 @@ public:
                                                         : "UI.UICon.Item.Detail.Delete");
     }
     std::string GetBtnSpriteName() override { return "UI_Btn3"; }
-    bool IsActive(bool) override {
-        return TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item_Detail->itemIcon->index) &&
-               ItemLiveData_New::CheckCanDelete(Owned(), false);
+    State Judge(bool tells) override {
+        const Item item = Carried();
+        if (!item || IsItemHeldByWindow()) return Hidden;
+        if (!Items().IsCanDeleteItem(item->index)) {
+            if (tells) ToastWords("UI.UICon.Item.Detail.Delete.Impossible");
+            return Refused;
+        }
+        return ItemLiveData_New::CheckCanDelete(item, tells) ? Usable : Refused;
     }
-    bool IsObjectActive() override { return Carried() && !IsItemHeldByWindow(); }
 };
 
 class DetailButton_ScrapingItem : public NamedDetailButton {
@@ -132,10 +131,11 @@ public:
             }};
         AskAndDiscard(how, Owned());
     }
-    bool IsActive(bool tells) override {
-        return !IsItemHeldByWindow(tells) && ItemLiveData_New::CheckCanScrap(Owned(), tells);
+    State Judge(bool tells) override {
+        const Item item = Carried();
+        if (!item) return Hidden;
+        return !IsItemHeldByWindow(tells) && ItemLiveData_New::CheckCanScrap(item, tells) ? Usable : Refused;
     }
-    bool IsObjectActive() override { return Carried() != nullptr; }
 };
 } // namespace
 

@@ -28,17 +28,15 @@ public:
         UIManager::instance->UIOpen_Upgrade(item->unique);
         CloseDetails();
     }
-    bool IsActive(bool tells) override {
+    State Judge(bool tells) override {
         const TableRow* row = Row();
-        const Item item = Owned();
-        if (!row || !item || IsItemHeldByWindow(tells)) return false;
-        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) || IsForEnhancing(*row) ||
-               (UpgradeCon_Base::IsHigh(item) && !item->IsLocked());
-    }
-    bool IsObjectActive() override {
-        const TableRow* row = Row();
-        return Carried() && row &&
-               (IsForEnhancing(*row) || TextDataHolder::GetTextData_ItemInfo().IsCanUpgradeItem(row->iItem_Index));
+        const Item item = Carried();
+        const bool fits = item && row && (IsForEnhancing(*row) || Items().IsCanUpgradeItem(row->iItem_Index));
+        if (!fits) return Hidden;
+        if (IsItemHeldByWindow(tells)) return Refused;
+        const bool can = (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) ||
+                         IsForEnhancing(*row) || (UpgradeCon_Base::IsHigh(item) && !item->IsLocked());
+        return can ? Usable : Refused;
     }
 };
 
@@ -71,13 +69,13 @@ class DetailButton_ToWork : public DetailButton_ToWindow {
 public:
     DetailButton_ToWork(const Panel& panel, const ItemWork& work)
         : DetailButton_ToWindow(panel, work.Name, Kind::UICon_Upgrade), work(work) {}
-    bool IsObjectActive() override {
+    State Judge(bool tells) override {
         const TableRow* row = Row();
         const Item item = Carried();
-        return row && item && (IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
-    }
-    bool IsActive(bool tells) override {
-        return IsObjectActive() && !IsItemHeldByWindow(tells) && (IsStone(*Row()) || work.IsPossible(Owned(), tells));
+        if (!row || !item) return Hidden;
+        const bool isStone = work.IsStone && work.IsStone(*row);
+        if (!isStone && !(row->IsEquipment() && work.Fits(*row, *item))) return Hidden;
+        return !IsItemHeldByWindow(tells) && (isStone || work.IsPossible(item, tells)) ? Usable : Refused;
     }
 
 protected:
@@ -89,8 +87,6 @@ protected:
     }
 
 private:
-    bool IsStone(const TableRow& row) const { return work.IsStone && work.IsStone(row); }
-
     const ItemWork& work;
 };
 

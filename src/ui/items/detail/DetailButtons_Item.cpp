@@ -20,27 +20,27 @@ class DetailButton_Equip : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
     void Click() override {
-        if (IsActive(false))
-            UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
+        if (IsObjectActive())
+            UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique); // says why, if it refuses
         else
             IsItemHeldByWindow(true); // a second press on the item in the bag also comes here
     }
     std::string GetBtnName() override { return Owned() ? UseInWords(*Owned()) : ""; }
     std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(bool) override {
+    State Judge(bool) override {
         const auto* row = Row();
-        if (!Carried() || !row || row->iItem_DetailType == ToInt(ItemDetailType::Special_Charm)) return false;
+        if (!Carried() || !row || row->iItem_DetailType == ToInt(ItemDetailType::Special_Charm)) return Hidden;
         const bool isForUse = row->IsEquipment() || row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
-        return isForUse && !IsItemHeldByWindow();
+        if (!isForUse || IsItemHeldByWindow()) return Hidden;
+        return CanUse(*row) ? Usable : Refused;
     }
-    bool IsObjectActive() override { return IsActive(false); }
-    bool IsRefused() override {
-        const auto* row = Row();
-        if (!row) return false;
-        if (!Game().IsStoryReadyFor(row->iItem_Index) || !row->IsForOwnClass()) return true;
-        if (row->IsEquipment() && row->IsAboveOwnLevel()) return true;
-        const bool isBook = row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-        return isBook && !TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row->iSpecialIndex);
+
+private:
+    static bool CanUse(const _TextData_ItemInfo_New& row) {
+        if (!Game().IsStoryReadyFor(row.iItem_Index) || !row.IsForOwnClass()) return false;
+        if (row.IsEquipment() && row.IsAboveOwnLevel()) return false;
+        const bool isBook = row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
+        return !isBook || TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row.iSpecialIndex);
     }
 };
 
@@ -50,13 +50,16 @@ public:
     explicit DetailButton_Compare(const Ref<ItemDetailCon_Base>& panel)
         : NamedDetailButton(panel, "UI.UICon.Item.Detail.Comparison") {}
     void Click() override {
-        if (Worn() == 0) return ToastWords("UI.UICon.Item.Detail.Comparison.None");
-        if (!IsActive(false)) return;
+        if (!IsActive(true)) return;
         const auto window = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
         if (window)
             window->DetailOpen_Secondn(Game().inventoryItems_New.Get(Worn()), enum_UICon_Item_DetailOpenType::Compare);
     }
-    bool IsActive(bool) override { return Worn() != 0; }
+    State Judge(bool tells) override {
+        if (Worn() != 0) return Usable;
+        if (tells) ToastWords("UI.UICon.Item.Detail.Comparison.None");
+        return Refused;
+    }
 
 private:
     uint64_t Worn() const {
@@ -80,8 +83,7 @@ public:
     void Click() override {
         if (IsActive(false)) item_Detail->OpenInfo(enum_InfoConType::SetInfo);
     }
-    bool IsActive(bool) override { return Row() && Row()->iItem_SetInfoID != 0; }
-    bool IsObjectActive() override { return IsActive(false); }
+    State Judge(bool) override { return Row() && Row()->iItem_SetInfoID != 0 ? Usable : Hidden; }
 };
 
 // Shows what the skill of a book does.
@@ -94,14 +96,13 @@ public:
     std::string GetBtnName() override {
         return GameMain::GetAutoTranslate("DetailButton_SkillPreview.GetBtnName.3402.23");
     }
-    bool IsActive(bool) override {
-        if (!IsObjectActive()) return false;
+    State Judge(bool) override {
+        if (!Row() || Row()->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return Hidden;
         const int skill = Row()->iSpecialIndex;
         const auto held = HeldSkills::Find(skill);
-        return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, held ? held->iSkillLevel
-                                                                                     : TextData_SKillInfo::FirstLevel);
+        const int level = held ? held->iSkillLevel : TextData_SKillInfo::FirstLevel;
+        return TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level) ? Usable : Refused;
     }
-    bool IsObjectActive() override { return Row() && Row()->iItem_DetailType == ToInt(ItemDetailType::Skill_Book); }
 };
 } // namespace
 

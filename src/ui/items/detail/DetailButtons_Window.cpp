@@ -63,10 +63,10 @@ public:
         });
         CloseDetails();
     }
-    bool IsActive(bool tells) override {
-        const bool can = Row() && Items().IsCanTradeItem(Row()->iItem_Index, false);
-        if (!can && tells) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
-        return can;
+    State Judge(bool tells) override {
+        if (Row() && Items().IsCanTradeItem(Row()->iItem_Index, false)) return Usable;
+        if (tells) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
+        return Refused;
     }
 
 private:
@@ -91,13 +91,13 @@ public:
         const bool isOther = Row() && !Row()->IsEquipment();
         return isOther ? Words("UI.UICon.Item.Detail.Collect") : NamedDetailButton::GetBtnName();
     }
-    bool IsActive(bool tells) override {
+    State Judge(bool tells) override {
         const TableRow* row = Row();
         const Item item = Owned();
-        if (!row || !item || IsLocked(item, tells)) return false;
-        const bool can = IsCollected(*row) && row->iItem_ItemRank > 0 && !item->boundType;
-        if (!can && tells) ToastWords("UI.UICon.Item.Detail.Collect.Impossible");
-        return can;
+        if (!row || !item || IsLocked(item, tells)) return Refused;
+        if (IsCollected(*row) && row->iItem_ItemRank > 0 && !item->boundType) return Usable;
+        if (tells) ToastWords("UI.UICon.Item.Detail.Collect.Impossible");
+        return Refused;
     }
 };
 
@@ -106,7 +106,7 @@ class DetailButton_Emblem : public DetailButton_ToWindow {
 public:
     explicit DetailButton_Emblem(const Panel& panel)
         : DetailButton_ToWindow(panel, "UI.EMBLEM", Kind::UICon_Emblem, HasSlots) {}
-    bool IsObjectActive() override { return Owned() && IsActive(false); }
+    State Judge(bool) override { return Owned() && Fits() ? Usable : Hidden; }
 
 protected:
     void Go() override {

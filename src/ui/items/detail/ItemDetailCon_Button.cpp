@@ -92,7 +92,7 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 
 // --- Which buttons there are
 // AddFor chooses them when the details open. The item may change while they are open, for example be locked, so each
-// button then asks again whether it is seen (IsObjectActive) and can be used (IsActive). The pages of the set and of
+// button then judges again whether it is there and can be used (DetailButton_Base::Judge). The pages of the set and of
 // the skill have room for only some of them (IsOnEveryPage). RowOf decides where a button stands.
 
 bool ItemDetailCon_Button::CanCompare() const {
@@ -229,10 +229,9 @@ static void WriteName(Text& label, const std::string& name) {
     label.SetEffect(effect);
 }
 
-// A button that can't be used now is grey. It is only pale if a press still says why it is refused.
 static void ShowUsable(const ItemDetailButtonSet& set) {
     DetailButton_Base& action = *set._detailButton_Base;
-    const bool isLit = action.IsActive(false) && !action.IsRefused();
+    const bool isLit = action.IsActive(false);
     if (set._image_Button) SetLit(set._image_Button, isLit, action.GetBtnSpriteName().c_str());
     if (const Ref<SceneObject> icon = set._button->Object().FindBelow("Icon"))
         SetPale(icon->GetComponent<Image>(), !isLit);

@@ -53,7 +53,8 @@ void ItemDetailCon_ItemInfoCon::Close() {
 }
 
 int ItemDetailCon_ItemInfoCon::ShownCount() const {
-    return itemIcon->LiveData ? itemIcon->LiveData->qtx : itemIcon->UpOrCnt;
+    if (itemIcon->LiveData) return itemIcon->LiveData->qtx;
+    return Row().IsEquipment() ? 1 : itemIcon->UpOrCnt; // the icon of equipment has its step instead
 }
 
 void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
@@ -83,7 +84,6 @@ void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
         Set_EmblemEffect(*owned);
     } else {
         SetText_iItem_EffectExplain_New(itemIcon->UpOrCnt);
-        SetText_ItemQtx(1); // the icon has its step instead
     }
     SetText_EnchantAdd_PreSaw();
 }

@@ -47,7 +47,7 @@ public:
     void SendSelectClose();
     bool bSendSelectContainer() const; // true while the receivers are offered
     void ClickSendSelect(int type);    // the player chooses an enum_Chat
-    void SendSelect(enum_Chat Type);   // from now on, lines go there; the player is told if he has no party or clan
+    void SendSelect(enum_Chat Type);   // from now on, lines go there; the player is told if he can't write to them
     void SetInputBtn();                // writes the hint in the empty field and the words of the button
     void NoneWhisperUser();            // forgets who receives whispers, so that the next line is a name again
     // The server has looked for the player to whisper to. result: a value of SP_Chat_Whisper.
@@ -74,7 +74,7 @@ public:
     Ref<InputField> InputBg;
     Ref<SceneObject> Image_Selected, ChatNameClickedCon, ChatOptionCon, SendSelectContainer, ChatLimitBg;
     List<Ref<Image>> FilterBtn;     // one for each channel, in their order
-    List<Ref<Image>> SendSelectBtn; // in the order of Receivers
+    List<Ref<Image>> SendSelectBtn; // one for each kind of receivers, in their order
     Ref<Text> Text_SendSelect, Text_InputBtn, Text_NormalChatText;
     List<Ref<SceneObject>> Image_Tab;
     Ref<::BlockUIContainer> BlockUIContainer;
@@ -93,11 +93,10 @@ protected:
     void Created() override;
 
 private:
-    static const std::array<enum_Chat, 6> Receivers;
-    std::set<int> chosenChannels;        // the player's choice until he confirms it
-    bool IsLineShown(int key) const;     // whether the player wants to see the channel of this line
-    bool CanReach(enum_Chat type) const; // false for a party or clan if the player is in none
-    std::string ClickedName() const;     // who wrote the chosen line; empty when the line is gone
+    std::set<int> chosenChannels;         // the player's choice until he confirms it
+    bool IsLineShown(int key) const;      // whether the player wants to see the channel of this line
+    static bool CanReach(enum_Chat type); // whether the player can write to them now
+    std::string ClickedName() const;      // who wrote the chosen line; empty when the line is gone
     bool HasMoreThanView() const;
     void ShowNewest();
     Routine WriteOn();

@@ -29,9 +29,8 @@ constexpr ShownChannel shownChannels[] = {
     {enum_ChatType::Castle, enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"},
 };
 
-std::string StartOfLine(enum_Chat type) {
-    const ShownChannel* channel = std::ranges::find(shownChannels, type, &ShownChannel::Here);
-    return channel == std::end(shownChannels) || !*channel->Start ? "" : GameMain::GetAutoTranslate(channel->Start);
+std::string StartOfLine(const ShownChannel& channel) {
+    return *channel.Start ? GameMain::GetAutoTranslate(channel.Start) : "";
 }
 } // namespace
 
@@ -52,16 +51,19 @@ void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, co
     // a film without names must not show them in the chat either
     const bool isFilming = game.bOperator[OperatorMode::WithoutNames];
     if (isFilming || !game.iChatTypeCheck.Contains(ToInt(type))) return;
+    const ShownChannel* channel = std::ranges::find(shownChannels, type, &ShownChannel::Here);
+    if (channel == std::end(shownChannels)) return;
     auto line = std::make_shared<ChatData>();
     line->iType = ToInt(type);
     line->iUnique = unique;
     line->Writer = name;
-    line->strName = name.empty() ? "" : Data_Chat::WriterText(name);
     Data_Chat told;
+    told.iType = channel->Channel;
     told.strTime = game.GetTime();
     told.strName = name;
     told.strChat = Msg;
-    const std::string start = StartOfLine(type) + (isReceived ? "" : "→ ");
+    line->strName = told.WriterText();
+    const std::string start = StartOfLine(*channel) + (isReceived ? "" : "→ ");
     line->strMsg = told.LineText(start);
     line->NameAt = start.size(); // where LineText puts it
     game.dicChat.Set(game.dicChatIdx, line);

@@ -26,33 +26,50 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Lines are sent under the same numbers by both chat windows.
-static enum_ChatType ChannelOf(enum_Chat receivers) {
-    return static_cast<enum_ChatType>(receivers);
-}
-
 // --- Choosing who receives a line
 
-const std::array<enum_Chat, 6> ChattingUIContainer::Receivers = {
-    enum_Chat::Normal, enum_Chat::All, enum_Chat::Area, enum_Chat::Munpa, enum_Chat::Party, enum_Chat::Whisper};
-
-// The reason as the key of a text; null if he can write to them. A missing party or clan this window tells in its own
-// words.
-static const char* WhyNotWriteTo(enum_Chat receivers) {
-    const enum_ChatType channel = ChannelOf(receivers);
-    if (ChatLimits::HasListeners(channel)) return ChatLimits::WhyNotWriteIn(channel);
-    return receivers == enum_Chat::Party ? "ChattingUIContainer.SendSelect.1045.78"
-                                         : "ChattingUIContainer.SendSelect.1036.78";
+namespace {
+struct ReceiversOfLine {
+    enum_Chat Who;
+    enum_ChatType Channel; // the one to which their lines go
+    const char* Name;
+};
+constexpr ReceiversOfLine allReceivers[] = {
+    {enum_Chat::Normal, enum_ChatType::Normal, "ChattingUIContainer.SendSelect.1059.44"},
+    {enum_Chat::All, enum_ChatType::Server, "ChattingUIContainer.SendSelect.1061.56"},
+    {enum_Chat::Area, enum_ChatType::Local, "ChattingUIContainer.SendSelect.1062.57"},
+    {enum_Chat::Munpa, enum_ChatType::Guild, "ChattingUIContainer.SendSelect.1063.58"},
+    {enum_Chat::Party, enum_ChatType::Party, "ChattingUIContainer.SendSelect.1064.58"},
+    {enum_Chat::Whisper, enum_ChatType::Whisper, "ChattingUIContainer.SendSelect.1065.60"},
+};
+const ReceiversOfLine& RowOf(enum_Chat type) {
+    const auto* row = std::ranges::find(allReceivers, type, &ReceiversOfLine::Who);
+    return row == std::end(allReceivers) ? allReceivers[0] : *row; // nobody writes in the other channels
 }
-bool ChattingUIContainer::CanReach(enum_Chat type) const {
-    return !WhyNotWriteTo(type);
+
+// What the player is told; empty if he can write to them. A missing party or clan this window tells in its own words.
+std::string WhyNotWriteTo(const ReceiversOfLine& them) {
+    const Ref<PC> me = OwnCharacter();
+    const int level = ChatLimits::LevelForAll();
+    if (them.Who == enum_Chat::All && me && me->level < level)
+        return std::to_string(level) + Words("ChattingUIContainer.ClickSendSelect.1010.106");
+    if (!ChatLimits::HasListeners(them.Channel))
+        return Words(them.Who == enum_Chat::Party ? "ChattingUIContainer.SendSelect.1045.78"
+                                                  : "ChattingUIContainer.SendSelect.1036.78");
+    const char* const why = ChatLimits::WhyNotWriteIn(them.Channel);
+    return why ? Words(why) : "";
+}
+} // namespace
+
+bool ChattingUIContainer::CanReach(enum_Chat type) {
+    return WhyNotWriteTo(RowOf(type)).empty();
 }
 
 void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
-    for (int i = 0; i < SendSelectBtn.Count(); ++i)
-        SetLit(SendSelectBtn[i], CanReach(Receivers.at(static_cast<size_t>(i)))); // a press says what is missing
+    for (int i = 0; const ReceiversOfLine& them : allReceivers)
+        SetLit(SendSelectBtn[i++], WhyNotWriteTo(them).empty()); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {
@@ -63,33 +80,19 @@ void ChattingUIContainer::SendSelectClose() {
 }
 
 void ChattingUIContainer::ClickSendSelect(int type) {
-    if (type == ToInt(enum_Chat::All)) {
-        if (Game()._FieldObjectManage->GetMyPC()->level < ChatLimits::LevelForAll())
-            return OlderNotice(std::to_string(ChatLimits::LevelForAll()) +
-                               Words("ChattingUIContainer.ClickSendSelect.1010.106"));
-        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78"));
-    }
-    SendSelect(static_cast<enum_Chat>(type));
-}
-
-static const char* NameOfReceivers(enum_Chat type) {
-    switch (type) {
-    case enum_Chat::Normal:
-        return IsOnCastleMap() ? "ChattingUIContainer.SendSelect.1057.44" : "ChattingUIContainer.SendSelect.1059.44";
-    case enum_Chat::All: return "ChattingUIContainer.SendSelect.1061.56";
-    case enum_Chat::Area: return "ChattingUIContainer.SendSelect.1062.57";
-    case enum_Chat::Munpa: return "ChattingUIContainer.SendSelect.1063.58";
-    case enum_Chat::Party: return "ChattingUIContainer.SendSelect.1064.58";
-    case enum_Chat::Whisper: return "ChattingUIContainer.SendSelect.1065.60";
-    default: return nullptr;
-    }
+    const enum_Chat receivers{type};
+    if (receivers == enum_Chat::All && CanReach(receivers))
+        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78")); // what it costs
+    SendSelect(receivers);
 }
 
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
-    if (const char* refusal = WhyNotWriteTo(Type)) return OlderNotice(Words(refusal));
+    const ReceiversOfLine& them = RowOf(Type);
+    if (const std::string refusal = WhyNotWriteTo(them); !refusal.empty()) return OlderNotice(refusal);
     ChatType = Type;
-    if (const char* name = NameOfReceivers(Type)) Text_SendSelect->SetText(Words(name));
+    const bool isToTeam = Type == enum_Chat::Normal && IsOnCastleMap();
+    Text_SendSelect->SetText(Words(isToTeam ? "ChattingUIContainer.SendSelect.1057.44" : them.Name));
     if (Type == enum_Chat::Whisper)
         SetInputBtn();
     else
@@ -144,7 +147,8 @@ void ChattingUIContainer::SendChat() {
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
-    if (ChatLimits::IsBarredInExile(ChannelOf(ChatType))) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
+    const enum_ChatType channel = RowOf(ChatType).Channel;
+    if (ChatLimits::IsBarredInExile(channel)) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to
     if (ChatType == Whisper && uWhisperCharUnique == 0) {
@@ -152,7 +156,7 @@ void ChattingUIContainer::SendLine() {
         return;
     }
     constexpr uint32_t NoPlace = 0; // the line offers no place to which its readers can warp
-    server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, NoPlace, NoPlace,
+    server.SendChat(InputBg->GetText(), ToInt(channel), ChatType == Whisper ? uWhisperCharUnique : 0, NoPlace, NoPlace,
                     NoPlace);
     InputBg->SetText("");
 }

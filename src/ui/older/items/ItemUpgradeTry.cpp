@@ -235,7 +235,10 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     UpgradeCon::Renew(*target, iUpgradeResult, iUpgradeResultDetail, stoneGroup);
     const int after = target->reinforcement;
     switch (iUpgradeResult) {
-    case SUCCESS: return ShowSuccess(before, after);
+    case SUCCESS:
+        if (before < after && UpgradeCon::IsToldToAll(*target, stoneGroup)) // the server finds it by its kind and step
+            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
+        return ShowSuccess(before, after);
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ShowDestroyed();
     default: return ShowLoss(before, after);
@@ -265,8 +268,6 @@ void ItemUpgradeTry::ShowSuccess(int before, int after) {
     const _TextData_ItemInfo_New& row = *OlderItems::RowOf(target->index);
     ShowStats(row, before, after);
     ItemIcon->SetItemIcon(target);
-    if (hasRisen && UpgradeCon::IsToldToAll(*target, stoneGroup)) // the server finds the item by its kind and step
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
     for (const auto& line : StatInfoListItem) ShowPart(line, false);

@@ -61,6 +61,16 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
                                                           : Results{idx, cnt, 1, DrawNumbers(cnt - sucCnt, cnt)}));
 }
 
+static int StepOfMade(int item) {
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(item);
+    return recipe ? recipe->iItemMake_Upgrade : 0;
+}
+static void TellAllIfRare(int item) {
+    const OlderItems::Row* row = OlderItems::RowOf(item);
+    if (row && row->iItem_Broadcast == 1)
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), item, StepOfMade(item));
+}
+
 static void Flash(SceneObject& part) {
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&part);
 }
@@ -73,10 +83,12 @@ Routine ItemMakeResultContainer::Reveal(Results results) {
         else
             co_await Seconds(1);
         ShowRow(results, CurArr);
-        if (results.list_Fail.Contains(CurArr))
+        if (results.list_Fail.Contains(CurArr)) {
             ++CurFailCnt;
-        else
+        } else {
             CurSucCnt += results.PiecesOfRow;
+            TellAllIfRare(results.MakeIDX);
+        }
         Text_Suc->SetText(std::to_string(CurSucCnt));
         Text_Fail->SetText(std::to_string(CurFailCnt));
     }
@@ -92,19 +104,15 @@ static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pi
 
 void ItemMakeResultContainer::ShowRow(const Results& results, int CurArr) {
     const OlderItems::Row* item = OlderItems::RowOf(results.MakeIDX);
-    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(results.MakeIDX);
-    const int step = recipe ? recipe->iItemMake_Upgrade : 0;
     const bool isFailed = results.list_Fail.Contains(CurArr);
     UIManager::CheckAndCreateTab(_ListItem, CurArr);
     ListItem_ItemMakeResult& row = *_ListItem[CurArr];
     row.Object().SetActive(true);
-    ShowItemIcon(row.ItemIcon, results.MakeIDX, step);
+    ShowItemIcon(row.ItemIcon, results.MakeIDX, StepOfMade(results.MakeIDX));
     if (item) ShowName(row.Text_Name, *item, results.PiecesOfRow);
     row.Text_Result->SetText(
         Words(isFailed ? "ItemMakeResultContainer.ResultOne.137.50" : "ItemMakeResultContainer.ResultOne.145.50"));
     ShowPart(row.effCover, !isFailed);
-    if (!isFailed && item && item->iItem_Broadcast == 1)
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), results.MakeIDX, step);
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
     if (pace == Pace::OneASecond) Flash(row.Object());
     const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();

@@ -126,7 +126,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
         OlderQuestion(question, {this, OnYes(yes)});
     };
-    MarketDeals::Sell({.Item = item->index, .Count = cnt, .Price = price}, ask,
+    MarketDeals::Sell(OpenMarket().ZoneTab, {.Item = item->index, .Count = cnt, .Price = price}, ask,
                       [sale] { Game().networkMain->ExchangeProcess(sale); });
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {

@@ -83,7 +83,9 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     if (!sale) return;
     ProcessProductID = row->ProductID;
     if (sale->m_iState == MarketSale::Sold)
-        OlderDialog().SetConfirm_Tax(ProcessProductID, {this, &ExchangeUIContainer::ConfirmRecive});
+        OlderDialog().SetConfirm_Tax(
+            {.Price = sale->m_Price, .Received = sale->m_ReceiveDia, .Market = ZoneTab, .Tax = sale->m_Tax},
+            {this, &ExchangeUIContainer::ConfirmRecive});
     else if (sale->m_iState == MarketSale::OnSale)
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
