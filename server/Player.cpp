@@ -18,10 +18,10 @@ uint64_t Player::NumberForItem() const {
     return Link.server.accounts.NumberForItem();
 }
 int Player::PriceOfTry(TryAt what, int ofTable) const {
-    return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock(), .Level = Self->Level});
+    return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock()});
 }
 bool Player::Succeeds(TryAt what, int ofTable, int certain) const {
-    TableTry attempt{.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock(), .Level = Self->Level};
+    TableTry attempt{.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock()};
     attempt.Chance = ChanceOfTry(attempt);
     return DrawTry(attempt, certain).IsSuccess;
 }

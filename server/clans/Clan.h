@@ -188,8 +188,8 @@ struct Clan {
     static List<std::shared_ptr<Clan>> First(uint32_t now);
 };
 // What the clan pays now where a table has this price; days: where that is the price of a day.
-inline int64_t ClanPrice(const Clan& clan, uint32_t now, ClanBuys what, int64_t ofTable, int days = 1) {
-    return ::ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = clan.Level, .Clock = now});
+inline int64_t ClanPrice(const Clan& clan, ClanBuys what, int64_t ofTable, int days = 1) {
+    return ::ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = clan.Level});
 }
 
 // --- What each day and week bring a clan (ClanDays.cpp)

@@ -31,9 +31,7 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 // The clan pays in money; a price in items is paid from the master's bag.
 bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
     const int currency = armory.Int("currency");
-    const auto price = [&](const char* column) {
-        return ClanPrice(clan, master.Clock(), ClanBuys::Armory, armory.Int(column));
-    };
+    const auto price = [&](const char* column) { return ClanPrice(clan, ClanBuys::Armory, armory.Int(column)); };
     if (currency == ToInt(enum_CoinType::Item))
         return Spend(master, KnownItem::ArmoryToken, static_cast<int>(price("items")));
     return clan.Pay(Funds::InTable(currency, price("money")));

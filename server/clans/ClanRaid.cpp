@@ -92,8 +92,8 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
-    const Funds price{.Coins = ClanPrice(clan, server.Clock(), ClanBuys::Raid, row->Int("coins")),
-                      .Rubies = ClanPrice(clan, server.Clock(), ClanBuys::Raid, row->Int("diamonds"))};
+    const Funds price{.Coins = ClanPrice(clan, ClanBuys::Raid, row->Int("coins")),
+                      .Rubies = ClanPrice(clan, ClanBuys::Raid, row->Int("diamonds"))};
     if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay(price);

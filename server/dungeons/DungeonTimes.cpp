@@ -48,9 +48,9 @@ void CountTime(GameServer& server, Session& session) {
     hero.Of<Spent>().Seconds[visit.Number()] += static_cast<int>(std::max<int64_t>(now - since, 0));
 }
 static const EachSecond spending(CountTime);
-int PriceNow(const GameServer& server, Hero& hero, const DungeonKind& place) {
+int PriceNow(Hero& hero, const DungeonKind& place) {
     const bool hasBeenThere = HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0;
-    return EntryPrice({.OfTable = place.Price, .IsPaid = hasBeenThere, .Clock = server.Clock()});
+    return EntryPrice({.OfTable = place.Price, .IsPaid = hasBeenThere});
 }
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero) {
     return {Find(server, Way::ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};

@@ -55,10 +55,10 @@ List<const DungeonKind*> DungeonsOfWindow(const World& world) {
     }
     return all;
 }
-void FillEntries(const GameServer& server, SP_Dungeon_Info& answer, Hero& hero, const DungeonKind& dungeon) {
-    if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(server, hero, dungeon);
+void FillEntries(SP_Dungeon_Info& answer, Hero& hero, const DungeonKind& dungeon) {
+    if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
     if (dungeon.Type != Type::Ranking) return;
-    const int left = EntriesLeft(server, hero, dungeon);
+    const int left = EntriesLeft(hero, dungeon);
     answer._i32WaveDungeonExtraCount = std::min(left, hero.Of<Entries>().MoreWaves);
     answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
 }
@@ -80,7 +80,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     Hero& hero = *session.Playing->Self;
     const List<const DungeonKind*> dungeons = DungeonsOfWindow(server.world);
     SP_Dungeon_Info answer;
-    for (const DungeonKind* dungeon : dungeons) FillEntries(server, answer, hero, *dungeon);
+    for (const DungeonKind* dungeon : dungeons) FillEntries(answer, hero, *dungeon);
     FillTimes(answer, hero, dungeons);
     TellDamageScore(hero, answer);
     // Opens the dungeon below the castle in the window.
@@ -112,7 +112,7 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
     for (const auto& [key, dungeon] : server.world.Dungeons)
         if (dungeon.WayIn() == Way::Daily && dungeon.Floor() == 1 && place < answer.i32Index.Count()) {
             answer.i32Index[place] = dungeon.Number();
-            answer.i32Count[place++] = EntriesLeft(server, *session.Playing->Self, dungeon);
+            answer.i32Count[place++] = EntriesLeft(*session.Playing->Self, dungeon);
         }
     session.Send(answer);
 }

@@ -36,10 +36,9 @@ static int& UsedEntries(Hero& hero, const DungeonKind& place) {
     Entries& own = hero.Of<Entries>();
     return place.HasOwnEntries ? own.UsedOfEach[{place.Type, place.Number()}] : own.Used[place.Type];
 }
-int EntriesLeft(const GameServer& server, Hero& hero, const DungeonKind& place) {
+int EntriesLeft(Hero& hero, const DungeonKind& place) {
     const int more = place.Type == Type::Ranking ? hero.Of<Entries>().MoreWaves : 0;
-    return std::max(EntriesToday({.OfTable = place.Entries, .Clock = server.Clock()}) + more - UsedEntries(hero, place),
-                    0);
+    return std::max(EntriesToday({.OfTable = place.Entries}) + more - UsedEntries(hero, place), 0);
 }
 void UseEntries(Hero& hero, const DungeonKind& place, int count) {
     UsedEntries(hero, place) += count;
@@ -176,18 +175,17 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver() && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (!hasUsedEntry && place->Entries != 0 && EntriesLeft(server, *session.Playing->Self, *place) == 0)
+    if (!hasUsedEntry && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
-    return CanPay(hero, Currency::Coins, PriceNow(server, *session.Playing->Self, *place))
-               ? SUCCESS
-               : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
+    return CanPay(hero, Currency::Coins, PriceNow(*session.Playing->Self, *place)) ? SUCCESS
+                                                                                   : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
 }
 
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
     if (!course.CountsOnceWon && !hasUsedEntry) UseEntries(hero, place);
-    Pay(*session.Playing, Currency::Coins, PriceNow(server, hero, place));
+    Pay(*session.Playing, Currency::Coins, PriceNow(hero, place));
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;

@@ -98,7 +98,7 @@ struct Entries {
     std::map<std::pair<Type, int>, int> UsedOfEach; // with the dungeon's number, where each has its own
     int MoreWaves = 0;                              // more entries of the wave dungeon, which incense has brought
 };
-int EntriesLeft(const GameServer& server, Hero& hero, const DungeonKind& place);
+int EntriesLeft(Hero& hero, const DungeonKind& place);
 void UseEntries(Hero& hero, const DungeonKind& place, int count = 1);
 
 // The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks

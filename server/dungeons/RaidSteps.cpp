@@ -145,7 +145,7 @@ void TellRaids(GameServer& server, Session& session) {
     TellSteps(server, session);
     SP_BOSS_RAID_INFO entries;
     if (const DungeonKind* raid = Find(server, Way::BossRaid)) { // all raids share these entries
-        entries.i32RemainEnterCount = EntriesLeft(server, *session.Playing->Self, *raid);
+        entries.i32RemainEnterCount = EntriesLeft(*session.Playing->Self, *raid);
         entries.i32DefaultEnterCount = raid->Entries; // the client itself makes today's number of it
     }
     session.Send(entries);

@@ -46,7 +46,7 @@ void CountFloor(Hero& hero) {
 }
 int ClimbsLeft(const GameServer& server, Hero& hero) {
     const DungeonKind* first = FloorOfTower(server, 1);
-    return first ? EntriesLeft(server, hero, *first) : 0;
+    return first ? EntriesLeft(hero, *first) : 0;
 }
 // The next floor to win. Floors that a player has long outgrown are skipped.
 static int NextFloor(const GameServer& server, Hero& hero) {

@@ -16,12 +16,11 @@ enum class ClanBuys {
 // Another ClanPrice fills it in for the client, in tables/TryChance.h, and one for the server, in server/clans/Clan.h.
 struct ClanPurchase {
     ClanBuys What;
-    int64_t OfTable;    // how many coins, diamonds or things the table wants
-    int Days = 1;       // for what has a price for each day
-    int Level = 1;      // of the clan
-    uint32_t Clock = 0; // the server's; Limits::HourAt and WeekdayAt tell what time that is
+    int64_t OfTable; // how many coins, diamonds or things the table wants
+    int Days = 1;    // for what has a price for each day
+    int Level = 1;   // of the clan
 };
-// Whatever changes the price belongs here, such as less for clans of a high level, for many days at once or at night.
+// Whatever changes the price belongs here, such as less for clans of a high level or for many days at once.
 constexpr int64_t ClanPrice(const ClanPurchase& purchase) {
     return purchase.OfTable * purchase.Days;
 }

@@ -53,7 +53,6 @@ struct TableTry {
     TryAt What;
     double Chance;      // what the table says; 1: certain
     uint32_t Clock = 0; // the server's; Limits::HourAt and WeekdayAt tell what time that is
-    int Level = 1;      // the player's own
 };
 // Whatever changes the chances belongs here.
 constexpr double ChanceOfTry(const TableTry& attempt) {
@@ -63,8 +62,7 @@ constexpr double ChanceOfTry(const TableTry& attempt) {
 struct TablePrice {
     TryAt What;
     int OfTable;        // how many coins, items or points the table wants
-    uint32_t Clock = 0; // these two as above
-    int Level = 1;
+    uint32_t Clock = 0; // as above
 };
 // 0 makes a try free.
 constexpr int PriceOfTry(const TablePrice& attempt) {
