@@ -17,8 +17,7 @@ Color Of(const WornPiece& piece, const WeaponTones& tones) {
 // Enhanced pieces glow along their length.
 void Shine(Puppet& puppet, const WornPiece& piece, Place from, Place to, float radius) {
     if (piece.Shine == 0) return;
-    static constexpr std::array tones{0x9FE0FF, 0xFFD66A, 0xFF7A4A};
-    const Color light = Hex(tones[std::min<size_t>(piece.Shine, 3) - 1], 0.5f + 0.1f * piece.Shine);
+    const Color light = Hex(ShineTones[std::min<size_t>(piece.Shine, 3) - 1], 0.5f + 0.1f * piece.Shine);
     constexpr int spots = 4;
     for (int i = 0; i <= spots; ++i)
         puppet.Glow(from + (to - from) * (static_cast<float>(i) / spots), radius + 2 * piece.Shine, light, -9);

@@ -87,6 +87,9 @@ constexpr uint32_t WeaponTone(const WeaponTones& tones, int make) {
     return tones[static_cast<size_t>(std::clamp<int>(make, WornPiece::Plain, WornPiece::Precious)) - 1];
 }
 
+// In which enhanced pieces shine, by WornPiece::Shine from 1 on. Clothes only have the first two.
+constexpr std::array<uint32_t, 3> ShineTones{0x9FE0FF, 0xFFD66A, 0xFF7A4A};
+
 // Those of hats; helmets are of iron or brass.
 struct HatTones {
     uint32_t Crown, Brim; // Brim: also the band of a cap, and the ends of a scarf
