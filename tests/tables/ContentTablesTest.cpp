@@ -114,8 +114,10 @@ TEST_F(ContentTablesTest, RowsAboutAThingShowItsPicture) {
               TextDataHolder::GetTextData_ItemInfo().Find(Potion)->strItem_Sprite);
     EXPECT_EQ(TextDataHolder::GetTextData_NPCTalkInfo().Find(GuardExplains)->Picture(),
               TextDataHolder::GetTextData_NPCInfo().Find(Guard)->strIdle_Image);
-    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
-        if (notice->iDungeon != 0) EXPECT_NE(PictureOfDungeon(notice->strImage_Name, notice->iDungeon), "0") << index;
+    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp) {
+        if (notice->iDungeon == 0) continue;
+        EXPECT_NE(PictureOfDungeon(notice->strImage_Name, notice->iDungeon), "0") << index;
+    }
     EXPECT_EQ(PictureOfItem("Icon_Gems", Potion), "Icon_Gems") << "a picture of its own";
 }
 
