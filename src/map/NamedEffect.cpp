@@ -1,5 +1,6 @@
 #include "map/NamedEffect.h"
 
+#include "art/ElementLooks.h"
 #include "art/RankLooks.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -91,18 +92,54 @@ const Look& LookOf(std::string_view name) {
 
 // The colours of effects. The first of these words that the effect's name contains decides.
 const std::pair<const char*, uint32_t> tints[] = {
-    {"Critical", 0xFFD040},    {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF},
-    {"State_Stone", 0x9C988E}, {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},
-    {"State_Bound", 0xD9B26A}, {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},
-    {"Wind", 0xB8F0C0},        {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},      {"Light", 0xFFF4C8},
-    {"Dark", 0x9A78D8},        {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},       {"Needle", 0xE8E8FF},
-    {"Charm", 0xC89CFF},       {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},        {"Doctor", 0xB4F0D0},
-    {"Gunner", 0xFFC878},      {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},         {"Warp", 0x8CD8FF},
-    {"LVUP", 0xFFE07A},        {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},
-    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},         {"Use_Life", 0xFF9A8A},
-    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},    {"Use_Incense", 0xE0B8FF}, {"icon_03", 0x80FFFF},
-    {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},    {"icon_Q04", 0x80FFFF},    {"JuJag", 0xFF7A50},
-    {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},       {"Yellowdragon", 0x4FA8E8},
+    {"Critical", 0xFFD040},
+    {"State_Stun", 0xFFE060},
+    {"State_Blind", 0x4A4058},
+    {"State_Freeze", 0x8CD0FF},
+    {"State_Stone", 0x9C988E},
+    {"State_Sleep", 0xD8E4FF},
+    {"State_Curse", 0x9A50C8},
+    {"State_Slow", 0xB08850},
+    {"State_Bound", 0xD9B26A},
+    {"FoxFire", 0x7CB8FF},
+    {"Fire", ElementLooks::Fire.Light},
+    {"Ice", ElementLooks::Ice.Light},
+    {"Wind", ElementLooks::Wind.Light},
+    {"Thunder", ElementLooks::Thunder.Light},
+    {"Poison", ElementLooks::Poison.Light},
+    {"Light", ElementLooks::Light.Light},
+    {"Dark", ElementLooks::Dark.Light},
+    {"Earth", ElementLooks::Earth.Light},
+    {"Water", ElementLooks::Water.Light},
+    {"Needle", 0xE8E8FF},
+    {"Charm", 0xC89CFF},
+    {"Magician", 0xC89CFF},
+    {"Monk", 0xFFD68A},
+    {"Doctor", 0xB4F0D0},
+    {"Gunner", 0xFFC878},
+    {"Dust", 0xD8C8A0},
+    {"Die", 0xC8C4BC},
+    {"Warp", 0x8CD8FF},
+    {"LVUP", 0xFFE07A},
+    {"Respawn", 0xC8E8C8},
+    {"Fog", 0xDCE4E8},
+    {"arrow", 0xFFD65C},
+    {"Claw", 0xFFB0A0},
+    {"Ride", 0xD8C8A0},
+    {"PvP", 0xFF7060},
+    {"Use_Life", 0xFF9A8A},
+    {"Use_Energy", 0x8AB8FF},
+    {"Use_Meal", 0xFFD68A},
+    {"Use_Incense", 0xE0B8FF},
+    {"icon_03", 0x80FFFF},
+    {"icon_04", 0x80FFFF},
+    {"icon_Q03", 0x80FFFF},
+    {"icon_Q04", 0x80FFFF},
+    {"JuJag", 0xFF7A50},
+    {"HyunMoo", 0x7A90FF},
+    {"BackHoe", 0xF0F4FF},
+    {"Shell", 0x7CB8FF},
+    {"Yellowdragon", 0x4FA8E8},
 };
 uint32_t TintOf(std::string_view name) {
     // What belongs to a thing or a beast shines in the colour of its rank.

@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Items.h"
+#include "tables/PictureOfRow.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_BaseScreenMenu.h"
@@ -25,6 +26,9 @@
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 
 #include <filesystem>
@@ -101,6 +105,20 @@ TEST_F(ContentTablesTest, ATabletIsCalledTheSameEverywhere) {
                   ->strMapaeCollection_Name,
               name);
     EXPECT_EQ(TextDataHolder::GetTextData_GachaRateInfo().m_dicTextData_GachaRateInfo[DrawOfPony]->strGacha_Name, name);
+}
+
+// A new picture for a thing is written in its own row alone.
+TEST_F(ContentTablesTest, RowsAboutAThingShowItsPicture) {
+    constexpr int PotionsInShop = 201, Potion = 2001, GuardExplains = 12, Guard = 3005;
+    EXPECT_EQ(TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[PotionsInShop]->Sprite(),
+              TextDataHolder::GetTextData_ItemInfo().Find(Potion)->strItem_Sprite);
+    EXPECT_EQ(TextDataHolder::GetTextData_NPCTalkInfo().Find(GuardExplains)->Picture(),
+              TextDataHolder::GetTextData_NPCInfo().Find(Guard)->strIdle_Image);
+    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp) {
+        if (notice->iDungeon == 0) continue;
+        EXPECT_NE(PictureOfDungeon(notice->strImage_Name, notice->iDungeon), "0") << index;
+    }
+    EXPECT_EQ(PictureOfItem("Icon_Gems", Potion), "Icon_Gems") << "a picture of its own";
 }
 
 TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {

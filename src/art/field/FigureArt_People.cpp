@@ -257,7 +257,7 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     if (wear.IsJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // in the colour of the class
     if (worn.Grade >= 4) rim(2.4f, Stuff::gold);                               // rare things and all better ones
     if (worn.Shine > 0)
-        puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
+        puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(ShineTones[std::min<size_t>(worn.Shine, 2) - 1], 0.5f), -60);
     BuildSleeves(puppet, look, posture, cloth, wear.IsArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f),
                  wear.IsLong);
 }

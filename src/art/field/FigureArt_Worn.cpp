@@ -10,15 +10,14 @@ using Shape = WornPiece::Shape;
 using enum WornPiece::Making;
 
 // The colour of a piece by its quality; `tones` has one for each of the four.
-Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
-    return OfSet(piece, Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]));
+Color Of(const WornPiece& piece, const WeaponTones& tones) {
+    return OfSet(piece, Hex(WeaponTone(tones, piece.Make)));
 }
 
 // Enhanced pieces glow along their length.
 void Shine(Puppet& puppet, const WornPiece& piece, Place from, Place to, float radius) {
     if (piece.Shine == 0) return;
-    static constexpr std::array tones{0x9FE0FF, 0xFFD66A, 0xFF7A4A};
-    const Color light = Hex(tones[std::min<size_t>(piece.Shine, 3) - 1], 0.5f + 0.1f * piece.Shine);
+    const Color light = Hex(ShineTones[std::min<size_t>(piece.Shine, 3) - 1], 0.5f + 0.1f * piece.Shine);
     constexpr int spots = 4;
     for (int i = 0; i <= spots; ++i)
         puppet.Glow(from + (to - from) * (static_cast<float>(i) / spots), radius + 2 * piece.Shine, light, -9);
@@ -35,8 +34,7 @@ void Loop(Puppet& puppet, Place at, Place along, float radius, float width, cons
 
 void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const bool isWooden = piece.Make == Plain;
-    const Color blade = Of(piece, {0xD9A765, 0xD3DEE6, 0x6FAEEA, 0x5C6078}),
-                hilt = Of(piece, {0xC08A4C, 0x2E2A33, 0x2D5FA0, 0xB5392B}), guard = Stuff::brass;
+    const Color blade = Of(piece, BladeTones), hilt = Of(piece, HiltTones), guard = Stuff::brass;
     const float reach = piece.Make >= Fine ? 45.f : 39.f, wide = piece.Make >= Fine ? 3.3f : 2.8f;
     Shine(puppet, piece, hand + along * 10, hand + along * reach, 9);
     puppet.Limb(hand - along * 6, hand + along * 5, 1.9f, 1.9f, hilt, 4);
@@ -62,7 +60,7 @@ void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left, bool i
     Shine(puppet, piece, left + up * 22, left - up * 22, 10);
     const std::vector<Place> limbs{left + up * size - front * 7, left + up * 13 + front * 2, left + front * 4,
                                    left - up * 13 + front * 2, left - up * size - front * 7};
-    puppet.Cord(limbs, piece.Make == Precious ? 4.f : 3.2f, Of(piece, {0xB9B04A, 0x9A6232, 0x3A3640, 0xC23A2C}), 4);
+    puppet.Cord(limbs, piece.Make == Precious ? 4.f : 3.2f, Of(piece, BowTones), 4);
     puppet.Cord({limbs.front(), isDrawn ? right : left - front * 7, limbs.back()}, 0.7f, Hex(0xF3EAD2), 3);
     puppet.Limb(left + up * 5 + front * 3.4f, left - up * 5 + front * 3.4f, 2.2f, 2.2f, Hex(0x5A2A1E), 5);
     if (piece.Make >= Fine) puppet.Ball(left + front * 4, 2.6f, piece.Make == Precious ? Stuff::brass : Stuff::red, 6);
@@ -94,7 +92,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     for (int i = -folds; i <= folds; i += 2) rim.push_back(at(static_cast<float>(i) / folds, reach));
     leaf = rim;
     for (int i = folds; i >= -folds; i -= 2) leaf.push_back(at(static_cast<float>(i) / folds, 8.5f));
-    const Color paper = Of(piece, {0xF4E9CF, 0x98A4AF, 0, 0x2B3560});
+    const Color paper = Of(piece, FanTones);
     for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f}) // the sticks, which can be seen below the paper
         puppet.Cord({hand, at(part, 9.5f)}, 1.1f, Stuff::wood, nearer + 5);
     puppet.Plate(leaf, paper, nearer + 6);
@@ -110,11 +108,11 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
 void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const Place top = hand + along * 38;
     Shine(puppet, piece, top - along * 12, top + along * 8, 11);
-    puppet.Limb(hand - along * 30, top, 1.7f, 1.7f, Of(piece, {0x9A6838, 0xA8713C, 0x4A5A8C, 0x7A2A22}), 4);
+    puppet.Limb(hand - along * 30, top, 1.7f, 1.7f, Of(piece, StaffTones), 4);
     switch (piece.Make) {
     case Plain: // a branch as it has grown
-        puppet.Cord({top, top + along * 8, top + along * 9 + Place(6, 0, 0), top + Place(8, 0, 0)}, 3, Hex(0x9A6838),
-                    5);
+        puppet.Cord({top, top + along * 8, top + along * 9 + Place(6, 0, 0), top + Place(8, 0, 0)}, 3,
+                    Hex(WeaponTone(StaffTones, Plain)), 5);
         return puppet.Ball(top - along * 8 + Place(4, 2, 0), 2.8f, Hex(0x6FA84A), 6);
     case Fine: // the sceptre with a diamond
         Loop(puppet, top + along * 8, along, 9, 2.4f, Stuff::brass, 5);
@@ -130,7 +128,7 @@ void Staff(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
 // A metal barrel on a wooden stock with a bent end.
 void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     const float reach = piece.Make == Fine ? 50.f : 45.f;
-    const Color stock = Of(piece, {0x7A5A3A, 0xA8683A, 0x5E2A20, 0xA8713C}), metal = Hex(0xB4C0CA);
+    const Color stock = Of(piece, GunstockTones), metal = Hex(0xB4C0CA);
     Shine(puppet, piece, hand + along * 6, hand + along * reach, 9);
     if (piece.Make == Precious) { // three barrels on a pole
         puppet.Limb(hand - along * 18, hand + along * 8, 1.8f, 1.8f, stock, 4);
@@ -156,8 +154,7 @@ void Gun(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
 }
 
 void Claws(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
-    const Color glove = Of(piece, {0x9A6238, 0x6A747E, 0xE0902E, 0x2F8A6C}),
-                claw = Of(piece, {0xD3DEE6, 0xD3DEE6, 0xF6ECD2, 0xFBE3A0});
+    const Color glove = Of(piece, ClawGloveTones), claw = Of(piece, {0xD3DEE6, 0xD3DEE6, 0xF6ECD2, 0xFBE3A0});
     for (const Place& hand : {right, left}) {
         Shine(puppet, piece, hand, hand + Place(12, 0, 0), 8);
         puppet.Ball(hand + Place(1, -2, 0), 5, glove, 4);
@@ -169,7 +166,7 @@ void Claws(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
 }
 
 void Needles(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
-    const Color tone = Of(piece, {0xC77A42, 0xDCE4EA, 0x58B892, 0xF0BE4E});
+    const Color tone = Of(piece, NeedleTones);
     const int count = piece.Make == Precious ? 5 : piece.Make + 1;
     Shine(puppet, piece, hand + along * 4, hand + along * 16, 9);
     for (int i = 0; i < count; ++i) {
@@ -244,7 +241,7 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
     else
         rim = {at(-12, 14), at(0, 16), at(12, 14), at(12, -3), at(7, -11), at(0, -16), at(-7, -11), at(-12, -3)};
     const bool isSeen = puppet.Faces(out);
-    const Color front = piece.IsDyed() ? Hex(piece.Tone) : Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0});
+    const Color front = piece.IsDyed() ? Hex(piece.Tone) : Of(piece, ShieldTones);
     puppet.Plate(rim, isSeen ? front : Hex(0x6E4E34), 8);
     if (!isSeen) return;
     rim.push_back(rim.front());
@@ -326,8 +323,8 @@ static void BuildReedHat(Puppet& puppet, float up) {
                     Hex(0x9E7630));
 }
 static void BuildCottonHat(Puppet& puppet, float up) { // a peddler's hat with two balls of cotton
-    puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
-    puppet.Cone({0, up + 17, 0}, {0, up + 10.5f, 0}, 10, 12.4f, Hex(0xDDB268), 14);
+    puppet.Disc({0, up + 9, 0}, 21, Hex(CottonHatTones.Brim));
+    puppet.Cone({0, up + 17, 0}, {0, up + 10.5f, 0}, 10, 12.4f, Hex(CottonHatTones.Crown), 14);
     puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
     for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
 }
@@ -359,12 +356,12 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, Stuff::black, 14);
         break;
     case Shape::Scarf:
-        puppet.Limb({-2, up + 8, 0}, {-3, up + 12, 0}, 15, 12, Hex(0x3A5A4A), 12);
-        puppet.Limb({-14, up + 4, 4}, {-18, up - 8, 6}, 3, 4, Hex(0x2F4A3C), 4);
+        puppet.Limb({-2, up + 8, 0}, {-3, up + 12, 0}, 15, 12, Hex(HeadScarfTones.Crown), 12);
+        puppet.Limb({-14, up + 4, 4}, {-18, up - 8, 6}, 3, 4, Hex(HeadScarfTones.Brim), 4);
         break;
     case Shape::GoblinCap:
-        puppet.Limb({-1, up + 8, 0}, {-1, up + 20, 0}, 15, 9, Hex(0x4B3F6C), 14);
-        puppet.Band({-1, up + 7, 0}, 15.4f, 4, Hex(0x6A5A98), 20);
+        puppet.Limb({-1, up + 8, 0}, {-1, up + 20, 0}, 15, 9, Hex(GoblinCapTones.Crown), 14);
+        puppet.Band({-1, up + 7, 0}, 15.4f, 4, Hex(GoblinCapTones.Brim), 20);
         break;
     case Shape::HornedHelmet: BuildHornedHelmet(puppet, up); break;
     case Shape::BeadedBand: BuildBeadedBand(puppet, up); break;

@@ -256,10 +256,9 @@ const Beast* BeastOf(const SpriteName& name) {
     return RowFor(beasts, name);
 }
 
-constexpr Color SoldiersRobe = Hex(0x2F6F52); // the same as in the field
 void DrawSoldier(ArtPen& pen, Vector2 size) {
-    const Color iron = Hex(0x7E8A96);
-    DrawBust(pen, size, {.Robe = SoldiersRobe, .Hair = Hex(0x2A211D), .Skin = Hex(0xE2B48E), .Size = 0.83f}, [&] {
+    const Color iron = Hex(0x7E8A96), robe = FigureLook::OfMonster("soldier").Robe;
+    DrawBust(pen, size, {.Robe = robe, .Hair = Hex(0x2A211D), .Skin = Hex(0xE2B48E), .Size = 0.83f}, [&] {
         pen.Move(50, -6).Curve(66, -16, 76, -4, 70, 10).Curve(64, 2, 56, 0, 50, 0).Close();
         Form(pen, danRed, 2.2f);
         pen.Move(22, 28).Curve(28, 8, 42, 4, 50, -6).Curve(58, 4, 72, 8, 78, 28).Curve(62, 22, 38, 22, 22, 28);

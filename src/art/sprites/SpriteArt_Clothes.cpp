@@ -177,9 +177,9 @@ void ReedHat(ArtPen& pen) {
 // A peddler's hat with two balls of cotton.
 void CottonHat(ArtPen& pen) {
     pen.Ellipse(50, 66, 47, 15);
-    Form(pen, Hex(0xC99A50), 4);
+    Form(pen, Hex(CottonHatTones.Brim), 4);
     pen.Move(26, 64).Curve(24, 26, 76, 26, 74, 64).Curve(62, 72, 38, 72, 26, 64);
-    Form(pen, Hex(0xDDB268), 4);
+    Form(pen, Hex(CottonHatTones.Crown), 4);
     for (float x : {34.f, 42.f, 50.f, 58.f, 66.f}) pen.Move(x, 36).Line(x, 66).Stroke(Hex(0x9A7030), 2);
     pen.Move(27, 58).Curve(40, 66, 60, 66, 73, 58).Stroke(inkLine, 4);
     for (float x : {28.f, 68.f}) {
@@ -239,10 +239,10 @@ void GatHat(ArtPen& pen, const SpriteName&) {
 void GoblinCap(ArtPen& pen, const SpriteName&) {
     pen.Glow(50, 50, 52, Hex(0x8ADFE8, 0.55f));
     pen.Move(20, 60).Curve(22, 34, 26, 10, 50, 8).Curve(74, 10, 78, 34, 80, 60).Close();
-    Form(pen, Hex(0x4B3F6C), 4);
+    Form(pen, Hex(GoblinCapTones.Crown), 4);
     pen.Move(50, 9).Line(50, 56).Move(28, 34).Line(72, 34).Stroke(Hex(0x8A7CB8), 3);
     pen.Box(14, 54, 72, 13, 5);
-    Form(pen, Hex(0x6A5A98), 3.5f);
+    Form(pen, Hex(GoblinCapTones.Brim), 3.5f);
     for (float x : {38.f, 62.f}) {
         pen.Ellipse(x, 80, 7, 5);
         Form(pen, Hex(0xFFE06A), 2.5f);
@@ -251,12 +251,12 @@ void GoblinCap(ArtPen& pen, const SpriteName&) {
 }
 void HeadScarf(ArtPen& pen, const SpriteName&) {
     Blob(pen, {10, 52, 20, 22, 50, 12, 80, 22, 90, 52, 70, 60, 50, 56, 30, 60});
-    Form(pen, Hex(0x3A5A4A), 4);
+    Form(pen, Hex(HeadScarfTones.Crown), 4);
     pen.Move(12, 50).Curve(30, 42, 70, 42, 88, 50).Stroke(Hex(0x7FA68C), 4);
     pen.Poly({82, 48, 100, 62, 92, 92, 80, 72}).Poly({80, 54, 86, 84, 70, 94, 70, 66});
-    Form(pen, Hex(0x2F4A3C), 3.5f);
+    Form(pen, Hex(HeadScarfTones.Brim), 3.5f);
     pen.Circle(82, 54, 8);
-    Form(pen, Hex(0x3A5A4A), 3.5f);
+    Form(pen, Hex(HeadScarfTones.Crown), 3.5f);
     for (auto [x, y] : {std::pair{30.f, 32.f}, {50.f, 26.f}, {68.f, 34.f}}) pen.Circle(x, y, 3.6f).Fill(white);
 }
 void EyePatch(ArtPen& pen, const SpriteName&) {

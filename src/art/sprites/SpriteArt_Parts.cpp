@@ -1,5 +1,6 @@
 #include "art/sprites/SpriteArt_Parts.h"
 
+#include "art/ElementLooks.h"
 #include "art/RankLooks.h"
 #include "art/field/FigureWear.h"
 
@@ -26,12 +27,34 @@ bool IsDigit(char c) {
 }
 
 const std::pair<const char*, uint32_t> colorWords[] = {
-    {"red", 0xC8402F},   {"blue", 0x3C78C8},   {"green", 0x3F9E62}, {"yellow", 0xE6BE3C},  {"white", 0xE9E6DC},
-    {"black", 0x3A3640}, {"purple", 0x8E57BE}, {"pink", 0xE489AE},  {"brown", 0x8F6038},   {"orange", 0xE28432},
-    {"gray", 0x8C8C8C},  {"grey", 0x8C8C8C},   {"gold", 0xE3B045},  {"silver", 0xC3CCD4},  {"jade", 0x56B594},
-    {"fire", 0xE2552C},  {"ice", 0x7CC9EC},    {"wind", 0x7CCFA4},  {"thunder", 0xE9D24C}, {"poison", 0x8BB33A},
-    {"light", 0xF3E3A0}, {"dark", 0x6A4C9A},   {"earth", 0xA67C42}, {"soil", 0xB07840},    {"water", 0x3F8FD6},
-    {"blood", 0xA2222C}, {"wood", 0x5E9A4A},   {"metal", 0xB8C4CE},
+    {"red", 0xC8402F},
+    {"blue", 0x3C78C8},
+    {"green", 0x3F9E62},
+    {"yellow", 0xE6BE3C},
+    {"white", 0xE9E6DC},
+    {"black", 0x3A3640},
+    {"purple", 0x8E57BE},
+    {"pink", 0xE489AE},
+    {"brown", 0x8F6038},
+    {"orange", 0xE28432},
+    {"gray", 0x8C8C8C},
+    {"grey", 0x8C8C8C},
+    {"gold", 0xE3B045},
+    {"silver", 0xC3CCD4},
+    {"jade", 0x56B594},
+    {"fire", ElementLooks::Fire.Paint},
+    {"ice", ElementLooks::Ice.Paint},
+    {"wind", ElementLooks::Wind.Paint},
+    {"thunder", ElementLooks::Thunder.Paint},
+    {"poison", ElementLooks::Poison.Paint},
+    {"light", ElementLooks::Light.Paint},
+    {"dark", ElementLooks::Dark.Paint},
+    {"earth", ElementLooks::Earth.Paint},
+    {"soil", 0xB07840},
+    {"water", ElementLooks::Water.Paint},
+    {"blood", 0xA2222C},
+    {"wood", 0x5E9A4A},
+    {"metal", 0xB8C4CE},
 };
 
 const std::pair<const char*, int> gradeWords[] = {

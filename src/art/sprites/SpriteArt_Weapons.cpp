@@ -4,7 +4,7 @@
 
 namespace WeaponShapes {
 
-const Color oak = Hex(0xA8713C), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98), cord = Hex(0x2E2A33);
+const Color oak = Hex(0xA8713C), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98);
 
 // Draws a long weapon diagonally across its slot. `draw` draws it upright around 0, 0.
 template <typename Draw>
@@ -15,6 +15,10 @@ using enum WornPiece::Making;
 // The colour for a quality.
 Color ToneOf(int make, const std::array<Color, 4>& tones) {
     return tones[make - Plain];
+}
+// As figures in the field have it, too.
+Color ToneAsHeld(const WeaponTones& tones, int make) {
+    return Hex(WeaponTone(tones, make));
 }
 void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1) {
     // The turn undoes the weapon's slant, so that it hangs straight down.
@@ -30,12 +34,12 @@ void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1)
 // A sword made of one piece of pine.
 void WoodenSword(ArtPen& pen) {
     pen.Move(9, -70).Curve(10, -48, 5, -14, 7, 20).Line(-6, 20).Curve(-9, -14, -5, -52, 9, -70);
-    Form(pen, Hex(0xD9A765), 4);
+    Form(pen, ToneAsHeld(BladeTones, Plain), 4);
     pen.Move(4, -52).Curve(-1, -28, -2, 0, -1, 16).Stroke(Hex(0x9A6A34), 2);
     pen.Box(-12, 19, 25, 7, 3);
     Form(pen, oak, 3.5f);
     pen.Box(-5.5f, 26, 11, 43, 5);
-    Form(pen, Hex(0xC08A4C), 3.5f);
+    Form(pen, ToneAsHeld(HiltTones, Plain), 3.5f);
     for (float y : {32.f, 40.f, 48.f, 56.f}) pen.Move(-5, y).Line(5, y + 5).Stroke(Hex(0xF0E4C4), 3);
 }
 void SabreBlade(ArtPen& pen) {
@@ -45,13 +49,13 @@ void SabreBlade(ArtPen& pen) {
 }
 void BlueBlade(ArtPen& pen) {
     pen.Poly({0, -76, 6.5f, -61, 6, 20, -6, 20, -6.5f, -61});
-    Form(pen, Hex(0x6FAEEA), 4);
+    Form(pen, ToneAsHeld(BladeTones, Fine), 4);
     pen.Poly({0, -72, 1.5f, -58, 1.5f, 18, -4.5f, 18, -5, -60}).Fill(Hex(0xFFFFFF, 0.65f));
 }
 // A sword with the stars that stand in the sky at the hour of the tiger.
 void TigersBlade(ArtPen& pen) {
     pen.Poly({0, -72, 10, -54, 7, -28, 8, 20, -8, 20, -7, -28, -10, -54});
-    Form(pen, Hex(0x5C6078), 4);
+    Form(pen, ToneAsHeld(BladeTones, Precious), 4);
     pen.Open({-1, -58, 3, -43, -3, -29, 3, -15, -2, -2, 3, 11}).Stroke(goldBright, 1.5f);
     for (auto [x, y] : {std::pair{-1.f, -58.f}, {3.f, -43.f}, {-3.f, -29.f}, {3.f, -15.f}, {-2.f, -2.f}, {3.f, 11.f}})
         pen.Circle(x, y, 3).Fill(goldBright);
@@ -77,10 +81,7 @@ void Sword(ArtPen& pen, const SpriteName& name) {
         else
             pen.Move(-17, 14).Curve(-8, 21, 8, 21, 17, 14).Line(13, 26).Line(-13, 26).Close();
         Form(pen, gold, 3.5f);
-        if (isSabre)
-            GripOfSword(pen, cord, Hex(0x8C7A5A));
-        else
-            GripOfSword(pen, isTigers ? danRed : danBlue, goldBright);
+        GripOfSword(pen, ToneAsHeld(HiltTones, make), isSabre ? Hex(0x8C7A5A) : goldBright);
         if (isTigers) TasselOf(pen, 9, 30, danRed, 0.75f);
         pen.Circle(0, 66, 6);
         Form(pen, gold, 3.5f);
@@ -101,7 +102,7 @@ void Spear(ArtPen& pen, const SpriteName&) {
 
 void CaneLimbs(ArtPen& pen) {
     pen.Move(-18, -52).Curve(20, -34, 22, 34, -18, 52);
-    Cord(pen, Hex(0xB9B04A), 8, 6);
+    Cord(pen, ToneAsHeld(BowTones, Plain), 8, 6);
     for (auto [x, y] : {std::pair{-2.f, -38.f}, {9.f, -16.f}, {9.f, 16.f}, {-2.f, 38.f}})
         pen.Move(x - 4, y).Line(x + 5, y).Stroke(Hex(0x6E7A2A), 3);
 }
@@ -114,11 +115,11 @@ void BentLimbs(ArtPen& pen, const Color& tone, float width = 8) {
     Cord(pen, tone, width, 6);
 }
 void LimbsOfHorn(ArtPen& pen) {
-    BentLimbs(pen, Hex(0x3A3640));
+    BentLimbs(pen, ToneAsHeld(BowTones, Fine));
     pen.Move(4, -40).Curve(10, -28, 19, -18, 12, -6).Stroke(Hex(0x9AA6B8), 2.5f);
 }
 void RoyalLimbs(ArtPen& pen) {
-    BentLimbs(pen, Hex(0xC23A2C), 9);
+    BentLimbs(pen, ToneAsHeld(BowTones, Precious), 9);
     for (float y : {-36.f, -20.f, 20.f, 36.f}) {
         pen.Circle(std::abs(y) > 30 ? 4.f : 12.f, y, 4.5f);
         Form(pen, goldBright, 2.5f);
@@ -134,7 +135,7 @@ void Bow(ArtPen& pen, const SpriteName& name) {
             pen.Move(-18, -52).Line(-18, 52).Stroke(Hex(0xF1E8D0), 2.5f); // the string
             switch (make) {
             case Plain: CaneLimbs(pen); break;
-            case Better: BentLimbs(pen, Hex(0x9A6232)); break;
+            case Better: BentLimbs(pen, ToneAsHeld(BowTones, Better)); break;
             case Fine: LimbsOfHorn(pen); break;
             default: RoyalLimbs(pen);
             }
@@ -183,7 +184,7 @@ void StarsOnFan(ArtPen& pen) {
 // A folding fan with seven parts, made of paper, of iron, or with a night sky.
 void FoldedFan(ArtPen& pen, int make) {
     const bool isPaper = make == Plain, isIron = make == Better;
-    const Color leaf = isPaper ? Hex(0xF7EFDB) : isIron ? Hex(0x98A4AF) : Hex(0x2B3560);
+    const Color leaf = isPaper ? Hex(0xF7EFDB) : ToneAsHeld(FanTones, make);
     for (int i = 0; i < 7; ++i) {
         const float from = 198 + static_cast<float>(i) * 20.6f;
         pen.Pie(0, 0, isIron && i % 2 == 0 ? 78.f : 72.f, from, from + 20.6f);
@@ -211,7 +212,7 @@ void Fan(ArtPen& pen, const SpriteName& name) {
 }
 
 void GrownStaff(ArtPen& pen) {
-    const Color wood = Hex(0x9A6838);
+    const Color wood = ToneAsHeld(StaffTones, Plain);
     Bend(pen, {0, 64, 3, 30, -3, 4, 2, -26, -4, -44, 8, -58, 18, -48, 10, -38});
     Cord(pen, wood, 9, 7);
     pen.Move(2, -2).Line(14, -12);
@@ -224,7 +225,7 @@ void ShaftOfStaff(ArtPen& pen, const Color& tone) {
     Form(pen, tone, 3.5f);
 }
 void DiamondSceptre(ArtPen& pen) {
-    ShaftOfStaff(pen, Hex(0x4A5A8C));
+    ShaftOfStaff(pen, ToneAsHeld(StaffTones, Fine));
     for (float side : {-1.f, 1.f}) {
         pen.Move(0, -28).Curve(side * 26, -34, side * 24, -58, 0, -66);
         Cord(pen, gold, 6, 5);
@@ -251,12 +252,12 @@ void Staff(ArtPen& pen, const SpriteName& name) {
         switch (MakeOf(name)) {
         case Plain: GrownStaff(pen); break;
         case Better:
-            ShaftOfStaff(pen, oak);
+            ShaftOfStaff(pen, ToneAsHeld(StaffTones, Better));
             LoopOfStaff(pen, Hex(0xA5B0BA), steel, {{20, -54}, {20, -38}});
             break;
         case Fine: DiamondSceptre(pen); break;
         default:
-            ShaftOfStaff(pen, Hex(0x7A2A22));
+            ShaftOfStaff(pen, ToneAsHeld(StaffTones, Precious));
             LoopOfStaff(pen, gold, goldBright, {{22, -58}, {27, -45}, {22, -32}});
             pen.Circle(0, -45, 8);
             Form(pen, danRed, 3);
@@ -272,10 +273,11 @@ struct NeedleSet {
     Color Metal, Grip;
 };
 void Needle(ArtPen& pen, const SpriteName& name) {
-    static const NeedleSet sets[]{{1, 0, true, Hex(0xC77A42), Hex(0x8A4A28)},
-                                  {2, 0, false, Hex(0xDCE4EA), danBlue}, // tied, two would look like compasses
-                                  {3, 26, true, Hex(0x58B892), goldBright},
-                                  {5, 20, true, Hex(0xF0BE4E), danRed}};
+    static const NeedleSet sets[]{
+        {1, 0, true, ToneAsHeld(NeedleTones, Plain), Hex(0x8A4A28)},
+        {2, 0, false, ToneAsHeld(NeedleTones, Better), danBlue}, // tied, two would look like compasses
+        {3, 26, true, ToneAsHeld(NeedleTones, Fine), goldBright},
+        {5, 20, true, ToneAsHeld(NeedleTones, Precious), danRed}};
     const NeedleSet& set = sets[MakeOf(name) - Plain];
     const auto ring = [&](float radius) {
         pen.Circle(0, 0, radius);
@@ -314,12 +316,12 @@ void Glove(ArtPen& pen, const Color& tone, const Color& cuff) {
     Form(pen, cuff, 4);
 }
 void BoundGlove(ArtPen& pen) {
-    const Color leather = Hex(0x9A6238);
+    const Color leather = ToneAsHeld(ClawGloveTones, Plain);
     Glove(pen, leather, Darker(leather, 0.25f));
     for (float y : {79.f, 88.f}) pen.Move(22, y).Line(78, y + 4).Stroke(Hex(0xF0E2C4), 4);
 }
 void SpikedGlove(ArtPen& pen) {
-    const Color iron = Hex(0x6A747E);
+    const Color iron = ToneAsHeld(ClawGloveTones, Better);
     Glove(pen, iron, Darker(iron, 0.1f));
     for (float x : {23.f, 41.f, 59.f, 77.f}) {
         pen.Poly({x - 7, 36, x + 7, 36, x, 16});
@@ -327,14 +329,14 @@ void SpikedGlove(ArtPen& pen) {
     }
 }
 void TigersClaw(ArtPen& pen) {
-    const Color fur = Hex(0xE0902E);
+    const Color fur = ToneAsHeld(ClawGloveTones, Fine);
     LongClaws(pen, Hex(0xF6ECD2));
     Glove(pen, fur, Darker(fur, 0.25f));
     pen.Move(20, 60).Line(34, 62).Move(80, 60).Line(66, 62); // its stripes
     pen.Move(30, 80).Line(34, 92).Move(50, 80).Line(50, 92).Move(70, 80).Line(66, 92).Stroke(inkLine, 4.5f);
 }
 void DragonsClaw(ArtPen& pen) {
-    const Color skin = Hex(0x2F8A6C);
+    const Color skin = ToneAsHeld(ClawGloveTones, Precious);
     LongClaws(pen, goldBright);
     Glove(pen, skin, Darker(skin, 0.25f));
     for (float y : {80.f, 90.f}) // its scales
@@ -352,7 +354,7 @@ void Claw(ArtPen& pen, const SpriteName& name) {
 // A gun with three barrels on a pole.
 void ThreeBarrels(ArtPen& pen) {
     pen.Box(-62, -4, 66, 9, 3);
-    Form(pen, oak, 3.5f);
+    Form(pen, ToneAsHeld(GunstockTones, Precious), 3.5f);
     for (float y : {-14.f, 6.f, -4.f}) {
         pen.Box(-2, y - 3, 58, 13, 3);
         Form(pen, Hex(0x8A95A0), 3.5f);
@@ -388,7 +390,7 @@ void LockOfGun(ArtPen& pen) {
 }
 void OldGun(ArtPen& pen) {
     const Color rust = Hex(0x7C7268);
-    StockAndBarrel(pen, 18, Hex(0x7A5A3A), 34, rust);
+    StockAndBarrel(pen, 18, ToneAsHeld(GunstockTones, Plain), 34, rust);
     // The barrel is repaired with string, and widened at its worn end.
     pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
     pen.Poly({28, -14, 48, -19, 48, 4, 28, -1});
@@ -399,12 +401,12 @@ void OldGun(ArtPen& pen) {
 void GunWithStrap(ArtPen& pen) {
     Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
     Cord(pen, danRed, 5, 4);
-    StockAndBarrel(pen, 18, Hex(0xA8683A), 58, Hex(0x9AA8B4));
+    StockAndBarrel(pen, 18, ToneAsHeld(GunstockTones, Better), 58, Hex(0x9AA8B4));
     BandsOnBarrel(pen, gold);
     LockOfGun(pen);
 }
 void GunWithTassel(ArtPen& pen) {
-    StockAndBarrel(pen, 34, Hex(0x5E2A20), 66, Hex(0x9AA8B4));
+    StockAndBarrel(pen, 34, ToneAsHeld(GunstockTones, Fine), 66, Hex(0x9AA8B4));
     BandsOnBarrel(pen, goldBright);
     LockOfGun(pen);
     TasselOf(pen, -36, 22, danRed, 0.9f);
@@ -425,7 +427,7 @@ void Gun(ArtPen& pen, const SpriteName& name) {
 
 void WillowShield(ArtPen& pen) {
     pen.Ellipse(50, 50, 36, 45);
-    Form(pen, Hex(0xCDA25E), 4);
+    Form(pen, ToneAsHeld(ShieldTones, Plain), 4);
     pen.Save();
     pen.Ellipse(50, 50, 34, 43).Clip();
     for (int row = 0; row < 8; ++row)
@@ -439,7 +441,7 @@ void WillowShield(ArtPen& pen) {
 }
 void LeatherShield(ArtPen& pen) {
     pen.Circle(50, 50, 44);
-    Form(pen, Hex(0x8A4E2C), 4);
+    Form(pen, ToneAsHeld(ShieldTones, Better), 4);
     pen.Circle(50, 50, 31).Stroke(Hex(0xD9A86A), 3);
     for (int i = 0; i < 10; ++i) {
         const float angle = static_cast<float>(i) * 0.6283f;
@@ -468,7 +470,7 @@ void Shield(ArtPen& pen, const SpriteName& name) {
     case Plain: return WillowShield(pen);
     case Better: return LeatherShield(pen);
     case Fine: // with the face of a beast that keeps harm away
-        return IronShield(pen, Hex(0x8E9BA6), SignNamed("Beast"), danRed, Hex(0xFFE9B0));
+        return IronShield(pen, ToneAsHeld(ShieldTones, Fine), SignNamed("Beast"), danRed, Hex(0xFFE9B0));
     default: // for a class, with its colour and its sign
         return IronShield(pen, name.Tone(), SignOf(name), Hex(0xFFF3C8), name.Tone());
     }

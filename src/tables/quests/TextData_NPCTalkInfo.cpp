@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "tables/PictureOfRow.h"
 #include "tables/TableReader.h"
 
 TextData_NPCTalkInfo& TextDataHolder::GetTextData_NPCTalkInfo() {
@@ -10,6 +11,10 @@ TextData_NPCTalkInfo& TextDataHolder::GetTextData_NPCTalkInfo() {
 }
 static const TableResource npcTalkInfo("Harvolen_NPCTalkInfo", TextDataHolder::GetTextData_NPCTalkInfo,
                                        &TextData_NPCTalkInfo::ReadTextData);
+
+std::string _TextData_NPCTalkInfo::Picture() const {
+    return iNPCTalk_Type == Player ? strNPCTalk_FileName : PictureOfNpc(strNPCTalk_FileName, iNPCTalk_NpcIndex);
+}
 
 bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -12,7 +12,8 @@ public:
     int iNPCTalk_Index = 0, iNPCTalk_NpcIndex = 0;
     enum Speaker { Player = 1, Portrait = 2 }; // these two are animated; any other value means a still picture
     int iNPCTalk_Type = 0;
-    std::string strNPCTalk_FileName; // the file of the portrait or picture
+    std::string strNPCTalk_FileName; // the portrait or picture as the table has it; for a still one ask Picture
+    std::string Picture() const;     // "0" there: that of whoever speaks
     std::string strNPCTalk_Name, strNPCTalk_Talk, strNPCTalk_VoiceClip;
     // What the line begins and ends. The server is only told the line's number, and only if one of the two isn't "0".
     std::string StartType, StartValue, EndType, EndValue;

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
+#include "tables/PictureOfRow.h"
 #include "tables/TableReader.h"
 #include "tables/TryChance.h"
 
@@ -19,6 +20,11 @@ bool _TextData_CashShop::HasLimit() const {
 
 int _TextData_CashShop::MostNow() const {
     return MostTimes(iCashShop_LimitCnt, iCashShop_LimitTime_Type);
+}
+
+std::string _TextData_CashShop::Sprite() const {
+    const bool hasItem = HoldsItems() && !dicCashShop_Product.Empty();
+    return hasItem ? PictureOfItem(strCashShop_Sprite, dicCashShop_Product.begin()->Key) : strCashShop_Sprite;
 }
 
 List<GoodsValue> _TextData_CashShop::dic_Goods() const {

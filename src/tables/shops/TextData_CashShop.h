@@ -26,12 +26,13 @@ public:
     List<GoodsValue> dic_Goods() const; // the diamonds, silver and coins that come with the goods
 
     int iCashShop_Index = 0;
-    int iBoosting_Server = 0; // 1: only on a boosting server
-    std::string strCashShop_Sprite;
-    int iCashShop_Tab = 0;     // the main tab
-    int iCashShop_TabType = 0; // the tab of recommendations that shows it, too; 0: none
-    int iCashShop_SubTab = 0;  // the tab below; all goods with this number are listed together
-    int iCashShop_Order = 0;   // lower ones come first
+    int iBoosting_Server = 0;       // 1: only on a boosting server
+    std::string strCashShop_Sprite; // as the table has it; ask Sprite
+    std::string Sprite() const;     // "0" there: that of the item that it contains
+    int iCashShop_Tab = 0;          // the main tab
+    int iCashShop_TabType = 0;      // the tab of recommendations that shows it, too; 0: none
+    int iCashShop_SubTab = 0;       // the tab below; all goods with this number are listed together
+    int iCashShop_Order = 0;        // lower ones come first
     std::string strCashShop_Name;
     int iCashShop_ExplainType = 0; // 1: it has an explanation, and a button that shows what is inside
     std::string strCashShop_Explain;

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
+#include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -141,7 +142,8 @@ void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info, 
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
     WriteText(Text_Level, npc ? LevelOfMonsterText(npc->iNPC_Level) : "");
     if (Text_Level) TextColours::SetTextColor(enum_TextColor::White, Text_Level);
-    Image_NpcPortrait->SetSprite(UIManager::instance->GetSprite(info.NpcPortrait, AtlasType::BundleDogam));
+    Image_NpcPortrait->SetSprite(
+        UIManager::instance->GetSprite(PictureOfNpc(info.NpcPortrait, info.iNpcIndex), AtlasType::BundleDogam));
 }
 void ListItem_NpcSummonEvent::ClickDropButton() {
     UIManager::instance->Confirm_DropItem(_summonInfo->iDropList);

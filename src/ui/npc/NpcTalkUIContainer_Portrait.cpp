@@ -40,8 +40,7 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     if (moves)
         SetSpineObj(isPlayer ? GetCharSpineFileName() : line.strNPCTalk_FileName, isPlayer);
     else
-        Image_PictureChar->SetSprite(
-            UIManager::instance->GetSprite(line.strNPCTalk_FileName, AtlasType::PictureUIAtlas));
+        Image_PictureChar->SetSprite(UIManager::instance->GetSprite(line.Picture(), AtlasType::PictureUIAtlas));
 }
 
 // The player's own lines have a clip for each class and sex.

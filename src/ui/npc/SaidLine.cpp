@@ -20,7 +20,7 @@ int SaidLine::Say(int talk) {
     Ref<LayoutElement> room = GetComponent<LayoutElement>();
     if (!room) room = Object().AddComponent<LayoutElement>();
     room->SetLeast({room->Least().X, AroundFace});
-    Image_Face->SetSprite(UIManager::instance->GetSprite(line->strNPCTalk_FileName, AtlasType::PictureUIAtlas));
+    Image_Face->SetSprite(UIManager::instance->GetSprite(line->Picture(), AtlasType::PictureUIAtlas));
     Text_Who->SetText(line->strNPCTalk_Name);
     Text_Said->SetText(TextColours::StringFormat(line->strNPCTalk_Talk, TextColours::Talk));
     return Utf16Length(line->strNPCTalk_Talk) / LettersASecond;

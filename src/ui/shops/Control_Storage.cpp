@@ -49,8 +49,8 @@ void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
         TextDataHolder::GetTextData_CashShop().StorageData_Return(static_cast<uint32_t>(row->DataKey));
     row->Text_Name->SetText(goods ? goods->strCashShop_Name : ""); // empty for goods that this version doesn't know
     row->Text_Time->SetText(goods ? GameMain::GetTranslationFile("UI.CASHSHOP.TIME.MSG.1") : "");
-    row->Image_Icon->SetSprite(
-        goods ? UIManager::instance->GetSprite(goods->strCashShop_Sprite, AtlasType::BundleIconAtlas) : nullptr);
+    row->Image_Icon->SetSprite(goods ? UIManager::instance->GetSprite(goods->Sprite(), AtlasType::BundleIconAtlas)
+                                     : nullptr);
 }
 
 // The server's answer doesn't say what was taken, so each request has to wait for the answer to the last one.

@@ -190,14 +190,14 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     for (const auto& [product, count] : goods.dicCashShop_Product) {
         if (!goods.HoldsItems()) {
             const std::string key = KindName(goods);
-            contents.Add({key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)),
-                          goods.strCashShop_Sprite});
+            contents.Add(
+                {key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)), goods.Sprite()});
         } else if (const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(product)) {
             contents.Add(Pieces(*item, count, false)); // equipment is counted, too
         }
     }
     // such as a move to another server
-    if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.strCashShop_Sprite});
+    if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.Sprite()});
     return contents;
 }
 bool IsSingleThing(const _TextData_CashShop& goods) {

@@ -51,7 +51,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods) {
     Text_LimitLv->SetText("");
     Text_Name->SetText(NameWithCount(goods));
     ShowLabel(goods.iLabel);
-    if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index), goods.strCashShop_Sprite));
+    if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index), goods.Sprite()));
     TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);
     ShowCondition(goods);
     // Goods that are sold in steps have this button only while the step before is missing.

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -62,7 +63,7 @@ std::string Tablets::IconOf(int index, int level) {
         return row ? row->strMapae_Icon : "";
     }
     const auto* grown = GrownRow(index, level);
-    return grown ? grown->strMapaeIcon : "";
+    return grown ? PictureOfTablet(grown->strMapaeIcon, index) : "";
 }
 int Tablets::CountedIn(int place, int value) {
     const int subSlot = place - Limits::MainTablets;

@@ -83,7 +83,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowBalance();
     SetBuyCnt(1);
     Text_Name->SetText(goods->strCashShop_Name);
-    IconContainer->SetSpriteName(goods->strCashShop_Sprite);
+    IconContainer->SetSpriteName(goods->Sprite());
     Text_LimitCnt->SetText(LimitText(*goods));
     Text_LimitLv->SetText(listItem.ConditionText());
     ShowSale();

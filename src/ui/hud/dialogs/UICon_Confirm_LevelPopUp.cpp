@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/framework/UIManager.h"
@@ -25,7 +26,8 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     if (!IsBusy()) Open();
     if (!Object().ActiveSelf()) return LeaveOnButton(); // the player is busy, or the screen saves the battery
     Text_Name->SetText(row->strContent_Name);
-    _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
+    _Image_Main->SetSprite(
+        UIManager::instance->GetSprite(PictureOfDungeon(row->strImage_Name, row->iDungeon), AtlasType::BundleUIAtlas));
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
     UICon::Close();

@@ -30,7 +30,7 @@ void DiscountSalesCon::SetDiscountSales() {
         row.Object().SetActive(true);
         row.CashShopTab = goods->iCashShop_Tab;
         row.Text_Name->SetText(NameWithCount(*goods));
-        row.Image_Icon->SetSpriteName(goods->strCashShop_Sprite);
+        row.Image_Icon->SetSpriteName(goods->Sprite());
         const GoodsType_Shop price{goods->iCashShop_PriceType};
         row.Image_PriceIcon->SetSpriteName(PriceIcon(price));
         ShowPart(row.Image_Sale, true);

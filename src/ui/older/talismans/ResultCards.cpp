@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
+#include "tables/PictureOfRow.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/SpriteAnimController.h"
@@ -75,7 +76,7 @@ List<int> ListItem_BuJeogCombineResult::Known() const {
     return GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo.Keys();
 }
 void ListItem_BuJeogCombineResult::ShowPicture(int id) {
-    ItemIcon->SetDirectly(DrawnTalisman(id).strBuJeog_Icon, "");
+    ItemIcon->SetDirectly(PictureOfItem(DrawnTalisman(id).strBuJeog_Icon, id), "");
 }
 void ListItem_BuJeogCombineResult::ShowName(int id) {
     Text_Name->SetText(DrawnTalisman(id).strBuJeog_Name);

@@ -14,6 +14,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -60,7 +61,7 @@ void ListItem_BuJeog::Show(int talisman) {
     iBuJeogIdx = talisman;
     const _TextData_BuJeogInfo& row = *Talismans()[talisman];
     const int held = Game().GetInvenItemCount(talisman);
-    ShowPicture(Image_BuJeog, row.strBuJeog_Icon);
+    ShowPicture(Image_BuJeog, PictureOfItem(row.strBuJeog_Icon, talisman));
     Text_Name->SetText(row.strBuJeog_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
     Text_Cnt->SetText(std::to_string(held));
@@ -91,7 +92,7 @@ void ListItem_BuJeog::ClickListItem() {
 void ListItem_BuJeogCombine::Show(int talisman) {
     BIdx = talisman;
     const _TextData_BuJeogInfo& row = *Talismans()[talisman];
-    ShowPicture(Image_BuJeog, row.strBuJeog_Icon);
+    ShowPicture(Image_BuJeog, PictureOfItem(row.strBuJeog_Icon, talisman));
     Text_Name->SetText(row.strBuJeog_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
     ShowPart(Image_InActive, Game().CountToSpend(BIdx) < _TextData_BuJeogInfo::Joined);
