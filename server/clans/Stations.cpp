@@ -65,7 +65,7 @@ struct StationHolders {
     std::array<Holder, MostStations> Of{{{Invented::DragonClan.Banner},
                                          {Invented::TigerClan.Banner},
                                          {Invented::TortoiseClan.Banner},
-                                         {Invented::BirdClan.Banner}}}; // nobody holds the last two
+                                         {Invented::BirdClan.Banner}}}; // nobody holds the others
     uint32_t Season = 0;
 };
 ClanBanner HolderOf(const GameServer& server, int station) {

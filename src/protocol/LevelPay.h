@@ -97,9 +97,9 @@ struct MissionPay {
     int Silver = 0;
     int Pieces = 0; // of its item; for equipment its step
 };
-// All that a mission or an achievement pays; `told` is what the table says. Repeated missions have there what a beginner
-// gets, and their coins grow with the level. Missions of the type Character are done once at a certain level. What
-// nobody has claimed is paid by this rule, too, but on the day after.
+// All that a mission or an achievement pays; `told` is what the table says. Repeated missions have there what a
+// beginner gets, and their coins grow with the level. Missions of the type Character are done once at a certain level.
+// What nobody has claimed is paid by this rule, too, but on the day after.
 constexpr MissionPay PayOfMission(enum_Achievement_Type type, MissionPay told, int level) {
     constexpr int Beginner = 3;
     if (type != enum_Achievement_Type::Character)
