@@ -123,11 +123,11 @@ void GrowthRequests::AutoClient(int _Int32Type) {
 }
 void GrowthRequests::GoOffline() {
     NetworkMain& server = *Game().networkMain;
-    server.WhenItEnds = NetworkMain::Ending::GoesOffline;
+    server.bLogout = true; // a list of servers doesn't ask him to choose one now
     Requests::Ask(
         server, [this] { AutoClient(OfflinePlay::Begin); },
         [&server](RequestEnd how) {
-            const bool staysInGame = how != RequestEnd::Answered && !server.bForceDisconnect();
-            if (staysInGame) server.WhenItEnds = NetworkMain::Ending::Loss;
+            const bool staysInGame = how != RequestEnd::Answered && !server.bForceDisconnect;
+            if (staysInGame) server.bLogout = false;
         });
 }

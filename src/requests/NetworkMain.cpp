@@ -49,7 +49,7 @@ void NetworkMain::Step() {
 
 void NetworkMain::Connect() {
     // These were about the last connection; if this one fails, the player is asked whether to try again.
-    WhenItEnds = Ending::Loss;
+    bForceDisconnect = bLogout = false;
     Requests::EndAll(RequestEnd::Lost); // the new connection doesn't answer requests of the last one
     // A server sends its greeting first. If none comes, the connection is closed.
     Requests::AskPatiently(
@@ -65,7 +65,7 @@ void NetworkMain::disconnected() {
     network_manager->disconnect();
 }
 void NetworkMain::LeaveServer() {
-    WhenItEnds = Ending::Leaves;
+    bForceDisconnect = bLogout = true;
     disconnected();
 }
 
@@ -76,7 +76,7 @@ bool NetworkMain::SetNetKey(const List<int>& netKey) {
 void NetworkMain::on_connected() {
     Log::Info("on_connected");
     ClientInfo::SetLog("NetworkMain/on_connected");
-    WhenItEnds = Ending::Loss;
+    bForceDisconnect = bLogout = false;
     // The answers that these locks waited for won't come any more.
     Game()._SuhoLock = Game()._TransformLock = false;
 }
@@ -84,13 +84,20 @@ void NetworkMain::on_connected() {
 void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true, "on_disconnected");
     Log::Info("on_disconnected");
-    if (!bForceDisconnect())
+    if (bForceDisconnect)
+        TellWhyItEnds();
+    else
         OfferToReconnect();
-    else if (std::exchange(i32OfflineSucces, 0) > 0) // his character hunts on without him
-        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", [this] { New_DisConnect_ConfirmRecive(); });
     Requests::EndAll(RequestEnd::Lost);
 }
 
+void NetworkMain::TellWhyItEnds() {
+    const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
+    if (!bLogout)
+        ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
+    else if (std::exchange(i32OfflineSucces, 0) > 0) // his character hunts on without him
+        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
+}
 void NetworkMain::OfferToReconnect() {
     canReconnectTime = Clock::GameTime() + TimeToReconnect;
     // While the game tries to reconnect, this is called for every try that fails, but the player is asked only once.
@@ -136,10 +143,10 @@ Routine NetworkMain::_Reconnect() {
         const bool isUp = network_manager->is_connected();
         const bool isBack = isUp && Game().IsSignedIn();
         const bool isOutOfTries = ++iLimitCnt > MostTries;
-        if (isBack || isOutOfTries || bForceDisconnect()) {
+        if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
             // When the game has closed the connection itself, it also tells why.
-            if (!isBack && !bForceDisconnect()) TellNoWayBack();
+            if (!isBack && !bForceDisconnect) TellNoWayBack();
             co_return;
         }
         if (isUp) continue;        // connected, but not signed in yet

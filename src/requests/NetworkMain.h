@@ -61,16 +61,11 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // What it means for the player when the connection ends. The next one begins with a loss again.
-    enum class Ending {
-        Loss,        // he is asked whether to reconnect
-        GoesOffline, // the same, but he waits for the server to let his character hunt on without him
-        Leaves,      // LeaveServer has ended it
-    };
-    Ending WhenItEnds = Ending::Loss;
-    bool bForceDisconnect() const { return WhenItEnds == Ending::Leaves; }
-    // Whether he wants to leave or has left, so that a list of servers doesn't lead him to the choice of servers.
-    bool bLogout() const { return WhenItEnds != Ending::Loss; }
+    // How the connection ends, until the next one begins. LeaveServer sets both.
+    bool bForceDisconnect = false; // on purpose, so the game doesn't offer to reconnect
+    // The player knows that he leaves, or waits for his character to hunt on without him. So a list of servers doesn't
+    // lead him to the choice of servers, and an end on purpose needs no message.
+    bool bLogout = false;
     int i32OfflineSucces = 0; // above 0: the server has confirmed that the character hunts on without the player
     Ref<CNetworkManager> network_manager;
 
@@ -98,6 +93,7 @@ private:
     void Disabled() override;
     void Step() override;
 
+    void TellWhyItEnds();
     // What follows a loss: AskToReconnect, and when the player agrees, _Reconnect.
     void OfferToReconnect();
     Routine AskToReconnect();

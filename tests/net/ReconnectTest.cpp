@@ -137,10 +137,10 @@ TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     ASSERT_TRUE(server.Send(order));
     // So that a single frame sees both the connection and the order.
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
-    ASSERT_TRUE(Comes([&] { return net->bLogout() && !connection->is_connected(); }));
+    ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));
     Logged.Clear();
     App::RunFrames(30, 0.1);
     EXPECT_EQ(CountTries(), 0);
-    EXPECT_TRUE(net->bLogout());
+    EXPECT_TRUE(net->bLogout);
     EXPECT_EQ(ReconnectingText(), "");
 }

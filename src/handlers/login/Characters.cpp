@@ -34,7 +34,7 @@ void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     // If this comes after a reconnection in the field, the server has lost the character, so the player has to choose
     // again.
     if (!LoginUIMnanger::instance) {
-        if (!Game().networkMain->bLogout()) Game().GoServerSelect();
+        if (!Game().networkMain->bLogout) Game().GoServerSelect();
         return;
     }
     TheLogin().ChannelStart(packet);

@@ -114,7 +114,7 @@ TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     Pass(15, 0.1);
     EXPECT_FALSE(manager->TransparentScreen->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("OfflineTimeProcess"));
-    EXPECT_FALSE(Game().networkMain->bLogout()) << "he plays on";
+    EXPECT_FALSE(Game().networkMain->bLogout) << "he plays on";
 }
 
 // The mark is attached to a name plate, which is scaled like the field.
