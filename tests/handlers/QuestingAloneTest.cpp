@@ -2,6 +2,7 @@
 #include "handlers/QuestAnswersTest.h"
 
 #include "protocol/Combat.h"
+#include "ui/hud/HuntHere.h"
 #include "ui/hud/QuestingAlone.h"
 
 using namespace QuestAction;
@@ -67,6 +68,16 @@ TEST_F(QuestingAloneTest, OnlyTheWayToATalkEndsTheHunt) {
         net->QuestProcess(step, quest);
         EXPECT_EQ(net->_bQuestWarpAuto, step == Move && quest == Talk) << step << " " << quest;
         Requests::EndAll(RequestEnd::Answered);
+    }
+}
+
+// The gauge leads to the hunt.
+TEST_F(QuestingAloneTest, HuntsFirstForAQuestThatAlsoWantsATalk) {
+    for (const bool isAutomatic : {false, true}) {
+        Game().bautoQuest = isAutomatic;
+        tracker->_bbMapLoadWait = net->_bQuestWarpAuto = true;
+        HuntHere(*Game().UIManager_->BaseScreenUI_, *me);
+        EXPECT_EQ(Game().UIManager_->AutoQuestGaugeCoroutine.IsRunning(), isAutomatic);
     }
 }
 

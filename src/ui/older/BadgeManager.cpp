@@ -261,10 +261,7 @@ void BadgeManager::CheckQuest(QuestType type) {
 // --- Stones, beasts and relics
 
 List<int>& BadgeManager::ChoicesOf(Dot dot) {
-    static const std::map<Dot, List<int> BadgeManager::*> all{
-        {Dot::Stones, &BadgeManager::list_Badge_EightStoneRedrawID},
-        {Dot::Beasts, &BadgeManager::list_Badge_SinSuRedrawID}};
-    return this->*all.at(dot);
+    return dot == Dot::Stones ? list_Badge_EightStoneRedrawID : list_Badge_SinSuRedrawID;
 }
 void BadgeManager::WaitsForChoice(Dot dot, int id) {
     ChoicesOf(dot).Add(id);

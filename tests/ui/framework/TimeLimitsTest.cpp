@@ -116,12 +116,11 @@ TEST_F(TimeLimitsTest, HelpForAQuestIsOfferedOnItsMap) {
         panel->ActiveQuestHelp();
         return panel->_Obj_Help->ActiveSelf();
     };
-    game->mainQuest->QuestStart(Quest, true);
-    EXPECT_TRUE(isOffered(Map));
-    EXPECT_FALSE(isOffered(OtherMap));
-    game->mainQuest->bProgress = false;
-    EXPECT_FALSE(isOffered(Map)) << "he has given the quest up";
-    game->mainQuest->bProgress = true;
+    for (const bool isAccepted : {false, true}) {
+        game->mainQuest->QuestStart(Quest, isAccepted);
+        EXPECT_TRUE(isOffered(Map));
+        EXPECT_FALSE(isOffered(OtherMap));
+    }
     game->mainQuest->IsClear = true;
     EXPECT_FALSE(isOffered(Map));
 }

@@ -48,9 +48,10 @@ void Quest_TimeLimit::Clear_On_MapLoad() {
     DicEvent.Clear();
 }
 
-// The help for a quest that still has something to do on this map; null if the table has none.
+// The help for a quest that still has something to do on this map, also for one that the player hasn't accepted yet;
+// null if the table has none.
 static const _TextData_QuestHelp* HelpHere() {
-    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().TakenQuests())
+    for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
         if (const auto* help =
                 TextDataHolder::GetTextData_QuestHelp().GetData(Game().MyMapIndex, Game().MyMapNum, held->iQuestIndex);
             help && !held->IsClear)

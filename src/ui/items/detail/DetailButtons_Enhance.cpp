@@ -1,7 +1,6 @@
 // The buttons that open the enhancement window: to enhance the item, or to improve it in another way.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
 #include "ui/enhancement/OptionTrade.h"
