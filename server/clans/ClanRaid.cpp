@@ -1,5 +1,6 @@
 // The raids that clans call, and the dungeons that they open. Most clans in the ranking are invented.
 #include "server/clans/ClanRaid.h"
+#include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
@@ -92,8 +93,7 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
-    const Funds price{.Coins = ClanPrice(clan, ClanBuys::Raid, row->Int("coins")),
-                      .Rubies = ClanPrice(clan, ClanBuys::Raid, row->Int("diamonds"))};
+    const Funds price{.Coins = ClanPrice(row->Int("coins")), .Rubies = ClanPrice(row->Int("diamonds"))};
     if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay(price);

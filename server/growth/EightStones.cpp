@@ -225,11 +225,11 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     TakeAway(own, joining.Used);
     Count(server, session);
     for (int item : order.With.Items) Spend(*session.Playing, item, results);
-    const TableTry second{.What = TryAt::Joining, .Chance = order.With.Chance / 100.0}; // comes of what he offers
+    const double second = order.With.Chance / 100.0; // a second chance, which comes of what he offers
     for (int i = 0; i < joining.Grades.Count(); ++i) {
         const Kind& first = kinds.at(order.Stones[i * Group]);
         const bool hasRisen = joining.Grades[i] > first.Grade;
-        if (!hasRisen && second.Chance > 0 && session.Playing->DrawTry(second, 100).IsSuccess) ++joining.Grades[i];
+        if (!hasRisen && second > 0 && session.Playing->DrawTry(second, 100).IsSuccess) ++joining.Grades[i];
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = DrawStone(server, first.Board, grade);
         answer.iResultStone[i] = made;

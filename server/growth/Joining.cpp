@@ -47,7 +47,7 @@ static bool Rises(const Player& player, PieceKind kind, int grade, const std::fu
         all = tries > 0 ? tries : Limits::TriesForBetterGrade;
         better = 1;
     }
-    return player.DrawTry({.What = TryAt::Joining, .Chance = 1.0 * better / all}, all).IsSuccess;
+    return player.DrawTry(1.0 * better / all, all).IsSuccess;
 }
 
 // Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player
@@ -74,8 +74,7 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
     int price = 0;
-    for (int grade : joining.Grades)
-        price += session.Playing->PriceOfTry(TryAt::Joining, Limits::PriceOfJoining(pieces.Prices, grade));
+    for (int grade : joining.Grades) price += Limits::PriceOfJoining(pieces.Prices, grade);
     if (!Pay(*session.Playing, Currency::Coins, price)) {
         joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
         return joining;

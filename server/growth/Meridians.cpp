@@ -5,6 +5,7 @@
 #include "protocol/MeridianChances.h"
 #include "protocol/TableStats.h"
 #include "protocol/TitlesOfLevels.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
@@ -117,8 +118,7 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     SP_GYEONGMAEK answer;
     const Table::Row* price = RowOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == PriceRow::BlackPoints ? BlackBead : YellowBead;
-    const bool isPaid =
-        price && Spend(*session.Playing, bead, session.Playing->PriceOfTry(TryAt::Meridian, price->Int("price")));
+    const bool isPaid = price && Spend(*session.Playing, bead, PriceOfTry(price->Int("price")));
     if (isPaid) {
         ++one.Tries;
         CountTowardsGift(hero, RewardType::Gyeongmaek, GradeOfTries);
@@ -132,8 +132,7 @@ void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
     if (!price || one.Tries + one.Open == 0) return;
     const bool isInSilver = price->Int("resetGoods") == PriceRow::RestartWithSilver;
     const Currency currency = isInSilver ? Currency::Silver : Currency::Coins;
-    if (Pay(*session.Playing, currency, session.Playing->PriceOfTry(TryAt::MeridianReset, price->Int("resetPrice"))))
-        one = {};
+    if (Pay(*session.Playing, currency, PriceOfTry(price->Int("resetPrice")))) one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
     const OwnedItem* coupon = FreeItemFor(*session.Playing->Self, server.world, ItemDetailType::CSCoupon);

@@ -5,6 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/StoneStats.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
@@ -148,11 +149,11 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
 }
 
 // The shards that a joining costs besides coins. For each four stones the table names the price at one of them.
-int ShardsFor(const Player& player, const List<int>& stones) {
+int ShardsFor(const World& world, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += Limits::JoinedPieces)
-        for (const Table::Row& row : player.Link.server.world.ClientTable("ZodiacStoneinfo").Rows())
-            if (row.Int("index") == stones[i]) sum += player.PriceOfTry(TryAt::Joining, row.Int("pieces"));
+        for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
+            if (row.Int("index") == stones[i]) sum += PriceOfTry(row.Int("pieces"));
     return sum;
 }
 
@@ -165,7 +166,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
         for (int stone : std::set<int>(wanted.begin(), wanted.end()))
             if (own.Has(stone)) TellStone(session, stone); // the client has already removed them from its list
     };
-    const int shards = ShardsFor(*session.Playing, wanted);
+    const int shards = ShardsFor(server.world, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
         server, session,
@@ -210,10 +211,10 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     int& level = own.Levels[static_cast<size_t>(slot)];
     const Table::Row* next =
         server.world.ClientTable("ZodiacStoneSlotInfo").Find({{"slot", slot + 1}, {"level", level + 1}});
-    const int price = next ? session.Playing->PriceOfTry(TryAt::ZodiacSlot, next->Int("count")) : 0;
+    const int price = next ? PriceOfTry(next->Int("count")) : 0;
     if (next && own.Shards >= price) {
         own.Shards -= price;
-        const bool hasLuck = session.Playing->Succeeds(TryAt::ZodiacSlot, next->Int("probability"), Certain);
+        const bool hasLuck = session.Playing->Succeeds(next->Int("probability"), Certain);
         if (hasLuck) ++level;
         answer._i32Result = SUCCESS; // also when the slot didn't rise: the client sees that by the level
         TellShards(session);

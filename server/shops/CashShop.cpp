@@ -99,13 +99,13 @@ static bool HasStepBefore(const GameServer& server, const Session& session, cons
     if (goods.Condition != GoodsCondition::Step) return true;
     const auto before = server.world.InCashShop.find(goods.ConditionValue);
     return before == server.world.InCashShop.end() ||
-           TimesBought(server, session, before->first) >= before->second.Limit.MostAt(server.Clock());
+           TimesBought(server, session, before->first) >= before->second.Limit.Most;
 }
 // Why the goods aren't sold to the character as often as that; SUCCESS if they are.
 static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
     const CashGoods* goods = GoodsFor(server, session, index);
     if (!goods || !IsSoldNow(server, *goods)) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
-    if (!goods->Limit.IsNone() && TimesBought(server, session, index) + count > goods->Limit.MostAt(server.Clock()))
+    if (!goods->Limit.IsNone() && TimesBought(server, session, index) + count > goods->Limit.Most)
         return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     const Hero& hero = *session.Playing->Self;
     const CashBuyer buyer{
@@ -127,11 +127,8 @@ bool HasBought(const GameServer& server, const Session& session, int goods) {
 static int PayCash(GameServer& server, Session& session, int index, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     int& mileage = PurchasesOf(server, session).Mileage;
-    const int64_t price = SalePrice({.UsualPrice = goods.Price,
-                                     .SavedPercent = ReductionOf(server, index),
-                                     .Count = count,
-                                     .Bought = goods.Limit.IsNone() ? 0 : TimesBought(server, session, index),
-                                     .Clock = server.Clock()});
+    const int64_t price =
+        SalePrice({.UsualPrice = goods.Price, .SavedPercent = ReductionOf(server, index), .Count = count});
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;

@@ -55,7 +55,6 @@ bool TextData_RecordPiece::ReadTextData(std::string_view text) {
         for (int column = Kind; column < Currency;) { // for the piece, and for drawing its option again
             RecordPieceMaterial material;
             column = row.Read(column, material.iMaterialType, material.iMaterialID, material.iValue);
-            if (piece->list_RecordPieceMaterials.Count() == piece->ToReroll) material.For = TryAt::RecordOption;
             piece->list_RecordPieceMaterials.Add(material);
         }
         row.Read(Currency, piece->iCostType, piece->iCostValue, piece->iRewardOption, piece->iOptionGroup);

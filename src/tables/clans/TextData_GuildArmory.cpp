@@ -1,6 +1,7 @@
 #include "tables/clans/TextData_GuildArmory.h"
 
 #include "protocol/ClanGift.h"
+#include "protocol/TryTerms.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -55,5 +56,5 @@ int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int itemRank, int enchantLeve
 }
 int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int itemRank) const {
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
-    return rank ? TryPrice(TryAt::ArmoryGift, rank->iGuildArmoryPointCostValue) : 0;
+    return rank ? PriceOfTry(rank->iGuildArmoryPointCostValue) : 0;
 }
