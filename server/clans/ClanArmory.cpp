@@ -91,7 +91,7 @@ Gifts GiftsIn(const GameServer& server, Hero& hero, const CP_GUILD_ARMORY_REGIST
         if (isNamedTwice || !kind.IsWorn || !worth) return {};
         gifts.Price += PriceOfTry(worth->Int("price"));
         const int points = worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
-        gifts.Points += PointsOfArmoryGift({.Rank = kind.Rank, .Step = item->Step, .OfTable = points});
+        gifts.Points += PointsOfArmoryGift(points);
     }
     return gifts;
 }

@@ -290,10 +290,9 @@ void WinRaid(GameServer& server, Session& session) {
         clan->Raids.Points[raid.Boss] += PointsOfFall * raid.Difficulty;
     }
     if (!EarnsRaid(server, hero)) return;
-    const auto rankOf = [&](int item) { return server.world.Items.at(item).Rank; };
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows()) {
         if (row.Int("boss") != raid.Boss) continue;
-        const int prey = DrawFrom(server, row.Int("drops"), DrawnBy::ClanRaid, rankOf);
+        const int prey = DrawFrom(server, row.Int("drops"));
         HandItem(*session.Playing, server.world.Items.at(prey), 1);
     }
 }

@@ -102,7 +102,7 @@ static void Lift(Player& player, const World& world, int pass, int points) {
     }
 }
 static int AllOf(const Table::Row& mission) {
-    return AmountAsked({AskedBy::Pass, mission.Int("goal"), mission.Int("amount")});
+    return AmountAsked(mission.Int("amount"));
 }
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {

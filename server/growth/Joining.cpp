@@ -36,9 +36,7 @@ static bool Rises(const Player& player, PieceKind kind, int grade, const std::fu
     const auto outcomes = server.world.Draws.find(GroupOfJoining(Pieces::Of(kind).Numbers.Draw, grade));
     if (outcomes != server.world.Draws.end())
         for (const DrawOutcome& outcome : outcomes->second) {
-            const int made = gradeOf(outcome.Index);
-            const int share =
-                ShareInDraw({.By = DrawnBy::Joining, .Share = outcome.Chance, .Grade = made, .Clock = server.Clock()});
+            const int made = gradeOf(outcome.Index), share = ShareInDraw(outcome.Chance);
             if (made > 0) all += share;
             if (made > grade) better += share;
         }

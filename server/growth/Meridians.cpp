@@ -100,8 +100,7 @@ const Table::Row* RowOfTry(const GameServer& server, MeridianAddress meridian, i
 // How many points a try opens.
 int DrawPoints(GameServer& server, const Table::Row& price) {
     const MeridianChances chances =
-        ChancesOfTry({.OfTable = {.One = price.Int("one"), .Two = price.Int("two"), .Three = price.Int("three")},
-                      .Number = price.Int("try")});
+        ChancesOfTry({.One = price.Int("one"), .Two = price.Int("two"), .Three = price.Int("three")});
     const int luck = server.chance.Range(1, MeridianChances::Certain);
     if (luck <= chances.One) return 1;
     return luck <= chances.One + chances.Two ? 2 : 3;

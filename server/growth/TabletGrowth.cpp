@@ -106,10 +106,7 @@ int TryToEvolve(GameServer& server, Session& session, const StationKind& station
     const bool evolves = session.Playing->Succeeds(chance, station.Certain);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
-    if (evolves) {
-        const std::map<int, int> ranks = Pieces::Of(PieceKind::Tablets).All(server);
-        return DrawFrom(server, kind.Becomes, DrawnBy::Evolution, [&](int tablet) { return GradeIn(ranks, tablet); });
-    }
+    if (evolves) return DrawFrom(server, kind.Becomes);
     CountTowardsGift(*session.Playing->Self, RewardType::Mapae, kind.Rank);
     return 0;
 }

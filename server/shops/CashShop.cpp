@@ -1,6 +1,7 @@
 // The cash shop. Goods that were bought wait in the account's locker; drawn pieces go to the character at once.
 #include "server/shops/CashShop.h"
 #include "protocol/CashSale.h"
+#include "protocol/DrawChances.h"
 #include "protocol/Limits.h"
 #include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
@@ -147,10 +148,8 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
     }
     return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
-int DrawFrom(GameServer& server, int group, DrawnBy by, const std::function<int(int outcome)>& gradeOf) {
-    const auto shareOf = [&](const DrawOutcome& one) {
-        return ShareInDraw({.By = by, .Share = one.Chance, .Grade = gradeOf(one.Index), .Clock = server.Clock()});
-    };
+int DrawFrom(GameServer& server, int group) {
+    const auto shareOf = [](const DrawOutcome& one) { return ShareInDraw(one.Chance); };
     return server.chance.Draw(server.world.Draws.at(group), shareOf).Index;
 }
 
@@ -163,10 +162,7 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     answer.iCSID = number;
     const PieceKind kind = KindDrawnAs(GachaType{goods.Kind});
     const int times = std::min(goods.Times, static_cast<int>(answer.RandomIDX.size()));
-    const std::map<int, int> grades = Pieces::Of(kind).All(server);
-    const auto gradeOf = [&](int piece) { return GradeIn(grades, piece); };
-    const List<int> pieces =
-        DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw, DrawnBy::Purchase, gradeOf); });
+    const List<int> pieces = DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw); });
     std::ranges::copy(pieces, answer.RandomIDX.begin());
     session.Send(answer);
     for (int piece : pieces) {

@@ -52,7 +52,7 @@ int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int itemRank, int enchantLeve
     if (!rank) return 0;
     const auto& points = rank->iGuildArmoryPointAP_Enchant;
     const int ofTable = points[std::clamp(enchantLevel, 0, points.Count() - 1)];
-    return PointsOfArmoryGift({.Rank = itemRank, .Step = enchantLevel, .OfTable = ofTable});
+    return PointsOfArmoryGift(ofTable);
 }
 int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int itemRank) const {
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);

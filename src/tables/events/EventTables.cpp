@@ -171,7 +171,7 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
         row.Read(Type, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal,
                  mission->_i32GainEXP, mission->_i32PassIdx);
-        mission->_i32TargetMaxVal = AmountAsked({AskedBy::Pass, mission->_i32TargetType, mission->_i32TargetMaxVal});
+        mission->_i32TargetMaxVal = AmountAsked(mission->_i32TargetMaxVal);
         dic_SeasonPassMissionInfo.Add(row.Id(), mission);
     });
 }

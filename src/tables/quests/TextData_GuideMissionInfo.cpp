@@ -40,7 +40,7 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
                  mission->iGuideMissionQuestInclu);
         if (mission->iGuideMissionOpenWeek != ForPoints)
             mission->iGuideMissionQuestValue =
-                AmountAsked({AskedBy::Guide, mission->iGuideMissionQuestInfo, mission->iGuideMissionQuestValue});
+                AmountAsked(mission->iGuideMissionQuestValue);
         const int index = mission->iGuideMissionIndex;
         mission->strGuideMissionName =
             Localization::Translate(fmt::format("TextData.GuideMissionInfo.QuestName.{}", index));
