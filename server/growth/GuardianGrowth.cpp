@@ -91,11 +91,7 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
         int& count = wanted[request._i32ArrSinsu_Id[i]];
         const auto held = own.Guardians.find(request._i32ArrSinsu_Id[i]);
         const int more = request._i32ArrSinsu_Count[i];
-        const auto spare = [&] {
-            return Limits::SparePieces(
-                {.Count = held->second.Count - count, .Grade = GradeOfSpirit(server, Guardian, held->first)});
-        };
-        if (held == own.Guardians.end() || more < 1 || more > spare())
+        if (held == own.Guardians.end() || more < 1 || more > Limits::SparePieces(held->second.Count - count))
             answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_COUNT;
         else
             count += more;

@@ -29,7 +29,7 @@ void CountMeditation(GameServer& server, Session& session) {
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
         const auto tower = static_cast<size_t>(step.Int("tab"));
         if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
-        gain.Add(StatGiver::Meditation, step, "stat1", 4);
+        gain.AddGiven(step, "stat1", 4);
     }
     SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
 }

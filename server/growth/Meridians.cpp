@@ -52,8 +52,7 @@ void CountMeridians(GameServer& server, Session& session) {
     auto& own = session.Playing->Self->Of<Meridians>();
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open)
-            gain.Add(StatGiver::Meridian, point, "stat1", 4);
+        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open) gain.AddGiven(point, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 

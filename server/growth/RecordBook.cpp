@@ -59,7 +59,7 @@ void TellStats(GameServer& server, Session& session) {
             const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
                                                            static_cast<uint32_t>(option.Int("index"))));
             const int stat = option.Int("stat");
-            gain.Stats[stat] += count * GivenStat(StatGiver::RecordBook, stat, option.Int("value"));
+            gain.Stats[stat] += count * GivenStat(option.Int("value"));
         }
     SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
 }

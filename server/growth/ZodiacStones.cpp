@@ -74,16 +74,13 @@ void TellEquipped(Session& session, int result) {
 void TellStats(GameServer& server, Session& session) {
     const ZodiacStones& own = Of(session);
     Hero::Gain gain;
-    const auto add = [&](int place, int stone) {
+    const auto add = [&](int stone) {
         const Table::Row* row = server.world.ClientTable("ZodiacStoneinfo").Find({{"index", stone}});
         if (!row) return;
-        for (const auto& [stat, value] : row->Pairs("stats", "values"))
-            gain.Add(stat,
-                     CountedOfStone(
-                         {.Kind = StoneKind::Zodiac, .Place = place, .Grade = GradeOfStone(stone), .OfTable = value}));
+        for (const auto& [stat, value] : row->Pairs("stats", "values")) gain.Add(stat, CountedOfStone(value));
     };
-    for (int place = 0; place < Kinds; place++) add(place, own.Equipped[static_cast<size_t>(place)]);
-    add(Kinds, own.Crest);
+    for (const int stone : own.Equipped) add(stone);
+    add(own.Crest);
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
         if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, "stat1", 4);
     const Table::Row* all = nullptr;
@@ -168,11 +165,11 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int shards = ShardsFor(server.world, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining = JoinFours(
-        server, session,
-        {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-             return Limits::SparePieces({.Count = own.Has(stone) ? own.Held[stone] : 0, .Grade = GradeOfStone(stone)});
-         }});
+    const Joining joining =
+        JoinFours(server, session,
+                  {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+                       return Limits::SparePieces(own.Has(stone) ? own.Held[stone] : 0);
+                   }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;
     TellShards(session);

@@ -75,15 +75,13 @@ static void FillPages(SP_GEM_EQUIP& to, const Hero& hero) {
     for (const auto& page : hero.MountedGems) std::ranges::copy(page, to.stEquipList[place++]._i64EquipUnique.begin());
 }
 
-static void AddGem(Hero::Gain& gain, const stGem& gem, int page, int rank) {
+static void AddGem(Hero::Gain& gain, const stGem& gem) {
     constexpr int PowerOfSkill = 100;
     const auto add = [&](const stGemOption& option) {
         if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
             gain.MorePower += PowerOfSkill;
         else
-            gain.Add(
-                option._ui16Stat,
-                CountedOfStone({.Kind = StoneKind::Gems, .Place = page, .Grade = rank, .OfTable = option._ui16Value}));
+            gain.Add(option._ui16Stat, CountedOfStone(option._ui16Value));
     };
     add(gem._stMainOption);
     for (const stGemOption& option : gem._stSubOption) add(option);
@@ -96,9 +94,8 @@ static void CountGems(Player& player, const World& world) {
         int lowest = INT_MAX;
         for (const int64_t unique : hero.MountedGems[page]) {
             const stGem* gem = GemOf(hero, unique);
-            const int rank = gem ? KindOf(world, *gem).Rank : 0;
-            lowest = std::min(lowest, rank);
-            if (gem) AddGem(gain, *gem, static_cast<int>(page), rank);
+            lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
+            if (gem) AddGem(gain, *gem);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
             if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, "stat1", 3);

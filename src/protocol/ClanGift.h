@@ -8,8 +8,8 @@ struct ClanGift {
     int Tokens = 0; // items that the giver gets, for the clan's shop
     int Credit = 0; // the giver's contribution
 };
-// ofTable: what a single one has; gifts: how many of a kind are given at once. Whatever changes what gifts bring or cost
-// belongs here.
+// ofTable: what a single one has; gifts: how many of a kind are given at once. Whatever changes what gifts bring or
+// cost belongs here.
 constexpr ClanGift BroughtBy(const ClanGift& ofTable, int gifts) {
     return {ofTable.Exp * gifts, ofTable.Tokens * gifts, ofTable.Credit * gifts};
 }

@@ -32,15 +32,10 @@ constexpr int HighestStep(int rank, bool hasHighSteps) {
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
-// The pieces that a player has of one guardian, transform, tablet or stone. Of tablets, those in slots don't count.
-struct HeldPieces {
-    int Count = 0;
-    int Grade = 0;
-};
-// How many of them he can give away: one always stays. The client offers no more, and the server takes no more, so
-// whatever else he shall keep belongs here.
-constexpr int SparePieces(const HeldPieces& held) {
-    return held.Count > 1 ? held.Count - 1 : 0;
+// How many pieces of one guardian, transform, tablet or stone a player can give away: one always stays. The client
+// offers no more, and the server takes no more. held: how many he has; of tablets, those in slots don't count.
+constexpr int SparePieces(int held) {
+    return held > 1 ? held - 1 : 0;
 }
 // Eight stones and emblems: one of so many combinations brings a better grade, unless EightStoneCombine_Tries in
 // Harvolen_Define says otherwise.

@@ -85,7 +85,7 @@ bool TextData_RecordOption::ReadTextData(std::string_view text) {
         auto* option = NewRow<_TextData_RecordOption>();
         row.Read(0, option->iIndex, option->iOptionGroup, option->iAbilityType, option->iAbilityValue, option->iPercent,
                  option->strEffName);
-        option->iAbilityValue = GivenStat(StatGiver::RecordBook, option->iAbilityType, option->iAbilityValue);
+        option->iAbilityValue = GivenStat(option->iAbilityValue);
         m_dicTextData_RecordOptionInfo.Ensure(row.Id()) = option;
         m_dicTextData_RecordOption_For_OptionGroup.Ensure(option->iOptionGroup).Add(option);
     });

@@ -83,12 +83,12 @@ public:
 class _TextData_YutnoriEventInfo {
 public:
     int iIndex = 0;
-    int iEvent_Key = 0;                           // the number of the reward in requests to the server
-    int iAchieve_Step = 0;                        // 1: a reward for a whole lap of the board; 0: for a station
-    int iReward_Step = 0;                         // the lap, if it is a reward for one
-    int iReward_Type = 0;                         // enum_CoinType
-    int iReward_itemIndex = 0, iReward_Value = 0; // the item, if it is one, and how much
-    bool bReward_boundType = false;               // always false: the table has no column for it
+    int iEvent_Key = 0;                                   // the number of the reward in requests to the server
+    int iAchieve_Step = 0;                                // 1: a reward for a whole lap of the board; 0: for a station
+    int iReward_Step = 0;                                 // the lap, if it is a reward for one
+    int iReward_Type = 0;                                 // enum_CoinType
+    int iReward_itemIndex = 0, iReward_Value = 0;         // the item, if it is one, and how much
+    bool bReward_boundType = false;                       // always false: the table has no column for it
     int Pay() const { return PayOfEvent(iReward_Value); } // what the player gets
     // Not used.
     int iDetail_Step = 0, iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;

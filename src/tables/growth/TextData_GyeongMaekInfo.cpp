@@ -26,7 +26,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
         step->GyMk_StepName = row[Name].Translated();
         step->GyMk_Step = row[Step].Int();
         step->dic_Stat = ReadStats(row, Stat1, 4);
-        for (auto& [stat, value] : step->dic_Stat) value = GivenStat(StatGiver::Meridian, stat, value);
+        for (auto& [stat, value] : step->dic_Stat) value = GivenStat(value);
         row.Read(Reward, step->RewardIndex, step->iConditionType, step->iConditionValue);
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);

@@ -103,6 +103,5 @@ void UICon_ConfirmWin_SynthesisProb::ClickRankTab(int iRankTabIndex) {
 void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
     const auto& rows = Listed();
-    if (line && rows.Has(listArr))
-        line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, ChanceNow(*rows[listArr]));
+    if (line && rows.Has(listArr)) line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, ChanceNow(*rows[listArr]));
 }
