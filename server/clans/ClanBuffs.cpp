@@ -162,8 +162,7 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     return Funds::InTable(row->Int("goods of the rent"), ClanPrice(row->Int("rent")));
 }
 // The price of so many more days of a buff, which begin at `from`. None when that isn't possible.
-static std::optional<Funds> PriceOfDays(const GameServer& server, const Clan& clan, int index, int days,
-                                        uint32_t from) {
+static std::optional<Funds> PriceOfDays(const GameServer& server, int index, int days, uint32_t from) {
     constexpr int MostDays = Limits::BuffDays; // so many days ahead it can be paid for; a technique for longer
     if (days < 1 || days > MostDays) return std::nullopt;
     const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
@@ -183,7 +182,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
     std::optional<Funds> price;
     if (!isTechnique)
-        price = PriceOfDays(server, clan, request.iIndex, request.iDay, from);
+        price = PriceOfDays(server, request.iIndex, request.iDay, from);
     else if (request.iDay == Limits::RentDays)
         price = RentOfTechnique(server, clan, request.iIndex);
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);

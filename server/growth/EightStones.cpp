@@ -205,13 +205,13 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     SP_EightStone_Combine answer;
     if (!HasEnough(*session.Playing->Self, order.With, results))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    Joining joining = JoinFours(server, session,
-                                {.Kind = PieceKind::EightStones,
-                                 .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
-                                 .All = order.Stones,
-                                 .GradeOf = gradeOf,
-                                 .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
-                                 .Prices = order.Prices});
+    Joining joining =
+        JoinFours(session, {.Kind = PieceKind::EightStones,
+                            .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
+                            .All = order.Stones,
+                            .GradeOf = gradeOf,
+                            .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
+                            .Prices = order.Prices});
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);

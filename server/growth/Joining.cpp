@@ -67,7 +67,7 @@ static Joining InFours(const PiecesToJoin& pieces) {
     if (count == 0 || count % Group != 0) joining.Result = ENUM_ALL_ERROR_FAILED;
     return joining;
 }
-Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
+Joining JoinFours(Session& session, const PiecesToJoin& pieces) {
     const RewardType failures = pieces.Failures.value_or(Pieces::Of(pieces.Kind).Numbers.Failures);
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;

@@ -165,11 +165,10 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int shards = ShardsFor(server.world, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining =
-        JoinFours(server, session,
-                  {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-                       return Limits::SparePieces(own.Has(stone) ? own.Held[stone] : 0);
-                   }});
+    const Joining joining = JoinFours(
+        session, {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+                      return Limits::SparePieces(own.Has(stone) ? own.Held[stone] : 0);
+                  }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;
     TellShards(session);

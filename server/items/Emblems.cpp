@@ -144,13 +144,12 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
 static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_COMBINE& request) {
     const EmblemTables& tables = server.world.Of<EmblemTables>();
     Hero& hero = *session.Playing->Self;
-    const Joining joining =
-        JoinFours(server, session,
-                  {.Kind = PieceKind::Emblems,
-                   .All = List<int>(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end()),
-                   .GradeOf = [&](int kind) { return tables.RankOf(kind); },
-                   .SpareOf = [&](int kind) { return hero.Emblems[kind]; },
-                   .Prices = Limits::JewelPrices});
+    const Joining joining = JoinFours(
+        session, {.Kind = PieceKind::Emblems,
+                  .All = List<int>(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end()),
+                  .GradeOf = [&](int kind) { return tables.RankOf(kind); },
+                  .SpareOf = [&](int kind) { return hero.Emblems[kind]; },
+                  .Prices = Limits::JewelPrices});
     SP_EMBLEM_COMBINE answer;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;

@@ -214,12 +214,11 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
         if (!isSpare) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
         pieces.Add(int{gem->_i32Index});
     }
-    const Joining joining = JoinFours(server, session,
-                                      {.Kind = PieceKind::Gems,
-                                       .All = pieces,
-                                       .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
-                                       .SpareOf = [&](int) { return pieces.Count(); }, // as checked above
-                                       .Prices = Limits::JewelPrices});
+    const Joining joining = JoinFours(session, {.Kind = PieceKind::Gems,
+                                                .All = pieces,
+                                                .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
+                                                .SpareOf = [&](int) { return pieces.Count(); }, // as checked above
+                                                .Prices = Limits::JewelPrices});
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < joining.Grades.Count(); i++) {

@@ -88,7 +88,7 @@ static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasC
     });
 }
 
-Barrier WhyNotReach(const GameServer& /*server*/, const Hero& from, const Hero& to) {
+Barrier WhyNotReach(const Hero& from, const Hero& to) {
     if (from.Blocked.Contains(to.Unique)) return Barrier::BySender;
     return to.Blocked.Contains(from.Unique) ? Barrier::ByReceiver : Barrier::None;
 }
@@ -122,7 +122,7 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
 namespace {
 int AskForFriendship(GameServer& server, Hero& hero, Hero& other) {
     if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-    if (const Barrier barrier = WhyNotReach(server, hero, other); barrier != Barrier::None)
+    if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
         return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
     if (hero.Asked.Count() >= FriendLists::Room::Requests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
     if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
