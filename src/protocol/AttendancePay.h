@@ -4,8 +4,7 @@
 
 #include <cstdint>
 
-// What changes the rewards of all attendances belongs here. usual: what the day has by itself: money, or pieces of a
-// thing
+// What changes the rewards of all attendances belongs here. usual: the day's own money, or pieces of a thing
 constexpr int64_t PayOfDay(int64_t usual) {
     return usual;
 }

@@ -2,9 +2,8 @@
 // game and of payments clients know from their tables.
 #pragma once
 
-// usual: what the reward has by itself: money, or pieces of a thing.
-// What changes the rewards of all events, such as twice as much for a while, belongs here. For attendances there is
-// AttendancePay.h besides, for season passes PassSeason.h instead.
+// What changes the rewards of all events belongs here. For attendances there is AttendancePay.h besides, for season
+// passes PassSeason.h instead. usual: the reward's own money, or pieces of a thing
 constexpr int PayOfEvent(int usual) {
     return usual;
 }
