@@ -117,9 +117,9 @@ void Growth::Gain::Add(const Table::Row& row, Table::Column first, int count) {
     for (int i = 0, column = row.Place(first); i < count; i++, column += 2) Add(row.Int(column), row.Int(column + 1));
 }
 
-void Growth::Gain::Add(StatGiver giver, const Table::Row& row, Table::Column first, int count) {
+void Growth::Gain::AddGiven(const Table::Row& row, Table::Column first, int count) {
     for (int i = 0, column = row.Place(first); i < count; i++, column += 2)
-        Add(row.Int(column), GivenStat(giver, row.Int(column), row.Int(column + 1)));
+        Add(row.Int(column), GivenStat(row.Int(column + 1)));
 }
 
 bool Hero::HasSet(const SettingField& setting, const World& world) const {

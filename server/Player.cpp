@@ -4,6 +4,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "protocol/TryTerms.h"
 #include "protocol/World.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -17,17 +18,12 @@ namespace Server {
 uint64_t Player::NumberForItem() const {
     return Link.server.accounts.NumberForItem();
 }
-int Player::PriceOfTry(TryAt what, int ofTable) const {
-    return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock()});
+bool Player::Succeeds(int ofTable, int certain) const {
+    return DrawTry(ChanceOfTry(1.0 * ofTable / certain), certain).IsSuccess;
 }
-bool Player::Succeeds(TryAt what, int ofTable, int certain) const {
-    TableTry attempt{.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock()};
-    attempt.Chance = ChanceOfTry(attempt);
-    return DrawTry(attempt, certain).IsSuccess;
-}
-Player::Drawn Player::DrawTry(const TableTry& attempt, int certain) const {
+Player::Drawn Player::DrawTry(double chance, int certain) const {
     const int number = Link.server.chance.Range(1, certain);
-    return {.Number = number, .IsSuccess = number <= std::lround(certain * attempt.Chance)};
+    return {.Number = number, .IsSuccess = number <= std::lround(certain * chance)};
 }
 
 void SendHealth(Player& player) {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "game/player/PowerParts.h"
-#include "protocol/TryTerms.h"
 #include "server/Hero.h"
 #include "server/Session.h"
 #include "server/field/Respite.h"
@@ -67,18 +66,17 @@ struct Player : Respite {
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
     uint64_t NumberForItem() const; // see Accounts.h
 
-    // --- Tries for which a table has the price and the chance, such as at an awakening: see protocol/TryTerms.h
-    int PriceOfTry(TryAt what, int ofTable) const;
+    // --- Tries for which a table has the chance, such as at an awakening: see protocol/TryTerms.h
     // Whether he succeeds now; certain: the number that stands for 100 % in the table.
-    bool Succeeds(TryAt what, int ofTable, int certain = 100) const;
+    bool Succeeds(int ofTable, int certain = 100) const;
     // How a try turns out, also one that can succeed or fail in several ways: each way has a range of numbers, one
     // after the other, and those of a success come first.
     struct Drawn {
         int Number; // from 1 to `certain`
         bool IsSuccess;
     };
-    // Every try is drawn here, so a rule such as one about many failures in a row has its place there.
-    Drawn DrawTry(const TableTry& attempt, int certain) const;
+    // Every try is drawn here, so a rule for all of them has its place there. chance: 1 is certain
+    Drawn DrawTry(double chance, int certain) const;
 };
 
 // --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies

@@ -30,7 +30,7 @@ void World::ReadRequests() {
         request.IsCollecting = row.Int("kind") == _TextData_Request::Drops;
         request.IsFromScroll = row.Int("kind") == _TextData_Request::DefeatsOfScroll;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;
-        request.Amount = AmountAsked({.Whom = AskedBy::Request, .Amount = row.Int("amount")});
+        request.Amount = AmountAsked(row.Int("amount"));
         if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));
         request.Warp = row.Int("warp");
         request.MoveCost = row.Int("moveCost");
@@ -47,7 +47,7 @@ static QuestGoal GoalIn(const Table::Row& row, int first) {
     const int detail = row.Int(first + Detail); // what it means depends on the type
     return {.Type = type,
             .Targets = OfJobs(row, first + Targets),
-            .Amount = AmountAsked({AskedBy::Quest, static_cast<int>(type), row.Int(first + Amount)}),
+            .Amount = AmountAsked(row.Int(first + Amount)),
             .Holder = type == GoalType::Get ? detail : 0,
             .Within = type == GoalType::Use ? detail : 0,
             .ComesLast = type == GoalType::Talk && detail != 0};

@@ -1,6 +1,7 @@
 #include "server/castles/CastleWorks.h"
 
 #include "protocol/Castles.h"
+#include "protocol/ClanPrice.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
@@ -81,7 +82,7 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
-    const int64_t price = ClanPrice(clan, ClanBuys::CastleDefender, row->Int("its price"));
+    const int64_t price = ClanPrice(row->Int("its price"));
     if (!clan.Pay(Funds::InTable(row->Int("goods of the next level"), price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
@@ -97,7 +98,7 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
     Clan& clan = *hero.OwnClan;
-    const auto price = [&](const char* column) { return ClanPrice(clan, ClanBuys::CastleBuilding, row->Int(column)); };
+    const auto price = [&](const char* column) { return ClanPrice(row->Int(column)); };
     const int64_t material = price("building material of it");
     if (works.Material < material) return CastleRefusal::NoMaterial;
     if (!clan.Pay({.Rubies = price("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;

@@ -193,7 +193,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
     answer.iResult = IsLord(server, hero) ? answer.Taken : answer.Refused;
     session.Send(answer);
     if (answer.iResult == answer.Refused) return;
-    NoticeFor(server, hero.Of<Faction>().Side) = TypedBy(session, request.strNotice.Text());
+    NoticeFor(server, hero.Of<Faction>().Side) = Typed(request.strNotice.Text());
     SP_CAMP_INFO_CHANGE news;
     news.iType = news.AskAgain;
     session.Send(news);

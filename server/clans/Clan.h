@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "engine/Json.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/clans/ClanBanner.h"
@@ -187,10 +186,6 @@ struct Clan {
     // The invented clans that exist from the start.
     static List<std::shared_ptr<Clan>> First(uint32_t now);
 };
-// What the clan pays now where a table has this price; days: where that is the price of a day.
-inline int64_t ClanPrice(const Clan& clan, ClanBuys what, int64_t ofTable, int days = 1) {
-    return ::ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = clan.Level});
-}
 
 // --- What each day and week bring a clan (ClanDays.cpp)
 

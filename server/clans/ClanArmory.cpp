@@ -1,11 +1,13 @@
 // The armories of clans. A clan's master opens them one after the other. Members give equipment, which raises an
 // armory's level and makes all members stronger.
 #include "protocol/ClanGift.h"
+#include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Interface.h"
 #include "server/Feature.h"
@@ -31,7 +33,7 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 // The clan pays in money; a price in items is paid from the master's bag.
 bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
     const int currency = armory.Int("currency");
-    const auto price = [&](const char* column) { return ClanPrice(clan, ClanBuys::Armory, armory.Int(column)); };
+    const auto price = [&](const char* column) { return ClanPrice(armory.Int(column)); };
     if (currency == ToInt(enum_CoinType::Item))
         return Spend(master, KnownItem::ArmoryToken, static_cast<int>(price("items")));
     return clan.Pay(Funds::InTable(currency, price("money")));
@@ -76,9 +78,8 @@ struct Gifts {
     int Points = 0;            // points that the armory gets
 };
 // The items of a request, with what they are worth. Empty when one of them can't be given.
-Gifts GiftsIn(const GameServer& server, const Player& player, const CP_GUILD_ARMORY_REGIST& request) {
+Gifts GiftsIn(const GameServer& server, Hero& hero, const CP_GUILD_ARMORY_REGIST& request) {
     constexpr int HighestStep = 15; // the table has no points for higher steps
-    Hero& hero = *player.Self;
     Gifts gifts;
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
@@ -88,9 +89,9 @@ Gifts GiftsIn(const GameServer& server, const Player& player, const CP_GUILD_ARM
         const Table::Row* worth = server.world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
         const bool isNamedTwice = !gifts.Things.insert(unique).second;
         if (isNamedTwice || !kind.IsWorn || !worth) return {};
-        gifts.Price += player.PriceOfTry(TryAt::ArmoryGift, worth->Int("price"));
+        gifts.Price += PriceOfTry(worth->Int("price"));
         const int points = worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
-        gifts.Points += PointsOfArmoryGift({.Rank = kind.Rank, .Step = item->Step, .OfTable = points});
+        gifts.Points += PointsOfArmoryGift(points);
     }
     return gifts;
 }
@@ -104,7 +105,7 @@ uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const 
 void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request) {
     Hero& hero = *session.Playing->Self;
     Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
-    const Gifts gifts = GiftsIn(server, *session.Playing, request);
+    const Gifts gifts = GiftsIn(server, hero, request);
     SP_GUILD_ARMORY_REGIST answer;
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
     answer._ui32Result = ReasonAgainstGifts(hero, armory, gifts);

@@ -1,5 +1,6 @@
 // The buffs of clans: techniques, which the clan learns or rents, buffs that it buys for some days, and three buffs
 // that clans bid for each day.
+#include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
@@ -138,7 +139,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const bool mayLearn =
         row && clan.Level >= row->Int("clan level") && (!isOfRaids || clan.Level >= Limits::ClanLevelOfRaidBuffs);
     if (!mayLearn) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!clan.Pay(Funds::InTable(row->Int("goods"), ClanPrice(clan, ClanBuys::Technique, row->Int("cost")))))
+    if (!clan.Pay(Funds::InTable(row->Int("goods"), ClanPrice(row->Int("cost")))))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (held)
         held->Level = next;
@@ -158,17 +159,16 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     if (isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
     const bool isBoughtFirst = !held && row->Int("rented first") != _TextData_MunpaSpecialBuffInfo::RentedFirst;
     if (isBoughtFirst) return std::nullopt;
-    return Funds::InTable(row->Int("goods of the rent"), ClanPrice(clan, ClanBuys::RentOfTechnique, row->Int("rent")));
+    return Funds::InTable(row->Int("goods of the rent"), ClanPrice(row->Int("rent")));
 }
 // The price of so many more days of a buff, which begin at `from`. None when that isn't possible.
-static std::optional<Funds> PriceOfDays(const GameServer& server, const Clan& clan, int index, int days,
-                                        uint32_t from) {
+static std::optional<Funds> PriceOfDays(const GameServer& server, int index, int days, uint32_t from) {
     constexpr int MostDays = Limits::BuffDays; // so many days ahead it can be paid for; a technique for longer
     if (days < 1 || days > MostDays) return std::nullopt;
     const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
     const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}});
     if (!row || isTooLong) return std::nullopt;
-    return Funds::InTable(row->Int("goods"), ClanPrice(clan, ClanBuys::Buff, row->Int("price of a day"), days));
+    return Funds::InTable(row->Int("goods"), ClanPrice(row->Int("price of a day"), days));
 }
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;
@@ -182,7 +182,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
     std::optional<Funds> price;
     if (!isTechnique)
-        price = PriceOfDays(server, clan, request.iIndex, request.iDay, from);
+        price = PriceOfDays(server, request.iIndex, request.iDay, from);
     else if (request.iDay == Limits::RentDays)
         price = RentOfTechnique(server, clan, request.iIndex);
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);

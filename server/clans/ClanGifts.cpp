@@ -60,9 +60,8 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     if (count < 1 || count > Limits::ClanGifts - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
     const ClanDonation& given = kinds[kind - 1];
     const Currency goods = given.InRubies ? Currency::Rubies : Currency::Coins;
-    const GiftsAtOnce gifts{.Count = count, .Before = own.Donations};
-    const auto price = static_cast<int>(PriceOfGifts(given.Price, gifts));
-    const ClanGift brings = BroughtBy(given.Brings, gifts);
+    const auto price = static_cast<int>(PriceOfGifts(given.Price, count));
+    const ClanGift brings = BroughtBy(given.Brings, count);
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
     constexpr int Token = ToInt(CoinItemIndex::BangpaCoin);
     if (WaitsForRoom(HasRoomForAll(hero, world, {{Token, brings.Tokens}})))

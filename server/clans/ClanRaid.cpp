@@ -1,5 +1,6 @@
 // The raids that clans call, and the dungeons that they open. Most clans in the ranking are invented.
 #include "server/clans/ClanRaid.h"
+#include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
@@ -92,8 +93,7 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
-    const Funds price{.Coins = ClanPrice(clan, ClanBuys::Raid, row->Int("coins")),
-                      .Rubies = ClanPrice(clan, ClanBuys::Raid, row->Int("diamonds"))};
+    const Funds price{.Coins = ClanPrice(row->Int("coins")), .Rubies = ClanPrice(row->Int("diamonds"))};
     if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay(price);
@@ -290,10 +290,9 @@ void WinRaid(GameServer& server, Session& session) {
         clan->Raids.Points[raid.Boss] += PointsOfFall * raid.Difficulty;
     }
     if (!EarnsRaid(server, hero)) return;
-    const auto rankOf = [&](int item) { return server.world.Items.at(item).Rank; };
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows()) {
         if (row.Int("boss") != raid.Boss) continue;
-        const int prey = DrawFrom(server, row.Int("drops"), DrawnBy::ClanRaid, rankOf);
+        const int prey = DrawFrom(server, row.Int("drops"));
         HandItem(*session.Playing, server.world.Items.at(prey), 1);
     }
 }

@@ -86,7 +86,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     auto clan = std::make_shared<Clan>();
     clan->Unique = server.accounts.NumberForClan();
     clan->Name = name;
-    clan->Intro = TypedBy(session, request.strIntro.Text());
+    clan->Intro = Typed(request.strIntro.Text());
     clan->Mark = request.iMarkIDX;
     clan->Joining = request.iSetting;
     clan->Camp = static_cast<int>(request.partisan);
@@ -153,7 +153,7 @@ static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& r
     answer.iType = request.iType;
     if (!hero.MayInClan(ClanRight::WriteTexts)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_SET_STR_POWER);
     std::string& text = request.iType == request.Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice;
-    text = TypedBy(session, request.strNotice.Text());
+    text = Typed(request.strNotice.Text());
     session.Send(answer);
 }
 
@@ -173,7 +173,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     case ClanAction::Attend: return Attend(session, server.world);
     case ClanAction::Approve: return AnswerApplicant(server, hero, request.uUnique, true);
     case ClanAction::Reject: return AnswerApplicant(server, hero, request.uUnique, false);
-    case ClanAction::SetWord: return SetWord(hero, TypedBy(session, request.strMsg.Text()));
+    case ClanAction::SetWord: return SetWord(hero, Typed(request.strMsg.Text()));
     case ClanAction::ChangeRank: return ChangeRank(server, hero, request.uUnique, request.iVar1);
     case ClanAction::Expel: return ExpelMember(server, hero, request.uUnique, answer);
     case ClanAction::Dissolve: return DissolveClan(server, hero);

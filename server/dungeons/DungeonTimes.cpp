@@ -50,7 +50,7 @@ void CountTime(GameServer& server, Session& session) {
 static const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {
     const bool hasBeenThere = HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0;
-    return EntryPrice({.OfTable = place.Price, .IsPaid = hasBeenThere});
+    return EntryPrice(place.Price, hasBeenThere);
 }
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero) {
     return {Find(server, Way::ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};

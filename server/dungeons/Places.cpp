@@ -38,7 +38,7 @@ static int& UsedEntries(Hero& hero, const DungeonKind& place) {
 }
 int EntriesLeft(Hero& hero, const DungeonKind& place) {
     const int more = place.Type == Type::Ranking ? hero.Of<Entries>().MoreWaves : 0;
-    return std::max(EntriesToday({.OfTable = place.Entries}) + more - UsedEntries(hero, place), 0);
+    return std::max(EntriesToday(place.Entries) + more - UsedEntries(hero, place), 0);
 }
 void UseEntries(Hero& hero, const DungeonKind& place, int count) {
     UsedEntries(hero, place) += count;

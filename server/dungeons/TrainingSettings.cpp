@@ -135,7 +135,7 @@ void Introduce(GameServer& server, Session& session, const CP_Training_Setting_I
     SP_Training_Setting_Intro answer;
     answer.StringIntro = request.StringIntro;
     if (found != centres.end() && found->second.IsOf(*session.Playing->Self))
-        found->second.Intro = TypedBy(session, request.StringIntro.Text());
+        found->second.Intro = Typed(request.StringIntro.Text());
     else
         answer.Int32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);

@@ -19,7 +19,7 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
     enum { Diamonds, Coins };
     const int kind = day.Int("reward"), told = day.Int("amount");
     const int64_t usual = kind == Coins ? CoinsAtLevel(told, player.Self->Level) : told;
-    const int64_t pay = PayOfDay({.Usual = usual, .Day = day.Int("day")});
+    const int64_t pay = PayOfDay(usual);
     if (kind == Coins) return GiveMoney(player, pay);
     const int amount = static_cast<int>(pay);
     if (kind == Diamonds) return GiveRubies(player, amount);

@@ -41,7 +41,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
         EventInfo_2 reward;
         reward.m_byType = row.Int("kind");
         reward.iVar1 = row.Int("item");
-        reward.iVar2 = PayOfEvent({.Usual = row.Int("count")});
+        reward.iVar2 = PayOfEvent(row.Int("count"));
         laps[row.Int("lap")].Add(reward);
     }
     const auto found = laps.find(lap);

@@ -98,7 +98,7 @@ static bool IsForGoal(const Table::Row& row) { // otherwise it is for a place
     return row.Int("kind") <= OfClan;
 }
 static stEventReward RewardIn(const Table::Row& row, bool isTaken) {
-    return {row.Int("index"), row.Int("reward"), PayOfEvent({.Usual = row.Int("count")}),
+    return {row.Int("index"), row.Int("reward"), PayOfEvent(row.Int("count")),
             isTaken ? HuntReward::Claimed : HuntReward::Open};
 }
 // The same as it is paid.

@@ -73,7 +73,7 @@ static int ChooseReward(const GameServer& server, Draws& own, int index) {
     return SUCCESS;
 }
 static void Give(GameServer& server, Session& session, const EventLots::Lot& lot) {
-    GiveThings(server, session, lot.Item, PayOfEvent({.Usual = lot.Count}));
+    GiveThings(server, session, lot.Item, PayOfEvent(lot.Count));
 }
 static int OpenLot(GameServer& server, Session& session, Draws& own, int place) {
     const bool isOnBoard = place >= 0 && place < static_cast<int>(own.Lots.size());

@@ -90,7 +90,7 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     EventInfo_2 reward;
     reward.m_byType = kind;
     reward.iVar1 = item;
-    reward.iVar2 = PayOfEvent({.Usual = count});
+    reward.iVar2 = PayOfEvent(count);
     return reward;
 }
 EventInfo_2 RewardOfThings(int item, int count) {

@@ -39,8 +39,7 @@ static std::optional<PassSeason> SeasonOf(Player& player, const World& world, in
     if (!row) return std::nullopt;
     const PassSeason season = SeasonNow({.Number = row->Int("index"),
                                          .Start = static_cast<uint32_t>(row->Number("start")),
-                                         .End = static_cast<uint32_t>(row->Number("end"))},
-                                        player.Clock());
+                                         .End = static_cast<uint32_t>(row->Number("end"))});
     if (!season.IsOn(player.Clock())) return std::nullopt;
     PassSteps& own = player.Self->Of<PassSteps>();
     const int before = std::exchange(own.Seasons[pass], season.Number);
@@ -69,8 +68,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     const uint32_t bit = stSeasonPassSendInfo::BitOf(step);
     if (taken & bit) return false;
     const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column);
-    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item),
-               PiecesOfReward(reward->Int(column + 1), step));
+    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), PiecesOfReward(reward->Int(column + 1)));
     taken |= bit;
     return true;
 }
@@ -102,7 +100,7 @@ static void Lift(Player& player, const World& world, int pass, int points) {
     }
 }
 static int AllOf(const Table::Row& mission) {
-    return AmountAsked({AskedBy::Pass, mission.Int("goal"), mission.Int("amount")});
+    return AmountAsked(mission.Int("amount"));
 }
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
@@ -114,7 +112,7 @@ static void CountForPasses(Player& player, const World& world, enum_Achievement_
         if (count >= all) continue;
         count = std::min(CountAfter(count, goal, amount), all);
         if (count < all) continue;
-        Lift(player, world, mission.Int("category"), PointsOfMission(mission.Int("exp"), *season, player.Clock()));
+        Lift(player, world, mission.Int("category"), PointsOfMission(mission.Int("exp")));
     }
 }
 static const CountsToo countingOfSeasonPass(CountForPasses);

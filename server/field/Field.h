@@ -218,9 +218,8 @@ private:
         int LifePercent(const World& world) const;
         Lasting& Buffs() const;
         Spot At() const;
-        Item_Option Against() const; // the bonus that makes blows at this target harder
-        // How many percent fewer skills and blows leave this harmful buff on it, such as a stun on a boss.
-        int Resistance(const World& world, int buff) const;
+        Item_Option Against() const;              // the bonus that makes blows at this target harder
+        int Resistance(const World& world) const; // how many percent fewer skills and blows leave harmful buffs on it
     };
     Target FoeCalled(uint32_t id, const Player& by); // nobody when he can't attack that target
     bool IsFoe(const Player& player, const Npc& npc) const;

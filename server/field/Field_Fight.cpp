@@ -61,7 +61,7 @@ Spot Field::Target::At() const {
 Item_Option Field::Target::Against() const {
     return Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
 }
-int Field::Target::Resistance(const World& world, int /*buff*/) const {
+int Field::Target::Resistance(const World& world) const {
     return Person ? Bonuses(*Person->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
 }
 
@@ -297,7 +297,7 @@ void Field::Land(Player& victim, Npc& by, Blow blow, int skill) {
     if (by.Kind->Buff == 0 || blow.Damage == 0 || Moves(*this).IsWarned(victim)) return;
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
-    const int resists = Target{.Person = &victim}.Resistance(world, by.Kind->Buff);
+    const int resists = Target{.Person = &victim}.Resistance(world);
     if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(victim, by.Kind->Buff, by.Id);
 }
 
@@ -352,7 +352,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     else
         Moves(*this).LearnFrom(killer, hero, news);
     news.iPkPoint = hero.Of<FightBook>().Points;
-    news.iLossPkPoint = winner && !isForHonour ? PointsFor(*winner, player, war != War::None).Loser : 0;
+    news.iLossPkPoint = winner && !isForHonour ? PointsFor(war != War::None).Loser : 0;
     const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck
     if (lost) news.restoreItem[0] = lost->Record(world);
     return news;

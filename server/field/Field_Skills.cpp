@@ -183,7 +183,7 @@ int Field::Cast::BuffAfter(const Target& target, const SP_Skill& hit) const {
     const int buff = Skill().Buff;
     if (buff == 0 || hit.uDamage == 0 || target.LifePercent(world) <= 0) return 0;
     const int lands = 100 + Own.Of(Item_Option::ITO_DEBUFF_HIT);
-    const int resists = target.Resistance(world, buff);
+    const int resists = target.Resistance(world);
     const int64_t rolled = field.chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
     if (rolled <= most * (lands - resists) / 100) return buff;
     SP_REGIST_UI resisted;

@@ -160,11 +160,11 @@ static int WriteInBook(Player& player, const Player& other, bool hasKilled, int 
     return book.Points;
 }
 
-FightPoints PointsFor(const Player&, const Player&, bool isWar) {
+FightPoints PointsFor(bool isWar) {
     return isWar ? FightPoints() : FightPoints{.Winner = FightBook::Won, .Loser = FightBook::Lost};
 }
 void WriteDown(Player& winner, Player& loser, bool isWar) {
-    const FightPoints brings = PointsFor(winner, loser, isWar);
+    const FightPoints brings = PointsFor(isWar);
     SP_PcKill news;
     news.iTendency = WriteInBook(winner, loser, true, brings.Winner);
     news.iKillCnt = winner.Self->Of<FightBook>().Kills;
@@ -223,9 +223,8 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
     session.Send(answer);
 }
 static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg& request) {
-    const auto typed = [&](const auto& words) { return TypedBy(session, words.Text()); };
-    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, typed(request.strWinMsg),
-                                               typed(request.strLoseMsg), typed(request.strMonkeyMsg)};
+    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, Typed(request.strWinMsg.Text()),
+                                               Typed(request.strLoseMsg.Text()), Typed(request.strMonkeyMsg.Text())};
     session.Send(SP_KillingBook_Msg());
 }
 static const Answers<ListKills, AnswerKill, SetKillText> fightBooks(Stage::Playing);

@@ -37,11 +37,11 @@ struct FightBonus {
 enum class FightSaying { OfWinner, OfLoser, Mockery };
 std::optional<std::string> WordsAfterFight(const Player& winner, const Player& loser, FightSaying which);
 
-// What a fight changes in the points of both. What changes that, such as the grades of the two, belongs in PointsFor.
+// What a fight changes in the points of both. What changes that belongs in PointsFor.
 struct FightPoints {
     int Winner = 0, Loser = 0;
 };
-FightPoints PointsFor(const Player& winner, const Player& loser, bool isWar);
+FightPoints PointsFor(bool isWar);
 
 // Writes a fight into the books of both players, and tells the winner what the loser says. A kill in a war makes nobody
 // a killer.

@@ -143,7 +143,7 @@ void Gather(GameServer& server, Session& session) {
 
     const int fruit = FruitOf(*work, hero, server.world);
     // new rice for the story never fails
-    const bool hasLuck = fruit == NewRice || player.DrawTry({.What = TryAt::Gathering, .Chance = Luck}, 100).IsSuccess;
+    const bool hasLuck = fruit == NewRice || player.DrawTry(Luck, 100).IsSuccess;
     const bool reaps = own.IsAtWork; // otherwise he only begins now
     if (reaps && !(hasLuck && Reap(server, player, fruit))) {
         Tell(session, LifeStep::Failed, 0);

@@ -177,7 +177,7 @@ void Rename(GameServer& server, Session& session, const CP_UPDATE_CLONE_NAME& re
     answer.i32CloneIndex = request.i32CloneIndex;
     answer.strName = request.strName;
     if (clone && !request.strName.Text().empty()) {
-        clone->Name = TypedBy(session, request.strName.Text());
+        clone->Name = Typed(request.strName.Text());
         server.FieldOf(session).NameClone(clone->There.Id, clone->Name);
     } else
         answer.i32Result = clone ? ENUM_ALL_ERROR_CHANGE_NAME_CLONE_EMPTY : ENUM_ALL_ERROR_FAILED;

@@ -59,10 +59,7 @@ void Count(GameServer& server, Session& session) {
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
             for (int i = 0, column = stone.Place("stat1"); i < Stats; i++, column += 2)
-                gain.Add(stone.Int(column), CountedOfStone({.Kind = StoneKind::EightStones,
-                                                            .Place = stone.Int("place"),
-                                                            .Grade = stone.Int("grade"),
-                                                            .OfTable = stone.Int(column + 1)}));
+                gain.Add(stone.Int(column), CountedOfStone(stone.Int(column + 1)));
             placed.Add(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
@@ -173,12 +170,11 @@ int DrawStone(GameServer& server, int board, int grade) {
 }
 
 // How many stones of this kind may be used up.
-int SpareOf(const EightStones& own, int stone, int grade, const Order& order) {
+int SpareOf(const EightStones& own, int stone, const Order& order) {
     const auto held = own.Held.find(stone);
     if (held == own.Held.end()) return 0;
     const bool isPlaced = std::ranges::find(own.Placed, stone) != own.Placed.end();
-    return order.GivesLastAway && !isPlaced ? held->second
-                                            : Limits::SparePieces({.Count = held->second, .Grade = grade});
+    return order.GivesLastAway && !isPlaced ? held->second : Limits::SparePieces(held->second);
 }
 void TakeAway(EightStones& own, const std::map<int, int>& used) {
     for (const auto& [stone, spent] : used) {
@@ -209,13 +205,13 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     SP_EightStone_Combine answer;
     if (!HasEnough(*session.Playing->Self, order.With, results))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    Joining joining = JoinFours(server, session,
-                                {.Kind = PieceKind::EightStones,
-                                 .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
-                                 .All = order.Stones,
-                                 .GradeOf = gradeOf,
-                                 .SpareOf = [&](int stone) { return SpareOf(own, stone, gradeOf(stone), order); },
-                                 .Prices = order.Prices});
+    Joining joining =
+        JoinFours(session, {.Kind = PieceKind::EightStones,
+                            .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
+                            .All = order.Stones,
+                            .GradeOf = gradeOf,
+                            .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
+                            .Prices = order.Prices});
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
@@ -225,11 +221,11 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     TakeAway(own, joining.Used);
     Count(server, session);
     for (int item : order.With.Items) Spend(*session.Playing, item, results);
-    const TableTry second{.What = TryAt::Joining, .Chance = order.With.Chance / 100.0}; // comes of what he offers
+    const double second = order.With.Chance / 100.0; // a second chance, which comes of what he offers
     for (int i = 0; i < joining.Grades.Count(); ++i) {
         const Kind& first = kinds.at(order.Stones[i * Group]);
         const bool hasRisen = joining.Grades[i] > first.Grade;
-        if (!hasRisen && second.Chance > 0 && session.Playing->DrawTry(second, 100).IsSuccess) ++joining.Grades[i];
+        if (!hasRisen && second > 0 && session.Playing->DrawTry(second, 100).IsSuccess) ++joining.Grades[i];
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = DrawStone(server, first.Board, grade);
         answer.iResultStone[i] = made;

@@ -59,12 +59,11 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     };
     const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
     const auto gradeOf = [&](int index) { return GradeIn(grades, index); };
-    const Joining joining = JoinFours(
-        server, session,
-        {.Kind = kind,
-         .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
-         .GradeOf = gradeOf,
-         .SpareOf = [&](int index) { return Limits::SparePieces({.Count = heldOf(index), .Grade = gradeOf(index)}); }});
+    const Joining joining =
+        JoinFours(session, {.Kind = kind,
+                            .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
+                            .GradeOf = gradeOf,
+                            .SpareOf = [&](int index) { return Limits::SparePieces(heldOf(index)); }});
     SP_SinSu_Combine answer;
     answer.iType = type;
     answer.iResult = joining.Result;

@@ -4,6 +4,7 @@
 
 #include "protocol/KnownNumbers.h"
 #include "protocol/ScrapYield.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Meditation.h"
 
@@ -30,7 +31,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     auto& all = own.All(type);
     const auto held = all.find(request.i32Index);
     const Table::Row* next = held == all.end() ? nullptr : NextAwakening(server, type, held->first, held->second.Step);
-    const int price = next ? session.Playing->PriceOfTry(TryAt::SpiritAwakening, next->Int("cost")) : 0;
+    const int price = next ? PriceOfTry(next->Int("cost")) : 0;
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
@@ -55,10 +56,9 @@ static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int ne
 // False when he can't try; a try without luck is one, too.
 static bool TryToRise(Session& session, HeldSpirit& guardian, const Table::Row& step) {
     if (guardian.Exp < step.Int("experience") ||
-        !Spend(*session.Playing, step.Int("item"), session.Playing->PriceOfTry(TryAt::GuardianStar, step.Int("count"))))
+        !Spend(*session.Playing, step.Int("item"), PriceOfTry(step.Int("count"))))
         return false;
-    if (session.Playing->Succeeds(TryAt::GuardianStar, step.Int("chance")))
-        guardian = {guardian.Count, guardian.Step + 1};
+    if (session.Playing->Succeeds(step.Int("chance"))) guardian = {guardian.Count, guardian.Step + 1};
     return true;
 }
 static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
@@ -91,11 +91,7 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
         int& count = wanted[request._i32ArrSinsu_Id[i]];
         const auto held = own.Guardians.find(request._i32ArrSinsu_Id[i]);
         const int more = request._i32ArrSinsu_Count[i];
-        const auto spare = [&] {
-            return Limits::SparePieces(
-                {.Count = held->second.Count - count, .Grade = GradeOfSpirit(server, Guardian, held->first)});
-        };
-        if (held == own.Guardians.end() || more < 1 || more > spare())
+        if (held == own.Guardians.end() || more < 1 || more > Limits::SparePieces(held->second.Count - count))
             answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_COUNT;
         else
             count += more;

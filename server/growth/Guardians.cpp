@@ -18,15 +18,12 @@ namespace {
 // What differs between guardians and transforms.
 struct SpiritTraits {
     const char *Table, *Collections; // tables of the client
-    StatGiver Gives;
     GainOf Gain;
     int Looks::*Seen; // the one that others see
 };
 const SpiritTraits& TraitsOf(int type) {
-    static constexpr SpiritTraits guardians{"SinSuInfo", "SinSuCollectionInfo", StatGiver::Guardian, GainOf::Guardians,
-                                            &Looks::Guardian};
-    static constexpr SpiritTraits transforms{"TransformInfo", "TransformCollectInfo", StatGiver::Transform,
-                                             GainOf::Transforms, &Looks::Form};
+    static constexpr SpiritTraits guardians{"SinSuInfo", "SinSuCollectionInfo", GainOf::Guardians, &Looks::Guardian};
+    static constexpr SpiritTraits transforms{"TransformInfo", "TransformCollectInfo", GainOf::Transforms, &Looks::Form};
     return type == Guardian ? guardians : transforms;
 }
 } // namespace
@@ -143,7 +140,7 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
             if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
             for (int i = 0, column = row.Place("stat1"); i < StatsOfEach; i++, column += 2)
                 if (const int stat = row.Int(column); stat != 0) {
-                    const int value = GivenStat(StatGiver::Guardian, stat, row.Int(column + 1));
+                    const int value = GivenStat(row.Int(column + 1));
                     gain.Add(stat, slot < Spirits::MainPlaces ? value : partOf(value));
                 }
         }
@@ -158,11 +155,10 @@ static void AddCalled(const GameServer& server, Session& session, int type, Hero
     const auto& awakenings = server.world.ClientTable("AwakeningInfo").Rows();
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
         if (row.Int("index") != chosen) continue;
-        gain.Add(TraitsOf(type).Gives, row, "stat1", StatsOfEach);
+        gain.AddGiven(row, "stat1", StatsOfEach);
         for (int step = 0; step < held->second.Step; ++step)
             for (const Table::Row& stat : awakenings)
-                if (stat.Int("group") == row.Int(row.Place("group1") + step))
-                    gain.Add(StatGiver::SpiritAwakening, stat, "stat", 1);
+                if (stat.Int("group") == row.Int(row.Place("group1") + step)) gain.AddGiven(stat, "stat", 1);
     }
     AddNature(server, *session.Playing->Self, type, chosen, gain);
 }
@@ -174,12 +170,12 @@ void CountSpirits(GameServer& server, Session& session) {
         Hero::Gain gain;
         AddCalled(server, session, type, gain);
         for (const Table::Row& row : SpiritCollections(server, type))
-            if (IsWholeCollection(all, row)) gain.Add(StatGiver::SpiritCollection, row, "stat1", 4);
+            if (IsWholeCollection(all, row)) gain.AddGiven(row, "stat1", 4);
         if (type == Guardian) {
             AddPlaced(server, session, gain);
             // Sets of all guardians of one grade.
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
-                if (IsWholeCollection(all, row)) gain.Add(StatGiver::SpiritCollection, row, "stat", 1);
+                if (IsWholeCollection(all, row)) gain.AddGiven(row, "stat", 1);
         }
         SetGain(*session.Playing, server.world, TraitsOf(type).Gain, gain);
     }

@@ -36,9 +36,7 @@ static bool Rises(const Player& player, PieceKind kind, int grade, const std::fu
     const auto outcomes = server.world.Draws.find(GroupOfJoining(Pieces::Of(kind).Numbers.Draw, grade));
     if (outcomes != server.world.Draws.end())
         for (const DrawOutcome& outcome : outcomes->second) {
-            const int made = gradeOf(outcome.Index);
-            const int share =
-                ShareInDraw({.By = DrawnBy::Joining, .Share = outcome.Chance, .Grade = made, .Clock = server.Clock()});
+            const int made = gradeOf(outcome.Index), share = ShareInDraw(outcome.Chance);
             if (made > 0) all += share;
             if (made > grade) better += share;
         }
@@ -47,7 +45,7 @@ static bool Rises(const Player& player, PieceKind kind, int grade, const std::fu
         all = tries > 0 ? tries : Limits::TriesForBetterGrade;
         better = 1;
     }
-    return player.DrawTry({.What = TryAt::Joining, .Chance = 1.0 * better / all}, all).IsSuccess;
+    return player.DrawTry(1.0 * better / all, all).IsSuccess;
 }
 
 // Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player
@@ -69,13 +67,12 @@ static Joining InFours(const PiecesToJoin& pieces) {
     if (count == 0 || count % Group != 0) joining.Result = ENUM_ALL_ERROR_FAILED;
     return joining;
 }
-Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
+Joining JoinFours(Session& session, const PiecesToJoin& pieces) {
     const RewardType failures = pieces.Failures.value_or(Pieces::Of(pieces.Kind).Numbers.Failures);
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
     int price = 0;
-    for (int grade : joining.Grades)
-        price += session.Playing->PriceOfTry(TryAt::Joining, Limits::PriceOfJoining(pieces.Prices, grade));
+    for (int grade : joining.Grades) price += Limits::PriceOfJoining(pieces.Prices, grade);
     if (!Pay(*session.Playing, Currency::Coins, price)) {
         joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
         return joining;

@@ -5,6 +5,7 @@
 #include "protocol/MeridianChances.h"
 #include "protocol/TableStats.h"
 #include "protocol/TitlesOfLevels.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
@@ -51,8 +52,7 @@ void CountMeridians(GameServer& server, Session& session) {
     auto& own = session.Playing->Self->Of<Meridians>();
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open)
-            gain.Add(StatGiver::Meridian, point, "stat1", 4);
+        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open) gain.AddGiven(point, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
@@ -99,8 +99,7 @@ const Table::Row* RowOfTry(const GameServer& server, MeridianAddress meridian, i
 // How many points a try opens.
 int DrawPoints(GameServer& server, const Table::Row& price) {
     const MeridianChances chances =
-        ChancesOfTry({.OfTable = {.One = price.Int("one"), .Two = price.Int("two"), .Three = price.Int("three")},
-                      .Number = price.Int("try")});
+        ChancesOfTry({.One = price.Int("one"), .Two = price.Int("two"), .Three = price.Int("three")});
     const int luck = server.chance.Range(1, MeridianChances::Certain);
     if (luck <= chances.One) return 1;
     return luck <= chances.One + chances.Two ? 2 : 3;
@@ -117,8 +116,7 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     SP_GYEONGMAEK answer;
     const Table::Row* price = RowOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == PriceRow::BlackPoints ? BlackBead : YellowBead;
-    const bool isPaid =
-        price && Spend(*session.Playing, bead, session.Playing->PriceOfTry(TryAt::Meridian, price->Int("price")));
+    const bool isPaid = price && Spend(*session.Playing, bead, PriceOfTry(price->Int("price")));
     if (isPaid) {
         ++one.Tries;
         CountTowardsGift(hero, RewardType::Gyeongmaek, GradeOfTries);
@@ -132,8 +130,7 @@ void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
     if (!price || one.Tries + one.Open == 0) return;
     const bool isInSilver = price->Int("resetGoods") == PriceRow::RestartWithSilver;
     const Currency currency = isInSilver ? Currency::Silver : Currency::Coins;
-    if (Pay(*session.Playing, currency, session.Playing->PriceOfTry(TryAt::MeridianReset, price->Int("resetPrice"))))
-        one = {};
+    if (Pay(*session.Playing, currency, PriceOfTry(price->Int("resetPrice")))) one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
     const OwnedItem* coupon = FreeItemFor(*session.Playing->Self, server.world, ItemDetailType::CSCoupon);

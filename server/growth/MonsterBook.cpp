@@ -28,7 +28,7 @@ struct Monster {
 struct Pages {
     explicit Pages(const World& world) {
         const auto given = [](int kind, int what, int count) {
-            return Reward{kind, what, kind == Stat ? GivenStat(StatGiver::MonsterProofs, what, count) : count};
+            return Reward{kind, what, kind == Stat ? GivenStat(count) : count};
         };
         for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows()) {
             Monsters[row.Int("index")] = {.Group = row.Int("group"),
@@ -97,7 +97,7 @@ struct SeasonOfHunts {
                         .Stats = {},
                         .Items = {}};
             for (const auto& [one, value] : row.Pairs("what", "how many")) {
-                if (row.Int("reward") == Stat) grade.Stats[one] = GivenStat(StatGiver::MonsterSeason, one, value);
+                if (row.Int("reward") == Stat) grade.Stats[one] = GivenStat(value);
                 if (row.Int("reward") == Item) grade.Items[one] = value;
             }
             Grades.Add(grade);
@@ -136,8 +136,7 @@ struct KillBook {
         for (const Table::Row& row : world.ClientTable("Monster_Book").Rows())
             for (int at = row.Place("kills2"); at <= row.Place("kills5"); at += Columns) {
                 Level level{row.Int(at), {}};
-                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2))
-                    level.Gives[stat] = GivenStat(StatGiver::MonsterKills, stat, value);
+                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2)) level.Gives[stat] = GivenStat(value);
                 Levels[row.Int("npc")].Add(level);
             }
     }

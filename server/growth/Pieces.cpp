@@ -4,6 +4,7 @@
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
@@ -41,10 +42,9 @@ const PieceRules& KindOf(const GameServer& server, int list, int piece) {
     throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
 // The price of drawing this piece again, by the client's table.
-int PriceOf(const Player& player, int list, const STRUCT_REDRAWINFO& one) {
-    const Table::Row* row =
-        player.Link.server.world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
-    return row ? player.PriceOfTry(TryAt::Redraw, row->Int(row->Place("cost1") + one.iDrawCount)) : 0;
+int PriceOf(const World& world, int list, const STRUCT_REDRAWINFO& one) {
+    const Table::Row* row = world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
+    return row ? PriceOfTry(row->Int(row->Place("cost1") + one.iDrawCount)) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
 // drawn at random any more.
@@ -139,7 +139,7 @@ void DrawAgain(GameServer& server, Session& session, int list, int unique, const
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     std::set<int> choices = ChoicesFor(server, list, *one, named);
     if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(*session.Playing, list, *one)))
+    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server.world, list, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);
     // The player doesn't pay for getting the same piece again.

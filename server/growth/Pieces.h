@@ -89,7 +89,7 @@ struct PiecesToJoin {
     Limits::GradePrices Prices = Limits::JoiningPrices;
 };
 // Takes the coins and counts failures towards a gift. The caller takes the used pieces and hands out the new ones.
-Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
+Joining JoinFours(Session& session, const PiecesToJoin& pieces);
 
 // --- Gifts after ten failed joinings, and after ten of some other things
 

@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/RelicStats.h"
 #include "protocol/RelicUse.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -78,7 +79,7 @@ std::optional<Offering> WorthOf(const GameServer& server, const Player& player, 
     for (const auto& [index, count] : wanted) {
         const Table::Row* tribute = server.world.ClientTable("RelicTribute").Find({{"index", index}});
         if (!tribute || count < 1 || count > tribute->Int("a day") - offered[index]) return std::nullopt;
-        all.Coins += count * player.PriceOfTry(TryAt::Tribute, tribute->Int("coins for one"));
+        all.Coins += count * PriceOfTry(tribute->Int("coins for one"));
         all.Energy += count * EnergyOfTribute(tribute->Int("energy of one"));
     }
     return wanted.empty() ? std::nullopt : std::optional(all);
@@ -112,20 +113,20 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // How many of a material a try needs; none when the part doesn't take it, for which the table has no number. That isn't
 // the same as 0, since a rule for the prices of tries can make one free.
-std::optional<int> Needed(const Player& player, TryAt what, int ofTable) {
-    return ofTable != 0 ? std::optional(player.PriceOfTry(what, ofTable)) : std::nullopt;
+std::optional<int> Needed(int ofTable) {
+    return ofTable != 0 ? std::optional(PriceOfTry(ofTable)) : std::nullopt;
 }
 // A restoration takes the same number of any of its materials, a climax a number of its own for each.
-std::optional<int> NeededToRestore(const Player& player, const Table::Row& part, int material) {
+std::optional<int> NeededToRestore(const Table::Row& part, int material) {
     const bool fits = part.Int("item1") == material || part.Int("item2") == material;
-    return Needed(player, TryAt::RelicPart, fits ? part.Int("count1") : 0);
+    return Needed(fits ? part.Int("count1") : 0);
 }
-std::optional<int> NeededForClimax(const Player& player, const Table::Row& part, int material) {
+std::optional<int> NeededForClimax(const Table::Row& part, int material) {
     constexpr int Materials = 4;
     int count = 0;
     for (int i = 0, column = part.Place("climaxItem1"); i < Materials; ++i, column += 2)
         if (part.Int(column) == material) count = part.Int(column + 1);
-    return Needed(player, TryAt::RelicClimax, count);
+    return Needed(count);
 }
 bool SpendMaterial(Session& session, Relics& own, int material, std::optional<int> count, int energy) {
     if (material == 0 || !count || own.Energy < energy || !Spend(*session.Playing, material, *count)) return false;
@@ -169,14 +170,12 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
         return {ENUM_ALL_ERROR_RELICS_BEFORE_PARTS};
     Player& player = *session.Playing;
     // A restored part costs diamonds if the player wants another outcome.
-    const int diamonds =
-        own.Options.contains(part.Int("index")) ? player.PriceOfTry(TryAt::RelicPart, part.Int("dia")) : 0;
+    const int diamonds = own.Options.contains(part.Int("index")) ? PriceOfTry(part.Int("dia")) : 0;
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
-        !SpendMaterial(session, own, material, NeededToRestore(player, part, material),
-                       session.Playing->PriceOfTry(TryAt::RelicPart, part.Int("energy"))))
+        !SpendMaterial(session, own, material, NeededToRestore(part, material), PriceOfTry(part.Int("energy"))))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
-    if (!session.Playing->Succeeds(TryAt::RelicPart, part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
+    if (!session.Playing->Succeeds(part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
     const int option = DrawOutcome(server, part);
     own.Options[part.Int("index")] = option;
     return {SUCCESS, option};
@@ -185,10 +184,9 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
 Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
-    if (!SpendMaterial(session, own, material, NeededForClimax(*session.Playing, part, material),
-                       session.Playing->PriceOfTry(TryAt::RelicClimax, part.Int("climax energy"))))
+    if (!SpendMaterial(session, own, material, NeededForClimax(part, material), PriceOfTry(part.Int("climax energy"))))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
-    if (!session.Playing->Succeeds(TryAt::RelicClimax, part.Int("climax"), Million)) {
+    if (!session.Playing->Succeeds(part.Int("climax"), Million)) {
         // The part keeps the climax that it had. If it had none, clients expect a success without a climax.
         const auto kept = own.Climaxes.find(part.Int("index"));
         return kept != own.Climaxes.end() ? Attempt{ENUM_ALL_ERROR_RELICS_FAIL, kept->second} : Attempt{};

@@ -3,6 +3,7 @@
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/SkillMaterials.h"
+#include "protocol/TryTerms.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 
@@ -53,11 +54,11 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     const auto& steps = server.world.Of<Breakthroughs>().All;
     const auto step = steps.find({kind.Grade, level});
     if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int price = session.Playing->PriceOfTry(TryAt::SkillByStone, step->second.Price);
+    const int price = PriceOfTry(step->second.Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
-    const bool hasRisen = isSure || session.Playing->Succeeds(TryAt::SkillByStone, step->second.Rises, 1'000'000);
+    const bool hasRisen = isSure || session.Playing->Succeeds(step->second.Rises, 1'000'000);
     Spend(*session.Playing, stone->Index, 1);
     Pay(*session.Playing, Currency::Coins, price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);

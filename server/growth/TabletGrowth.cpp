@@ -57,8 +57,7 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     price.Coins +=
         PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
     if (const int why = TakePrice(session, own, price); why != SUCCESS) return why;
-    if (!session.Playing->Succeeds(TryAt::TabletLevel, station->Chance, station->Certain))
-        return SP_MAPAE_UPGRADE::NoLuck;
+    if (!session.Playing->Succeeds(station->Chance, station->Certain)) return SP_MAPAE_UPGRADE::NoLuck;
     ++tablet->second.Level;
     tablet->second.Bonus += station->Bonus;
     return SUCCESS;
@@ -104,13 +103,10 @@ int TryToEvolve(GameServer& server, Session& session, const StationKind& station
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
     const int chance = station.EvolutionChances[kind.Rank - 1];
-    const bool evolves = session.Playing->Succeeds(TryAt::TabletEvolution, chance, station.Certain);
+    const bool evolves = session.Playing->Succeeds(chance, station.Certain);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
-    if (evolves) {
-        const std::map<int, int> ranks = Pieces::Of(PieceKind::Tablets).All(server);
-        return DrawFrom(server, kind.Becomes, DrawnBy::Evolution, [&](int tablet) { return GradeIn(ranks, tablet); });
-    }
+    if (evolves) return DrawFrom(server, kind.Becomes);
     CountTowardsGift(*session.Playing->Self, RewardType::Mapae, kind.Rank);
     return 0;
 }
@@ -149,7 +145,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     if (step.Chance > 0 && HasItems(*session.Playing->Self, step.Cost) &&
         TakePrice(session, own, step.Cost.Goods) == SUCCESS) {
         for (const auto& [item, count] : step.Cost.Items) Spend(*session.Playing, item, count);
-        const bool isDone = session.Playing->Succeeds(TryAt::TabletSlot, step.Chance, step.Certain);
+        const bool isDone = session.Playing->Succeeds(step.Chance, step.Certain);
         if (isDone) ++at;
         answer.i32Result = isDone ? 0 : uint32_t{Failure::TabletHasNoLuck};
     }

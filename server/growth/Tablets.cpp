@@ -8,6 +8,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
@@ -63,8 +64,25 @@ void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
         const List<int> needed = row.Ints("steps");
         for (int step = 0; step < Steps; ++step)
             if (const int stats = row.Place("stats1") + 2 * step; collected->second >= needed[step])
-                for (const auto& [stat, value] : row.Pairs(stats, stats + 1))
-                    gain.Add(stat, GivenStat(StatGiver::TabletCollection, stat, value));
+                for (const auto& [stat, value] : row.Pairs(stats, stats + 1)) gain.Add(stat, GivenStat(value));
+    }
+}
+// The stat that the table of mount collections means, which numbers stats in its own way.
+constexpr Item_Option StatOfMounts(int numberInTable) {
+    using enum Item_Option;
+    switch (numberInTable) {
+    case 1: return ITO_ADD_HP;
+    case 2: return ITO_ADD_MP;
+    case 3: return ITO_ADD_MASS;
+    case 4: return ITO_MELEE_ATTACK;
+    case 5: return ITO_RANGED_ATTACK;
+    case 6: return ITO_SORCERY_ATTACK;
+    case 7: return ITO_MELEE_DEF;
+    case 8: return ITO_SORCERY_DEF;
+    case 51: return ITO_EXP_UP;
+    case 52: return ITO_HP_RECOVERY_PERSENT;
+    case 53: return ITO_MP_RECOVERY_PERSENT;
+    default: return ITO_None;
     }
 }
 // Adds the stats of complete collections of mounts.
@@ -72,10 +90,8 @@ void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
     for (const Table::Row& set : world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
-        for (const auto& [number, value] : set.Pairs("stats", "values")) {
-            const int stat = static_cast<int>(StatOfMounts(number));
-            gain.Add(stat, GivenStat(StatGiver::MountCollection, stat, value));
-        }
+        for (const auto& [number, value] : set.Pairs("stats", "values"))
+            gain.Add(static_cast<int>(StatOfMounts(number)), GivenStat(value));
     }
 }
 } // namespace
@@ -108,17 +124,11 @@ int Equip(const Hero& hero, Tablets& own, int index, int place) {
     own.In(place) = index;
     return SUCCESS;
 }
-// How many of its copies can be taken apart, unless it is locked.
-int SpareTablets(const GameServer& server, const Tablets& own, int index) {
-    const auto& kinds = TabletRulesOf(server).Tablets;
-    const auto kind = kinds.find(index);
-    return Limits::SparePieces({.Count = own.Spare(index), .Grade = kind == kinds.end() ? 0 : kind->second.Rank});
-}
 // Why the tablet can't be taken apart, or SUCCESS.
-int WhyNotScrap(const GameServer& server, const Tablets& own, int index) {
+int WhyNotScrap(const Tablets& own, int index) {
     const auto tablet = own.Held.find(index);
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
-    return SpareTablets(server, own, index) < 1 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
+    return Limits::SparePieces(own.Spare(index)) < 1 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
 int Unequip(Tablets& own, int index, int place) {
     if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
@@ -146,7 +156,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
         return CountTabletStats(server, session);
     case ENUM_MAPAE_UNEQUIP: session.Send(answer, Unequip(own, index, place)); return CountTabletStats(server, session);
     case ENUM_MAPAE_DECOMPOSITION:
-        if (const int reason = WhyNotScrap(server, own, index); reason != SUCCESS) return session.Send(answer, reason);
+        if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return session.Send(answer, reason);
         own.Take(index);
         answer.i32DecompositionCount = TabletRulesOf(server).Tablets.at(index).Scraps;
         ChangeShards(session, own, answer.i32DecompositionCount);
@@ -177,7 +187,7 @@ void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& reques
     SP_MAPAE_AUTO answer;
     int count = 0, shards = 0;
     for (int index : request.i32MapaeDecompositionIndex) {
-        const int spare = SpareTablets(server, own, index);
+        const int spare = Limits::SparePieces(own.Spare(index));
         if (index == 0 || spare < 1 || own.Held[index].IsLocked) continue;
         own.Held[index].Count -= spare;
         shards += spare * TabletRulesOf(server).Tablets.at(index).Scraps;

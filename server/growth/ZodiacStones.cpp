@@ -5,6 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/StoneStats.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
@@ -73,16 +74,13 @@ void TellEquipped(Session& session, int result) {
 void TellStats(GameServer& server, Session& session) {
     const ZodiacStones& own = Of(session);
     Hero::Gain gain;
-    const auto add = [&](int place, int stone) {
+    const auto add = [&](int stone) {
         const Table::Row* row = server.world.ClientTable("ZodiacStoneinfo").Find({{"index", stone}});
         if (!row) return;
-        for (const auto& [stat, value] : row->Pairs("stats", "values"))
-            gain.Add(stat,
-                     CountedOfStone(
-                         {.Kind = StoneKind::Zodiac, .Place = place, .Grade = GradeOfStone(stone), .OfTable = value}));
+        for (const auto& [stat, value] : row->Pairs("stats", "values")) gain.Add(stat, CountedOfStone(value));
     };
-    for (int place = 0; place < Kinds; place++) add(place, own.Equipped[static_cast<size_t>(place)]);
-    add(Kinds, own.Crest);
+    for (const int stone : own.Equipped) add(stone);
+    add(own.Crest);
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
         if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, "stat1", 4);
     const Table::Row* all = nullptr;
@@ -148,11 +146,11 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
 }
 
 // The shards that a joining costs besides coins. For each four stones the table names the price at one of them.
-int ShardsFor(const Player& player, const List<int>& stones) {
+int ShardsFor(const World& world, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += Limits::JoinedPieces)
-        for (const Table::Row& row : player.Link.server.world.ClientTable("ZodiacStoneinfo").Rows())
-            if (row.Int("index") == stones[i]) sum += player.PriceOfTry(TryAt::Joining, row.Int("pieces"));
+        for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
+            if (row.Int("index") == stones[i]) sum += PriceOfTry(row.Int("pieces"));
     return sum;
 }
 
@@ -165,13 +163,12 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
         for (int stone : std::set<int>(wanted.begin(), wanted.end()))
             if (own.Has(stone)) TellStone(session, stone); // the client has already removed them from its list
     };
-    const int shards = ShardsFor(*session.Playing, wanted);
+    const int shards = ShardsFor(server.world, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
-        server, session,
-        {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-             return Limits::SparePieces({.Count = own.Has(stone) ? own.Held[stone] : 0, .Grade = GradeOfStone(stone)});
-         }});
+        session, {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+                      return Limits::SparePieces(own.Has(stone) ? own.Held[stone] : 0);
+                  }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;
     TellShards(session);
@@ -210,10 +207,10 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     int& level = own.Levels[static_cast<size_t>(slot)];
     const Table::Row* next =
         server.world.ClientTable("ZodiacStoneSlotInfo").Find({{"slot", slot + 1}, {"level", level + 1}});
-    const int price = next ? session.Playing->PriceOfTry(TryAt::ZodiacSlot, next->Int("count")) : 0;
+    const int price = next ? PriceOfTry(next->Int("count")) : 0;
     if (next && own.Shards >= price) {
         own.Shards -= price;
-        const bool hasLuck = session.Playing->Succeeds(TryAt::ZodiacSlot, next->Int("probability"), Certain);
+        const bool hasLuck = session.Playing->Succeeds(next->Int("probability"), Certain);
         if (hasLuck) ++level;
         answer._i32Result = SUCCESS; // also when the slot didn't rise: the client sees that by the level
         TellShards(session);

@@ -92,7 +92,7 @@ bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int
 List<const OwnedItem*> FreeStacks(const Hero& hero) {
     List<const OwnedItem*> free;
     for (const OwnedItem& item : hero.Items)
-        if (MayBeSpent({.Item = item.Index, .IsLocked = item.IsLocked, .IsBound = item.IsBound})) free.Add(&item);
+        if (MayBeSpent(item.IsLocked)) free.Add(&item);
     return free;
 }
 OwnedItem* FreeStack(Hero& hero, uint64_t unique) {

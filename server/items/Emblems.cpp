@@ -1,5 +1,6 @@
 // Emblems, which players engrave into the slots of items for stats. Four emblems can be joined to a new one.
 #include "protocol/Growth.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Pieces.h"
@@ -105,7 +106,7 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     if (slots == kinds.end() || item->IsLocked || item->HasStones()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool drawsAnew = request.i32Type == EmblemSlot::Change; // otherwise only the engravings are removed
     const ItemCount& price = slots->second.Price;
-    if (drawsAnew && !Spend(*session.Playing, price.Item, session.Playing->PriceOfTry(TryAt::EmblemSlots, price.Count)))
+    if (drawsAnew && !Spend(*session.Playing, price.Item, PriceOfTry(price.Count)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     // The item has another place in the bag if a stack was used up.
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
@@ -143,13 +144,12 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
 static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_COMBINE& request) {
     const EmblemTables& tables = server.world.Of<EmblemTables>();
     Hero& hero = *session.Playing->Self;
-    const Joining joining =
-        JoinFours(server, session,
-                  {.Kind = PieceKind::Emblems,
-                   .All = List<int>(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end()),
-                   .GradeOf = [&](int kind) { return tables.RankOf(kind); },
-                   .SpareOf = [&](int kind) { return hero.Emblems[kind]; },
-                   .Prices = Limits::JewelPrices});
+    const Joining joining = JoinFours(
+        session, {.Kind = PieceKind::Emblems,
+                  .All = List<int>(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end()),
+                  .GradeOf = [&](int kind) { return tables.RankOf(kind); },
+                  .SpareOf = [&](int kind) { return hero.Emblems[kind]; },
+                  .Prices = Limits::JewelPrices});
     SP_EMBLEM_COMBINE answer;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;
@@ -182,8 +182,7 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     const uint64_t emblems = material->Emblems;
     const auto& prices = world.Of<EmblemTables>().Moves;
     const auto price = prices.find(world.Items.at(target->Index).Rank);
-    if (price == prices.end() || !Spend(*session.Playing, price->second.Item,
-                                        session.Playing->PriceOfTry(TryAt::EmblemMove, price->second.Count)))
+    if (price == prices.end() || !Spend(*session.Playing, price->second.Item, PriceOfTry(price->second.Count)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;
     hero.Remove(from);

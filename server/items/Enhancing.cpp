@@ -107,7 +107,7 @@ struct Outcome {
 static int Attempt(const Player& player, int group, const Plan::Try& attempt) {
     const EnhancingChances& chances = attempt.Chances;
     const double success = 1.0 * chances.Success() / chances.Certain;
-    int drawn = player.DrawTry({.What = TryAt::Enhancing, .Chance = success}, chances.Certain).Number;
+    int drawn = player.DrawTry(success, chances.Certain).Number;
     const auto comes = [&drawn](int chance) {
         drawn -= chance;
         return drawn <= 0;

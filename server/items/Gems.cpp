@@ -75,15 +75,13 @@ static void FillPages(SP_GEM_EQUIP& to, const Hero& hero) {
     for (const auto& page : hero.MountedGems) std::ranges::copy(page, to.stEquipList[place++]._i64EquipUnique.begin());
 }
 
-static void AddGem(Hero::Gain& gain, const stGem& gem, int page, int rank) {
+static void AddGem(Hero::Gain& gain, const stGem& gem) {
     constexpr int PowerOfSkill = 100;
     const auto add = [&](const stGemOption& option) {
         if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
             gain.MorePower += PowerOfSkill;
         else
-            gain.Add(
-                option._ui16Stat,
-                CountedOfStone({.Kind = StoneKind::Gems, .Place = page, .Grade = rank, .OfTable = option._ui16Value}));
+            gain.Add(option._ui16Stat, CountedOfStone(option._ui16Value));
     };
     add(gem._stMainOption);
     for (const stGemOption& option : gem._stSubOption) add(option);
@@ -96,9 +94,8 @@ static void CountGems(Player& player, const World& world) {
         int lowest = INT_MAX;
         for (const int64_t unique : hero.MountedGems[page]) {
             const stGem* gem = GemOf(hero, unique);
-            const int rank = gem ? KindOf(world, *gem).Rank : 0;
-            lowest = std::min(lowest, rank);
-            if (gem) AddGem(gain, *gem, static_cast<int>(page), rank);
+            lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
+            if (gem) AddGem(gain, *gem);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
             if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, "stat1", 3);
@@ -217,12 +214,11 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
         if (!isSpare) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
         pieces.Add(int{gem->_i32Index});
     }
-    const Joining joining = JoinFours(server, session,
-                                      {.Kind = PieceKind::Gems,
-                                       .All = pieces,
-                                       .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
-                                       .SpareOf = [&](int) { return pieces.Count(); }, // as checked above
-                                       .Prices = Limits::JewelPrices});
+    const Joining joining = JoinFours(session, {.Kind = PieceKind::Gems,
+                                                .All = pieces,
+                                                .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
+                                                .SpareOf = [&](int) { return pieces.Count(); }, // as checked above
+                                                .Prices = Limits::JewelPrices});
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < joining.Grades.Count(); i++) {

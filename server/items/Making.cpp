@@ -28,9 +28,7 @@ struct RecipeKind {
     List<std::map<int, Material>> Slots;               // the materials; any one item of each slot will do
 
     MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate, Count); }
-    int LeftAfter(int made, uint32_t clock) const {
-        return Limit.IsNone() ? Limits::MadeAtOnce : Limit.MostAt(clock) - made;
-    }
+    int LeftAfter(int made) const { return Limit.IsNone() ? Limits::MadeAtOnce : Limit.Most - made; }
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -142,7 +140,7 @@ static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item
     const RecipeUse use{.IsKnown = !recipe.IsTaught || hero.Of<Learned>().Dishes.contains(request.iIndex),
                         .Level = hero.Level,
                         .LeastLevel = recipe.Level,
-                        .Left = recipe.LeftAfter(TimesUsed(server, session, request.iIndex), server.Clock()),
+                        .Left = recipe.LeftAfter(TimesUsed(server, session, request.iIndex)),
                         .Times = times};
     if (!use.IsKnown) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
@@ -171,7 +169,7 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
     const MakingTerms terms = recipe.Terms();
     const double success = 1.0 * terms.Success() / terms.Certain;
-    const Player::Drawn drawn = player.DrawTry({.What = TryAt::Making, .Chance = success}, terms.Certain);
+    const Player::Drawn drawn = player.DrawTry(success, terms.Certain);
     const bool isGreat = drawn.Number <= terms.Great;
     if (!drawn.IsSuccess) {
         answer._i32FailCount += 1;

@@ -27,11 +27,8 @@ ItemInfo_New OwnedItem::Record() const {
 DealtThing OwnedItem::AsDealt(const ItemKind& kind) const {
     return {.Deals = kind.Deals, .ComesApart = kind.ComesApart, .IsBound = IsBound};
 }
-WorkedItem OwnedItem::AsWorked() const {
-    return {.Quality = Quality, .Step = Step, .IsDamaged = IsDamaged};
-}
 int OwnedItem::Stat(const ItemKind& kind, int option) const {
-    return StatAtStep(kind.Stat(option), kind.Stat(option, Step), AsWorked()).Whole();
+    return StatAtStep(kind.Stat(option), kind.Stat(option, Step), Quality).Whole();
 }
 
 int OwnedItem::OptionIn(int line) const {

@@ -7,7 +7,6 @@
 
 class Json;
 struct DealtThing;
-struct WorkedItem;
 
 namespace Server {
 
@@ -42,7 +41,6 @@ struct OwnedItem {
     bool IsOver(uint32_t now) const { return EndsAt != 0 && EndsAt <= now; }
     ItemInfo_New Record() const;
     DealtThing AsDealt(const ItemKind& kind) const;   // for protocol/ItemRights.h, whether it is locked or not
-    WorkedItem AsWorked() const;                      // for protocol/ItemQuality.h
     int Stat(const ItemKind& kind, int option) const; // including what quality and enhancement change
 
     static constexpr int OptionLines = 3;
@@ -50,7 +48,7 @@ struct OwnedItem {
     void SetOption(int line, int option);
     SocketStone StoneIn(int socket) const;
     void SetStone(int socket, const SocketStone& stone);
-    uint32_t ToldRingWork() const; // packed as clients expect it
+    uint32_t ToldRingWork() const;                                             // packed as clients expect it
     bool HasStones() const { return !Stones.Empty() || RingWork.Number != 0; } // then it can't have emblems
     SlotOfEmblem EmblemIn(int slot) const;
     void SetEmblem(int slot, const SlotOfEmblem& emblem);

@@ -89,10 +89,7 @@ void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, i
     const auto& boxes = world.Of<Surprises>().All;
     const auto found = boxes.find(world.Items.at(box.Index).Contents());
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    const auto shareOf = [&](const Surprises::Surprise& one) {
-        const int rank = world.Items.at(one.What.Item).Rank;
-        return ShareInDraw({.By = DrawnBy::Box, .Share = one.Share, .Grade = rank, .Clock = server.Clock()});
-    };
+    const auto shareOf = [](const Surprises::Surprise& one) { return ShareInDraw(one.Share); };
     List<Choice> contents;
     for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, shareOf).What);
     if (WaitsForRoom(HasRoomFor(contents, 1, box.Count == count, *player.Self, world)))

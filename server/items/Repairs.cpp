@@ -1,6 +1,7 @@
 // Repairs equipment that was damaged by enhancing it: with stones, which can fail, or with a second item of the same
 // kind.
 #include "protocol/Items.h"
+#include "protocol/TryTerms.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -9,17 +10,16 @@ namespace Server {
 namespace {
 // The row of the table Restoration by which this material repairs the item; null when it can't. A row without an item
 // means an item of the same kind.
-const Table::Row* WayToRepair(const Player& player, const OwnedItem& item, const OwnedItem& material) {
-    const World& world = player.Link.server.world;
+const Table::Row* WayToRepair(const World& world, const OwnedItem& item, const OwnedItem& material) {
     const int rank = world.Items.at(item.Index).Rank;
     for (const Table::Row& way : world.ClientTable("Restoration").Rows()) {
         const int wanted = way.Int("item") == 0 ? item.Index : way.Int("item");
-        const int needed = player.PriceOfTry(TryAt::Repair, way.Int("count"));
+        const int needed = PriceOfTry(way.Int("count"));
         if (way.Int("rank") == rank && wanted == material.Index && material.Count >= needed) return &way;
     }
     return nullptr;
 }
-void Repair(GameServer&, Session& session, const CP_WOUND_ITEM_REPAIR& request) {
+void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& request) {
     constexpr int Everything = 1'000'000;
     Hero& hero = *session.Playing->Self;
     OwnedItem* item = hero.Find(request.i64RestoreUnique);
@@ -29,10 +29,10 @@ void Repair(GameServer&, Session& session, const CP_WOUND_ITEM_REPAIR& request) 
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isFair =
         item && material && item != material && item->IsDamaged && !material->IsDamaged && hero.IsSpare(*material);
-    if (const Table::Row* way = isFair ? WayToRepair(*session.Playing, *item, *material) : nullptr) {
-        item->IsDamaged = !session.Playing->Succeeds(TryAt::Repair, way->Int("chance of 1000000"), Everything);
+    if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
+        item->IsDamaged = !session.Playing->Succeeds(way->Int("chance of 1000000"), Everything);
         answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
-        HandIn(*session.Playing, material->Unique, session.Playing->PriceOfTry(TryAt::Repair, way->Int("count")));
+        HandIn(*session.Playing, material->Unique, PriceOfTry(way->Int("count")));
     }
     session.Send(answer);
 }

@@ -2,6 +2,7 @@
 #include "protocol/ClassOfItem.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -112,7 +113,7 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    const int price = session.Playing->PriceOfTry(TryAt::ElementStone, work.Price);
+    const int price = PriceOfTry(work.Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     item->SetStone(socket, {work.Number, server.chance.Range(1, work.Strengths)});
     Finish(world, session, answer, *item, *stone, price);
@@ -152,7 +153,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (works == ringWorks.end()) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
-    const int price = session.Playing->PriceOfTry(TryAt::RingWork, works->second[0].Price);
+    const int price = PriceOfTry(works->second[0].Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
     item->RingWork = {work.Number, server.chance.Range(1, work.Strengths)};
@@ -171,8 +172,8 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     const auto step = steps.find({world.Items.at(item->Index).Rank, item->Forge + 1});
     if (step == steps.end() || step->second.Stone != stone->Index)
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
-    const int stones = session.Playing->PriceOfTry(TryAt::Reforge, step->second.Count);
-    const int price = session.Playing->PriceOfTry(TryAt::Reforge, step->second.Price);
+    const int stones = PriceOfTry(step->second.Count);
+    const int price = PriceOfTry(step->second.Price);
     if (stone->Count < stones) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
     if (!CanPay(*player.Self, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     ++item->Forge;
@@ -189,14 +190,14 @@ struct GivenStones {
     int Price = 0;  // for each new stone
     int WhyNot = 0; // why they can't be joined
 };
-static GivenStones Given(const GameServer& server, const Player& player, const CP_FIVE_ELEMENTAL_COMBINE& request) {
+static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELEMENTAL_COMBINE& request) {
     const auto& engravings = server.world.Of<StoneTables>().Engravings;
     GivenStones given;
     std::set<uint64_t> seen;
     for (int i = 0; i < request._i64Materialunique.Count(); i++) {
         const int used = request._i32MaterialCount[i];
         if (used == 0) continue;
-        const OwnedItem* stone = FreeStack(*player.Self, static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
+        const OwnedItem* stone = FreeStack(hero, static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
         const auto work = stone ? engravings.find(stone->Index) : engravings.end();
         const bool isThere = work != engravings.end() && used > 0 && stone->Count >= used;
         if (!isThere || seen.contains(stone->Unique))
@@ -206,7 +207,7 @@ static GivenStones Given(const GameServer& server, const Player& player, const C
         if (given.Rank != 0 && given.Rank != rank)
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE};
         given.Rank = rank;
-        given.Price = player.PriceOfTry(TryAt::ElementStone, work->second.Price);
+        given.Price = PriceOfTry(work->second.Price);
         given.Count += used;
     }
     return given;
@@ -217,7 +218,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_FIVE_ELEMENTAL_COMBINE answer;
-    const GivenStones given = Given(server, player, request);
+    const GivenStones given = Given(server, hero, request);
     if (given.WhyNot != SUCCESS) return session.Send(answer, given.WhyNot);
     List<int> better;
     for (const auto& [item, work] : world.Of<StoneTables>().Engravings)

@@ -2,6 +2,7 @@
 // enhancement.
 #include "protocol/Items.h"
 #include "protocol/TranscendenceOffer.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
@@ -53,10 +54,9 @@ int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index
     return static_cast<int64_t>(item.Unique);
 }
 
-int WhyNotTranscend(const GameServer& server, const Player& player, const TranscendenceKind& kind,
-                    const OwnedItem& main, const std::array<uint64_t, 2>& given) {
+int WhyNotTranscend(const GameServer& server, Hero& hero, const TranscendenceKind& kind, const OwnedItem& main,
+                    const std::array<uint64_t, 2>& given) {
     const World& world = server.world;
-    Hero& hero = *player.Self;
     const ItemKind& wanted = world.Items.at(main.Index);
     const auto fits = [&](uint64_t unique) {
         const OwnedItem* other = hero.Find(unique);
@@ -67,9 +67,8 @@ int WhyNotTranscend(const GameServer& server, const Player& player, const Transc
     };
     const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
     if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
-    if (CountFree(hero, kind.Material) < player.PriceOfTry(TryAt::Transcendence, kind.MaterialCount))
-        return ENUM_ALL_ERROR_FAILED;
-    const bool canPay = CanPay(hero, Currency::Coins, player.PriceOfTry(TryAt::Transcendence, kind.Price));
+    if (CountFree(hero, kind.Material) < PriceOfTry(kind.MaterialCount)) return ENUM_ALL_ERROR_FAILED;
+    const bool canPay = CanPay(hero, Currency::Coins, PriceOfTry(kind.Price));
     return canPay ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
 void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
@@ -86,13 +85,13 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
                            static_cast<uint64_t>(int64_t{request._i64SubItemUnique[1]})};
     if (recipe == recipes.end() || !main) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const TranscendenceKind& kind = recipe->second;
-    if (const int reason = WhyNotTranscend(server, player, kind, *main, given); reason != SUCCESS)
+    if (const int reason = WhyNotTranscend(server, hero, kind, *main, given); reason != SUCCESS)
         return session.Send(answer, reason);
 
     const int step = main->Step; // kept here, since spending the material can change the item's place
-    Pay(player, Currency::Coins, player.PriceOfTry(TryAt::Transcendence, kind.Price));
-    Spend(player, kind.Material, player.PriceOfTry(TryAt::Transcendence, kind.MaterialCount));
-    if (!player.Succeeds(TryAt::Transcendence, kind.Chance, 1'000'000)) {
+    Pay(player, Currency::Coins, PriceOfTry(kind.Price));
+    Spend(player, kind.Material, PriceOfTry(kind.MaterialCount));
+    if (!player.Succeeds(kind.Chance, 1'000'000)) {
         for (uint64_t unique : given) {
             const OwnedItem& item = *hero.Find(unique);
             ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);

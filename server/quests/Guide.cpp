@@ -60,7 +60,7 @@ struct GuideTable {
                               .Week = week,
                               .Number = number,
                               .Goal = static_cast<enum_Achievement_Goal>(row.Int("goal")),
-                              .Times = AmountAsked({AskedBy::Guide, row.Int("goal"), row.Int("amount")}),
+                              .Times = AmountAsked(row.Int("amount")),
                               .Points = row.Int("points"),
                               .Gifts = {world, row}});
         }

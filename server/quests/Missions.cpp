@@ -28,7 +28,7 @@ struct MissionTable {
             mission.Group = row.Int("group");
             mission.Level = row.Int("level");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
-            mission.Amount = AmountAsked({AskedBy::Mission, row.Int("goal"), row.Int("amount")});
+            mission.Amount = AmountAsked(row.Int("amount"));
             mission.Gold = row.Int("gold");
             mission.Silver = row.Int("silver");
             mission.Coins = row.Int("coin");

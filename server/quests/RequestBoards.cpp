@@ -75,7 +75,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     if (hero.Requests.contains(request.Index)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
     if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
-    const int most = Limits::RequestsADay(world.Define("Request_MaxData"), hero.Level);
+    const int most = Limits::RequestsADay(world.Define("Request_MaxData"));
     if (!request.IsFromScroll && CountTaken(hero, world) + CountDone(hero, world) >= most)
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
     hero.Requests[request.Index] = 0;

@@ -10,14 +10,11 @@ TimesLimit TimesLimit::In(const Table::Row& row) {
     if (scope < BuyingLimit::Unlimited || scope > BuyingLimit::PerCharacter || period < BuyingLimit::ForEver ||
         period > BuyingLimit::Day)
         throw std::runtime_error(fmt::format("row {} has a limit of an unknown kind", row.Int("index")));
-    return {.OfTable = scope == BuyingLimit::Unlimited ? 0 : row.Int("limit"),
+    return {.Most = scope == BuyingLimit::Unlimited ? 0 : row.Int("limit"),
             .IsOfHero = scope == BuyingLimit::PerCharacter,
             .Lasts = BuyingLimit::Period{period}};
 }
 
-int TimesLimit::MostAt(uint32_t clock) const {
-    return MostTimes({.OfTable = OfTable, .Period = Lasts, .Clock = clock});
-}
 uint32_t TimesLimit::PeriodAt(uint32_t clock) const {
     const uint32_t today = Days::OfPlayers(clock);
     const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};

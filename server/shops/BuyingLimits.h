@@ -1,21 +1,19 @@
 // How often something can be bought, or a recipe used. The tables of the cash shop, of stores and of recipes name a
-// limit alike, and each kind of it (BuyingLimit) holds for all of them. What changes all limits:
-// protocol/BuyingTimes.h.
+// limit alike, and each kind of it (BuyingLimit) holds for all of them.
 #pragma once
 
-#include "protocol/BuyingTimes.h"
+#include "protocol/enums/Shops.h"
 #include "server/Table.h"
 
 namespace Server {
 
 struct TimesLimit {
-    int OfTable = 0;       // how often; 0: any number of times
+    int Most = 0;          // 0: any number of times
     bool IsOfHero = false; // it counts what the character buys; otherwise what the whole account does
     BuyingLimit::Period Lasts = BuyingLimit::ForEver;
 
     static TimesLimit In(const Table::Row& row);
-    bool IsNone() const { return OfTable == 0; }
-    int MostAt(uint32_t clock) const;        // how often now, if there is a limit
+    bool IsNone() const { return Most == 0; }
     uint32_t PeriodAt(uint32_t clock) const; // the number of the day, week or month
 };
 

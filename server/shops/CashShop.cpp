@@ -1,6 +1,7 @@
 // The cash shop. Goods that were bought wait in the account's locker; drawn pieces go to the character at once.
 #include "server/shops/CashShop.h"
 #include "protocol/CashSale.h"
+#include "protocol/DrawChances.h"
 #include "protocol/Limits.h"
 #include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
@@ -99,13 +100,13 @@ static bool HasStepBefore(const GameServer& server, const Session& session, cons
     if (goods.Condition != GoodsCondition::Step) return true;
     const auto before = server.world.InCashShop.find(goods.ConditionValue);
     return before == server.world.InCashShop.end() ||
-           TimesBought(server, session, before->first) >= before->second.Limit.MostAt(server.Clock());
+           TimesBought(server, session, before->first) >= before->second.Limit.Most;
 }
 // Why the goods aren't sold to the character as often as that; SUCCESS if they are.
 static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
     const CashGoods* goods = GoodsFor(server, session, index);
     if (!goods || !IsSoldNow(server, *goods)) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
-    if (!goods->Limit.IsNone() && TimesBought(server, session, index) + count > goods->Limit.MostAt(server.Clock()))
+    if (!goods->Limit.IsNone() && TimesBought(server, session, index) + count > goods->Limit.Most)
         return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     const Hero& hero = *session.Playing->Self;
     const CashBuyer buyer{
@@ -127,11 +128,8 @@ bool HasBought(const GameServer& server, const Session& session, int goods) {
 static int PayCash(GameServer& server, Session& session, int index, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     int& mileage = PurchasesOf(server, session).Mileage;
-    const int64_t price = SalePrice({.UsualPrice = goods.Price,
-                                     .SavedPercent = ReductionOf(server, index),
-                                     .Count = count,
-                                     .Bought = goods.Limit.IsNone() ? 0 : TimesBought(server, session, index),
-                                     .Clock = server.Clock()});
+    const int64_t price =
+        SalePrice({.UsualPrice = goods.Price, .SavedPercent = ReductionOf(server, index), .Count = count});
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
@@ -150,10 +148,8 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
     }
     return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
-int DrawFrom(GameServer& server, int group, DrawnBy by, const std::function<int(int outcome)>& gradeOf) {
-    const auto shareOf = [&](const DrawOutcome& one) {
-        return ShareInDraw({.By = by, .Share = one.Chance, .Grade = gradeOf(one.Index), .Clock = server.Clock()});
-    };
+int DrawFrom(GameServer& server, int group) {
+    const auto shareOf = [](const DrawOutcome& one) { return ShareInDraw(one.Chance); };
     return server.chance.Draw(server.world.Draws.at(group), shareOf).Index;
 }
 
@@ -166,10 +162,7 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     answer.iCSID = number;
     const PieceKind kind = KindDrawnAs(GachaType{goods.Kind});
     const int times = std::min(goods.Times, static_cast<int>(answer.RandomIDX.size()));
-    const std::map<int, int> grades = Pieces::Of(kind).All(server);
-    const auto gradeOf = [&](int piece) { return GradeIn(grades, piece); };
-    const List<int> pieces =
-        DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw, DrawnBy::Purchase, gradeOf); });
+    const List<int> pieces = DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw); });
     std::ranges::copy(pieces, answer.RandomIDX.begin());
     session.Send(answer);
     for (int piece : pieces) {

@@ -34,13 +34,10 @@ int WholeFee(const GameServer& server, const Hero& hero, ZoneTab market) {
     return TaxesOn(server, hero.Channel).Trade;
 }
 
-int MostSales(const Hero& /*hero*/) {
-    return Limits::MarketSales;
-}
 static void SendOwnSales(GameServer& server, Session& session, int market) {
     SP_Trade_My_ProductList answer;
     answer.m_iWorld = market;
-    answer._i32MaxTradeCount = MostSales(*session.Playing->Self);
+    answer._i32MaxTradeCount = Limits::MarketSales;
     int place = 0;
     for (const Sale& sale : TradesOf(server, session.Account).Sales)
         if (sale.Zone == market) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());

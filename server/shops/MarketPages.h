@@ -8,8 +8,6 @@ namespace Server {
 
 Market& MarketOf(GameServer& server); // makes the market on the first call
 Trades& TradesOf(GameServer& server, const std::string& account);
-// How many items he can have for sale in each market, as clients are told. A rule for some players belongs here.
-int MostSales(const Hero& hero);
 int WholeFee(const GameServer& server, const Hero& hero, ZoneTab market); // the fee for a sale, in percent
 void TellTaxRates(GameServer& server, Session& session); // tells him these fees, and the castle's other taxes
 // Answers a request that only wants to see something. False for all other requests.

@@ -64,9 +64,7 @@ struct GoodsKind {
     PaidIn Means;
     TimesLimit Limit; // how many can be bought
     bool IsBound = false;
-    int LeftAfter(int bought, uint32_t clock) const {
-        return Limit.IsNone() ? std::numeric_limits<int>::max() : Limit.MostAt(clock) - bought;
-    }
+    int LeftAfter(int bought) const { return Limit.IsNone() ? std::numeric_limits<int>::max() : Limit.Most - bought; }
 };
 struct Goods {
     explicit Goods(const World& world) {
@@ -85,9 +83,6 @@ struct Goods {
 };
 const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
     return server.world.Of<Goods>().All;
-}
-bool AreSoldBy(const GameServer& server, int npc, int goods) {
-    return IsOffered({.Npc = npc, .Sellers = GoodsOf(server).at(goods).Npcs, .Goods = goods, .Clock = server.Clock()});
 }
 } // namespace
 
@@ -148,17 +143,14 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         const auto found = all.find(each.iProductID);
-        if (found == all.end() || !AreSoldBy(server, npc, each.iProductID) || each.iProductCnt < 1 ||
+        if (found == all.end() || !IsOffered(npc, found->second.Npcs) || each.iProductCnt < 1 ||
             each.iProductCnt > MostAtOnce)
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         const GoodsKind& goods = found->second;
         int& count = bill.Counts[each.iProductID]; // the player can list the same goods twice
         const int bought = BoughtInStore(server, session, each.iProductID) + count;
-        const StoreSale sale{.Left = goods.LeftAfter(bought, server.Clock()),
-                             .Count = each.iProductCnt,
-                             .Goods = each.iProductID,
-                             .Level = session.Playing->Self->Level};
-        if (WhyNotSold(sale)) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
+        if (WhyNotSold(goods.LeftAfter(bought), each.iProductCnt))
+            return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         count += each.iProductCnt;
         const ItemKind& kind = server.world.Items.at(goods.Item);
         bill.Weight += int64_t{kind.Weight} * each.iProductCnt;
@@ -169,9 +161,7 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         bill.Prices[goods.Means] += TaxedPrice({.PriceOfOne = goods.Price,
                                                 .Count = count,
                                                 .TaxPercent = TaxOnPurchases(server, *session.Playing->Self),
-                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin,
-                                                .Bought = BoughtInStore(server, session, index),
-                                                .Clock = server.Clock()});
+                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin});
     }
     return bill;
 }
@@ -243,8 +233,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
             continue;
         }
         sold.emplace(item->Unique, each.iItemCnt);
-        price += PaidFor(
-            {.PriceOfOne = kind->Price, .Count = each.iItemCnt, .Work = item->AsWorked(), .Clock = server.Clock()});
+        price += PaidFor(kind->Price, each.iItemCnt);
     }
     if (!server.FieldOf(session).IsNear(player, request.iNpcIndex))
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
@@ -265,14 +254,14 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
 static void ListStaples(GameServer& server, Session& session, const CP_RequestShopAutoList&) {
     SP_RequestShopAutoList answer;
     int place = 0;
-    const auto isSoldNear = [&](int index, const GoodsKind& kind) {
+    const auto isSoldNear = [&](const GoodsKind& kind) {
         return std::ranges::any_of(kind.Npcs, [&](int npc) {
-            return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc) && AreSoldBy(server, npc, index);
+            return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc) && IsOffered(npc, kind.Npcs);
         });
     };
     for (const auto& [goods, count] : session.Playing->Self->Staples) {
         const auto kind = GoodsOf(server).find(goods);
-        if (kind == GoodsOf(server).end() || !isSoldNear(goods, kind->second)) continue;
+        if (kind == GoodsOf(server).end() || !isSoldNear(kind->second)) continue;
         if (!answer.iProductID.Has(place)) break;
         answer.iProductID[place] = goods;
         answer.iProductCnt[place++] = count;

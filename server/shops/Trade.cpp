@@ -73,7 +73,8 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     const auto leastPrice = static_cast<uint32_t>(Limits::MarketPrice[ToInt(market)]);
     if (request.m_Price < leastPrice) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
     const List<Sale>& own = TradesOf(server, session.Account).Sales;
-    if (std::ranges::count(own, ToInt(market), &Sale::Zone) >= MostSales(hero)) return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (std::ranges::count(own, ToInt(market), &Sale::Zone) >= Limits::MarketSales)
+        return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
     if (isGuarded && !TicketForGuarded(server, hero)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
     return SUCCESS;
 }

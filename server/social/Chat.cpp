@@ -32,7 +32,7 @@ struct WhisperTarget {
     uint32_t Unique = 0; // the character's number; 0 for nobody
 };
 
-std::string TypedBy(Session& /*writer*/, std::string_view words) {
+std::string Typed(std::string_view words) {
     return std::string(words);
 }
 
@@ -58,7 +58,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     if (other && other->At != Stage::Playing) other = nullptr; // his map still loads
     if (TellIfAway(server, session, other)) return;
     Hero& listener = *other->Playing->Self;
-    if (const Barrier barrier = WhyNotReach(server, speaker, listener); barrier != Barrier::None) {
+    if (const Barrier barrier = WhyNotReach(speaker, listener); barrier != Barrier::None) {
         SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
         refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
                           (barrier == Barrier::BySender ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
@@ -143,7 +143,7 @@ static bool TellIfSilenced(const GameServer& server, Session& session) {
 static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
     if (TellIfSilenced(server, session)) return;
     SP_Chat line;
-    line.Msg = TypedBy(session, request.Msg.Text());
+    line.Msg = Typed(request.Msg.Text());
     const auto map = server.world.Maps.find(static_cast<int>(request._ui32MapIndex));
     const Spot place = Spot::Of(request._ui32Position);
     if (map != server.world.Maps.end() && map->second.IsWalkable(place) && map->second.AllowsWarps(place)) {
@@ -160,7 +160,7 @@ static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& r
     const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
     if (!item) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     SP_CHAT_ITEM line;
-    line.Msg = TypedBy(session, request.Msg.Text());
+    line.Msg = Typed(request.Msg.Text());
     line.stLinkedItem = item->Record();
     Spread(server, session, request.iType, line);
 }

@@ -13,9 +13,9 @@ void ToServer(const GameServer& server, int channel, const Record& record) {
 }
 
 // What a player has typed for others to read, as they get it: lines of the chat, letters, the texts of clans, factions
-// and training centres, what he says after fights, and the names of his clones. A rule for all of that, such as a log
-// for operators, belongs here. An error that is thrown here refuses the request before it has changed anything.
-std::string TypedBy(Session& writer, std::string_view words);
+// and training centres, what he says after fights, and the names of his clones. A rule for all of that belongs here. An
+// error that is thrown here refuses the request before it has changed anything.
+std::string Typed(std::string_view words);
 
 // A character's ban from speaking. His lines aren't sent, and he is told the reason.
 struct Silence {

@@ -17,23 +17,10 @@ using namespace FriendNews;
 
 namespace {
 // Whoever had no room in these records would be missing in the player's lists.
-constexpr bool HaveRecordsRoom() {
-    constexpr int AnyLevel = 1000;
-    for (int level = 1; level <= AnyLevel; ++level) {
-        const FriendLists::Room room = FriendLists::RoomAt(level);
-        if (room.Friends > decltype(SP_Friend_List::m_FriendInfo)::Count() ||
-            room.Watched > decltype(SP_Friend_List::m_AlertInfo)::Count() ||
-            room.Requests > decltype(SP_Friend_List::m_RequestInfo)::Count() ||
-            room.Blocked > decltype(SP_UserBlock_List::m_UserBlockList)::Count())
-            return false;
-    }
-    return true;
-}
-static_assert(HaveRecordsRoom());
-
-FriendLists::Room RoomOf(const Hero& hero) {
-    return FriendLists::RoomAt(hero.Level);
-}
+static_assert(FriendLists::Room::Friends <= decltype(SP_Friend_List::m_FriendInfo)::Count() &&
+              FriendLists::Room::Watched <= decltype(SP_Friend_List::m_AlertInfo)::Count() &&
+              FriendLists::Room::Requests <= decltype(SP_Friend_List::m_RequestInfo)::Count() &&
+              FriendLists::Room::Blocked <= decltype(SP_UserBlock_List::m_UserBlockList)::Count());
 
 // The characters with these numbers, in the same order.
 List<std::shared_ptr<Hero>> PeopleOf(const GameServer& server, const List<uint32_t>& numbers) {
@@ -101,7 +88,7 @@ static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasC
     });
 }
 
-Barrier WhyNotReach(const GameServer& /*server*/, const Hero& from, const Hero& to) {
+Barrier WhyNotReach(const Hero& from, const Hero& to) {
     if (from.Blocked.Contains(to.Unique)) return Barrier::BySender;
     return to.Blocked.Contains(from.Unique) ? Barrier::ByReceiver : Barrier::None;
 }
@@ -135,9 +122,9 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
 namespace {
 int AskForFriendship(GameServer& server, Hero& hero, Hero& other) {
     if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-    if (const Barrier barrier = WhyNotReach(server, hero, other); barrier != Barrier::None)
+    if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
         return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
-    if (hero.Asked.Count() >= RoomOf(hero).Requests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
+    if (hero.Asked.Count() >= FriendLists::Room::Requests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
     if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
     hero.Asked.Add(other.Unique);
     TellFriend(server, other, Asked, hero);
@@ -149,8 +136,8 @@ int TakeBackAsking(GameServer& server, Hero& hero, Hero& other) {
     return SUCCESS;
 }
 int AcceptFriendship(GameServer& server, Hero& hero, Hero& other) {
-    if (hero.Friends.Count() >= RoomOf(hero).Friends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
-    if (other.Friends.Count() >= RoomOf(other).Friends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
+    if (hero.Friends.Count() >= FriendLists::Room::Friends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
+    if (other.Friends.Count() >= FriendLists::Room::Friends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
     if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
     hero.Friends.Add(other.Unique);
     other.Friends.Add(hero.Unique);
@@ -172,7 +159,7 @@ int EndFriendship(GameServer& server, Hero& hero, Hero& other) {
     return SUCCESS;
 }
 int WatchPlayer(GameServer&, Hero& hero, Hero& other) {
-    if (hero.Watched.Count() >= RoomOf(hero).Watched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
+    if (hero.Watched.Count() >= FriendLists::Room::Watched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
     if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
     hero.Watched.Add(other.Unique);
     return SUCCESS;
@@ -233,7 +220,7 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
     } else {
         answer.m_UserBlock = BlockRecord(*other);
         hero.Blocked.Remove(other->Unique);
-        if (request.m_iType == BlockAction::Block && hero.Blocked.Count() >= RoomOf(hero).Blocked)
+        if (request.m_iType == BlockAction::Block && hero.Blocked.Count() >= FriendLists::Room::Blocked)
             answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_MAX;
         else if (request.m_iType == BlockAction::Block)
             hero.Blocked.Add(other->Unique);

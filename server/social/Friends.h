@@ -25,7 +25,7 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::func
 // blocked the speaker; it shows what players say after a fight all the same.
 enum class Barrier { None, BySender, ByReceiver };
 // What else keeps others from him, such as a setting of his by which only friends reach him, belongs here, too.
-Barrier WhyNotReach(const GameServer& server, const Hero& from, const Hero& to);
+Barrier WhyNotReach(const Hero& from, const Hero& to);
 // Ends all friendships of a character that is deleted or moves to another server.
 void LeaveFriends(const GameServer& server, Hero& hero);
 

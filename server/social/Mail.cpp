@@ -124,7 +124,7 @@ static int FindReader(GameServer& server, const Session& session, const std::str
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
     if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    if (const Barrier barrier = WhyNotReach(server, *self, *to); barrier != Barrier::None)
+    if (const Barrier barrier = WhyNotReach(*self, *to); barrier != Barrier::None)
         return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST
                                             : ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
     if (!HasRoomForNote(server, *to)) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
@@ -138,7 +138,7 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     if (!clan || !self->OwnClan || (isOwn && *clan != self->OwnClan)) return ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
     for (const Clan::Member& member : (*clan)->Members) {
         const auto reader = server.accounts.Numbered(member.Unique);
-        if (reader && reader != self && WhyNotReach(server, *self, *reader) == Barrier::None) readers.Add(reader);
+        if (reader && reader != self && WhyNotReach(*self, *reader) == Barrier::None) readers.Add(reader);
     }
     return SUCCESS;
 }
@@ -154,8 +154,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     answer.m_iResult = sort == ToPlayer ? FindReader(server, session, name, readers)
                                         : FindMembers(server, session, name, sort == ToOwnClan, readers);
     if (answer.m_iResult != SUCCESS) return session.Send(answer);
-    const std::string title = TypedBy(session, request.m_wszTitle.Text()),
-                      text = TypedBy(session, request.m_wszComment.Text());
+    const std::string title = Typed(request.m_wszTitle.Text()), text = Typed(request.m_wszComment.Text());
     const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::PriceTo(sort));
     if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
     for (const auto& reader : readers) {

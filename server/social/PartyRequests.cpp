@@ -179,7 +179,7 @@ bool AreKeptApart(const GameServer& server, const Session& session, const Sessio
 int WhyNot(const GameServer& server, const Session& session, const Session& other, int action, const Deal& deal) {
     if (deal.IsOfParty && !May(session, action)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     const Barrier barrier =
-        deal.Kind == Deal::Asks ? WhyNotReach(server, *session.Playing->Self, *other.Playing->Self) : Barrier::None;
+        deal.Kind == Deal::Asks ? WhyNotReach(*session.Playing->Self, *other.Playing->Self) : Barrier::None;
     if (barrier != Barrier::None)
         return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if (deal.Kind == Deal::ConcernsMember)

@@ -4,12 +4,7 @@
 
 #include <cstdint>
 
-// If it shall depend on more, such as the day of the week, that becomes a field here.
-struct AttendedDay {
-    int64_t Usual = 0; // what the day has by itself: money, or pieces of a thing
-    int Day = 1;       // which day it is, or how many days in a row
-};
-// What changes the rewards of all attendances, such as twice as much on each seventh day, belongs here.
-constexpr int64_t PayOfDay(const AttendedDay& day) {
-    return day.Usual;
+// What changes the rewards of all attendances belongs here. usual: the day's own money, or pieces of a thing
+constexpr int64_t PayOfDay(int64_t usual) {
+    return usual;
 }

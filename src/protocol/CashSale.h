@@ -7,8 +7,7 @@
 #include <cstdint>
 
 // From when until when goods are sold. SaleTimes() of the goods in tables/shops/TextData_CashShop.cpp fills it in for
-// the client, IsSoldNow in server/shops/CashShop.cpp for the server. If it shall depend on more, such as the day of the
-// week, that becomes a field here.
+// the client, IsSoldNow in server/shops/CashShop.cpp for the server.
 struct CashSaleTimes {
     uint32_t Now = 0;            // the server's clock
     uint32_t Start = 0, End = 0; // as Harvolen_CashStoreInfo has them; 0: no end

@@ -8,28 +8,19 @@ struct ClanGift {
     int Tokens = 0; // items that the giver gets, for the clan's shop
     int Credit = 0; // the giver's contribution
 };
-// Gifts of one kind that a member gives at once. GiftsNow in ui/clans/Control_Donation.cpp fills it in for the client,
-// Donate in server/clans/ClanGifts.cpp for the server.
-struct GiftsAtOnce {
-    int Count = 1;
-    int Before = 0; // how many he has given today before these, of all kinds
-};
-// ofTable: what a single one has. Whatever changes what gifts bring or cost, such as a first one of the day that counts
-// twice, belongs here.
-constexpr ClanGift BroughtBy(const ClanGift& ofTable, const GiftsAtOnce& gifts) {
-    return {ofTable.Exp * gifts.Count, ofTable.Tokens * gifts.Count, ofTable.Credit * gifts.Count};
+// ofTable: what a single one has; gifts: how many of a kind are given at once. Whatever changes what gifts bring or
+// cost belongs here.
+constexpr ClanGift BroughtBy(const ClanGift& ofTable, int gifts) {
+    return {ofTable.Exp * gifts, ofTable.Tokens * gifts, ofTable.Credit * gifts};
 }
-constexpr int64_t PriceOfGifts(int ofTable, const GiftsAtOnce& gifts) {
-    return int64_t{ofTable} * gifts.Count;
+constexpr int64_t PriceOfGifts(int ofTable, int gifts) {
+    return int64_t{ofTable} * gifts;
 }
 
-// Equipment that a member gives to an armory of his clan.
-struct ArmoryGift {
-    int Rank = 0, Step = 0; // Step: how far it is enhanced
-    int OfTable = 0;        // the points that Harvolen_GuildArmoryPoint has for these
-};
-constexpr int PointsOfArmoryGift(const ArmoryGift& gift) { // whatever changes them belongs here
-    return gift.OfTable;
+// The points of equipment that a member gives to an armory of his clan. ofTable: what Harvolen_GuildArmoryPoint has for
+// it. Whatever changes them belongs here.
+constexpr int PointsOfArmoryGift(int ofTable) {
+    return ofTable;
 }
 
 // A kind of gift.

@@ -4,23 +4,8 @@
 
 #include <cstdint>
 
-enum class ClanBuys {
-    Armory, // to open one
-    Technique,
-    RentOfTechnique,
-    Buff,           // for some days
-    Raid,           // to call its boss
-    CastleDefender, // for the next level of one
-    CastleBuilding
-};
-// Another ClanPrice fills it in for the client, in tables/TryChance.h, and one for the server, in server/clans/Clan.h.
-struct ClanPurchase {
-    ClanBuys What;
-    int64_t OfTable; // how many coins, diamonds or things the table wants
-    int Days = 1;    // for what has a price for each day
-    int Level = 1;   // of the clan
-};
-// Whatever changes the price belongs here, such as less for clans of a high level or for many days at once.
-constexpr int64_t ClanPrice(const ClanPurchase& purchase) {
-    return purchase.OfTable * purchase.Days;
+// ofTable: how many coins, diamonds or things the table wants; days: for what has a price for each day. Whatever
+// changes the prices of all that clans buy belongs here.
+constexpr int64_t ClanPrice(int64_t ofTable, int days = 1) {
+    return ofTable * days;
 }

@@ -9,11 +9,11 @@
 constexpr int LevelOfItem(int ofTable) {
     return ofTable;
 }
-// needed: LevelOfItem. Whoever can use things earlier than others becomes a parameter here.
+// needed: LevelOfItem
 constexpr bool IsGrownForItem(int needed, int level) {
     return level >= needed;
 }
-// classes: what the table says (ClassMask.h). Whoever can use what is for other classes becomes a parameter here.
+// classes: what the table says (ClassMask.h)
 constexpr bool IsClassForItem(int classes, int job) {
     return HasClass(classes, job);
 }

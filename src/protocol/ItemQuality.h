@@ -13,7 +13,7 @@ struct QualityKind {
 inline constexpr std::array itemQualities{QualityKind{20, 15, "Highest"}, QualityKind{19, 30, "Upper"},
                                           QualityKind{18, 30, "Medium"}, QualityKind{17, 15, "Lower"},
                                           QualityKind{16, 10, "Lower"}};
-constexpr int WorstQuality = static_cast<int>(itemQualities.size());
+constexpr int BestQuality = 1, WorstQuality = static_cast<int>(itemQualities.size());
 constexpr const QualityKind* KindOfQuality(int quality) { // null for items without any
     return quality >= 1 && quality <= WorstQuality ? &itemQualities[static_cast<size_t>(quality) - 1] : nullptr;
 }
@@ -27,18 +27,11 @@ struct StatOfItem {
     int Basic = 0, Added = 0;
     constexpr int Whole() const { return Basic + Added; }
 };
-// What the stats of an item depend on besides its table. AsWorked fills it in: ItemLiveData_New has it for the client,
-// OwnedItem for the server. For items that nobody owns yet, such as goods, all is as it stands here.
-struct WorkedItem {
-    int Quality = 1;
-    int Step = 0;           // how far it is enhanced
-    bool IsDamaged = false; // until it is repaired
-};
 // By the values that Harvolen_ItemInfo has for an item that isn't enhanced, and for its step. The server counts stats
 // by it, and the client shows them, so whatever changes what an item gives belongs here.
-constexpr StatOfItem StatAtStep(int plain, int atStep, const WorkedItem& item) {
+constexpr StatOfItem StatAtStep(int plain, int atStep, int quality) {
     constexpr int Whole = 20;
-    const int twentieths = plain * TwentiethsOfQuality(item.Quality);
+    const int twentieths = plain * TwentiethsOfQuality(quality);
     return {.Basic = (twentieths + (twentieths > 0 ? Whole - 1 : 0)) / Whole, .Added = atStep - plain};
 }
 // The number of that quality in the table Harvolen_Itemreforge, which counts from the worst to the best.

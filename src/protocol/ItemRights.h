@@ -21,13 +21,8 @@ constexpr KeptBy WhatKeeps(const KeptThing& thing) {
 // Whether a thing can pay for something, be handed in or be used up as a material, wherever that is; what may be worn
 // has to be spare as well. All windows ask ItemLiveData_New::MayBeSpent, and the server FreeStacks in
 // server/items/Bag.cpp.
-struct SpentThing {
-    int Item = 0; // its kind
-    bool IsLocked = false;
-    bool IsBound = false; // its owner can't pass it on
-};
-constexpr bool MayBeSpent(const SpentThing& thing) {
-    return !thing.IsLocked;
+constexpr bool MayBeSpent(bool isLocked) {
+    return !isLocked;
 }
 
 // What the rest depends on. AsDealt fills it in: ItemLiveData_New has it for the client, OwnedItem for the server.

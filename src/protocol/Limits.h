@@ -52,9 +52,9 @@ constexpr int ZodiacSlots = 12;  // one for each animal; the crest has the place
 constexpr int Presets = 3;
 constexpr int FortuneTabs = 8; // each preset has a page of fortunes for each tab
 
-// How many requests of the boards somebody of this level can do a day, with those under way. ofTable: Request_MaxData
-// in Harvolen_Define. Whatever changes it belongs here.
-constexpr int RequestsADay(int ofTable, int /*level*/) {
+// How many requests of the boards somebody can do a day, with those under way. ofTable: Request_MaxData in
+// Harvolen_Define. Whatever changes it belongs here.
+constexpr int RequestsADay(int ofTable) {
     return ofTable;
 }
 // How much litter an exiled player has to pick up until he is free. `sentences`: how often he was sentenced, with the
@@ -95,8 +95,7 @@ constexpr int BuffBidsStart = 50'000'000; // unless Harvolen_Define has another 
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
 // Marked items of a player: at most 20, for which SP_SET_TRADE_FAVORITE has room; and items on a page.
 constexpr int MarketFavorites = 20, MarketPage = 20;
-// How many items a player can have for sale in each market, by MostSales of the server: at most 30, for which
-// SP_Trade_My_ProductList has room.
+// How many items a player can have for sale in each market: at most 30, for which SP_Trade_My_ProductList has room.
 constexpr int MarketSales = 10;
 // The highest price of a sale, in both markets; the lowest in the server's own, and in that of all servers.
 constexpr int HighestMarketPrice = 2'000'000'000;

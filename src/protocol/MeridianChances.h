@@ -7,13 +7,7 @@ struct MeridianChances {
     int One = 0, Two = 0, Three = 0; // how likely a try opens so many points
 };
 
-// What they depend on, by a row of Harvolen_GyeongMaekEnchantInfo. Its reader in tables/growth/ fills this in for the
-// client, and DrawPoints in server/growth/Meridians.cpp for the server.
-struct MeridianTry {
-    MeridianChances OfTable;
-    int Number = 1; // of all tries at this meridian; the count begins anew when its points are closed
-};
-// Whatever changes the chances belongs here.
-constexpr MeridianChances ChancesOfTry(const MeridianTry& attempt) {
-    return attempt.OfTable;
+// ofTable: what a row of Harvolen_GyeongMaekEnchantInfo has. Whatever changes the chances belongs here.
+constexpr MeridianChances ChancesOfTry(const MeridianChances& ofTable) {
+    return ofTable;
 }

@@ -10,18 +10,13 @@ struct PassSeason {
 
     constexpr bool IsOn(uint32_t now) const { return Start < now && (End == 0 || now < End); }
 };
-// The present season. ofTable: the one that Harvolen_PassPeriodInfo has. That the next one follows by itself, for
-// example, would be a rule that belongs here; what opens its grades is bought as often as their goods say.
-constexpr PassSeason SeasonNow(const PassSeason& ofTable, uint32_t /*now*/) {
+// A rule for all passes belongs in these three. ofTable: what their tables say.
+constexpr PassSeason SeasonNow(const PassSeason& ofTable) { // the present season
     return ofTable;
 }
-// How many points a mission gives to its pass; ofTable: what Harvolen_PassMissionInfo says. More of them at some times,
-// such as in the last week of the season, would be a rule that belongs here.
-constexpr int PointsOfMission(int ofTable, const PassSeason& /*season*/, uint32_t /*now*/) {
+constexpr int PointsOfMission(int ofTable) { // how many a mission gives to its pass
     return ofTable;
 }
-// How many pieces of its thing a reward of the pass has; ofTable: what Harvolen_PassRewardInfo says. More of them at
-// the last steps, for example, would be a rule that belongs here.
-constexpr int PiecesOfReward(int ofTable, int /*step*/) {
+constexpr int PiecesOfReward(int ofTable) { // how many pieces of its thing a reward has
     return ofTable;
 }

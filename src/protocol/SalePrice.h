@@ -6,15 +6,12 @@
 #include <cstdint>
 
 // Pieces of the same goods that are bought at once. PriceOfSeveral in ui/shops/GoodsKinds.cpp fills it in for all
-// windows, and PayCash in server/shops/CashShop.cpp for the server. If the price shall depend on more, such as the
-// buyer or the kind of goods, that becomes a field here. Of several draws the server charges each by itself, as the
-// client sends a request for each.
+// windows, and PayCash in server/shops/CashShop.cpp for the server. Of several draws the server charges each by
+// itself, as the client sends a request for each.
 struct CashPurchase {
     int UsualPrice = 0;   // of one piece, as Harvolen_CashStoreInfo has it
     int SavedPercent = 0; // while the goods are reduced
     int Count = 1;
-    int Bought = 0;     // how often he has bought them before, in the period of their limit; 0 without one
-    uint32_t Clock = 0; // the server's
 };
 // What the shop takes for all of them. The price of each single piece is rounded down.
 constexpr int64_t SalePrice(const CashPurchase& purchase) {

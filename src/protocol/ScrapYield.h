@@ -18,15 +18,9 @@ constexpr int ScrapKey(enum_Item_EquipType type, int rank, int item) {
     return isByRank ? rank : item;
 }
 
-// What it depends on. YieldOf in tables/items/TextData_ItemSources.cpp fills it in for the client, Scrap in
-// server/items/Scrapping.cpp for the server.
-struct ThingToScrap {
-    List<ScrapYield> OfTable;
-    int Step = 0; // how far it is enhanced
-};
 // For one piece. Whatever changes what comes out belongs here.
-inline List<ScrapYield> YieldOfScrap(const ThingToScrap& thing) {
-    return thing.OfTable;
+inline List<ScrapYield> YieldOfScrap(const List<ScrapYield>& ofTable) {
+    return ofTable;
 }
 
 // --- Guardians

@@ -2,8 +2,6 @@
 // shows them, and the server goes by them.
 #pragma once
 
-#include "protocol/ItemQuality.h"
-
 #include <algorithm>
 #include <cstdint>
 
@@ -14,26 +12,17 @@ struct BoughtThings {
     int Count = 1;
     int TaxPercent = 0;     // of the region
     bool CostCoins = false; // only these are taxed
-    int Bought = 0;         // how many he has bought before, in the period of their limit; 0 without one
-    uint32_t Clock = 0;     // the server's
 };
 // What the store takes for all of them. The tax is rounded down for each single piece. Whatever changes the price, such
-// as a discount for many or a higher price for each further one, belongs here.
+// as a discount for many, belongs here.
 constexpr int64_t TaxedPrice(const BoughtThings& things) {
     const int64_t price = things.PriceOfOne;
     const int64_t tax = things.CostCoins ? price * std::max(things.TaxPercent, 0) / 100 : 0;
     return (price + tax) * things.Count;
 }
 
-// Pieces of one thing that the player sells. ItemRules::SoldFor fills it in for the client, and Sell in
-// server/shops/Stores.cpp for the server.
-struct SoldThings {
-    int PriceOfOne = 0; // as Harvolen_ItemInfo has it
-    int Count = 1;
-    WorkedItem Work;    // its enhancement, its quality, and whether it is damaged
-    uint32_t Clock = 0; // the server's
-};
-// What the store pays for all of them. Whatever changes that, such as more for enhanced equipment, belongs here.
-constexpr int64_t PaidFor(const SoldThings& things) {
-    return int64_t{things.PriceOfOne} * things.Count;
+// What the store pays for pieces of one thing that the player sells. priceOfOne: as Harvolen_ItemInfo has it. Whatever
+// changes that belongs here.
+constexpr int64_t PaidFor(int priceOfOne, int count = 1) {
+    return int64_t{priceOfOne} * count;
 }

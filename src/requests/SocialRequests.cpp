@@ -127,16 +127,16 @@ static const char* FriendRefusal(const std::string& name, enum_FriendOrAlert typ
     case RequestFriend:
         if (game.IsBlockedPlayer(name)) return "UI.USER.FRIEND.ERROR.MSG.2";
         if (holds(game.dic_Friend_New)) return "NetworkMain.FriendOrAlert_New.2634.68";
-        if (game.dic_FriendRequest_New.Count() >= FriendLists::OwnRoom().Requests) return "UI.USER.FRIEND.ERROR.MSG.6";
+        if (game.dic_FriendRequest_New.Count() >= FriendLists::Room::Requests) return "UI.USER.FRIEND.ERROR.MSG.6";
         return holds(game.dic_FriendRequest_New) ? "UI.USER.FRIEND.ERROR.MSG.3" : nullptr;
     case Revelse_RequestFirend: return holds(game.dic_FriendRequest_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.4";
     case AcceptFriend:
-        if (game.dic_Friend_New.Count() >= FriendLists::OwnRoom().Friends) return "UI.USER.FRIEND.ERROR.MSG.7";
+        if (game.dic_Friend_New.Count() >= FriendLists::Room::Friends) return "UI.USER.FRIEND.ERROR.MSG.7";
         return holds(game.dic_FriendAccept_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.5";
     case Reject_Friend: return holds(game.dic_FriendAccept_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.5";
     case Remove_Friend: return holds(game.dic_Friend_New) ? nullptr : "UI.USER.FRIEND.ERROR.MSG.8";
     case AddAlert:
-        if (game.dic_Alert_New.Count() >= FriendLists::OwnRoom().Watched) return "UI.ALERT.ERROR.MSG.1";
+        if (game.dic_Alert_New.Count() >= FriendLists::Room::Watched) return "UI.ALERT.ERROR.MSG.1";
         return holds(game.dic_Alert_New) ? "UI.ALERT.ERROR.MSG.2" : nullptr;
     case RemoveAlert: return holds(game.dic_Alert_New) ? nullptr : "UI.ALERT.ERROR.MSG.3";
     default: return nullptr;
@@ -170,7 +170,7 @@ void SocialRequests::UserBlock(const std::string& strName, int type) {
     if (type == BlockAction::Block) {
         bool isForbidden = Contains(strName, "[GM]") || IsOwnName(strName);
         if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
-        if (blocked.Count() >= FriendLists::OwnRoom().Blocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
+        if (blocked.Count() >= FriendLists::Room::Blocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
         if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");
     } else {
         auto entry = blocked.Get(strName);

@@ -74,7 +74,7 @@ TEST_F(FriendListsTest, KnowNamesInAnyCase) {
 }
 
 TEST_F(SocialRequestsTest, TakeNoMoreFriendsThanTheListHolds) {
-    const auto most = static_cast<uint32_t>(FriendLists::OwnRoom().Friends);
+    const auto most = static_cast<uint32_t>(FriendLists::Room::Friends);
     Game().dic_FriendAccept_New.Add(most, Named("Park"));
     for (uint32_t i = 0; i < most; ++i) Game().dic_Friend_New.Add(i, Named("Friend"));
     net->FriendOrAlert_New("Park", ToInt(enum_FriendOrAlert::AcceptFriend), most);

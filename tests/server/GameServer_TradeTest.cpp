@@ -128,7 +128,7 @@ TEST(BuyingLimits, BeginAnewWithTheirPeriod) {
         uint32_t LastDay; // on which the purchase still counts
     } cases[] = {{BuyingLimit::Day, 0}, {BuyingLimit::Week, 3}, {BuyingLimit::Month, 12}};
     for (const auto& [lasts, lastDay] : cases) {
-        const Server::TimesLimit limit{.OfTable = 5, .Lasts = lasts};
+        const Server::TimesLimit limit{.Most = 5, .Lasts = lasts};
         Server::BoughtGoods bought;
         bought.Count(limit.PeriodAt(Noon), Goods, 2);
         EXPECT_EQ(bought.TimesIn(limit.PeriodAt(Noon + lastDay * Server::Days::Day), Goods), 2) << lasts;

@@ -1,7 +1,6 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
-#include "protocol/ItemQuality.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/SocketStone.h"
@@ -102,9 +101,6 @@ void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     WorkOfRing = RingWork{id, step, gives ? work->_Lst_Value[step - 1] : 0};
 }
 
-WorkedItem ItemLiveData_New::AsWorked() const {
-    return {.Quality = _iQuelity, .Step = reinforcement, .IsDamaged = bDamage};
-}
 int ItemLiveData_New::GetCustumItemRank() const {
     const _TextData_ItemInfo_New* row = Items().Find(index);
     if (!row) return 1;

@@ -8,7 +8,6 @@
 enum class ItemLock : int32_t;
 struct DealtThing;
 struct Mail;
-struct WorkedItem;
 
 class ItemLiveData_New {
 public:
@@ -19,7 +18,6 @@ public:
 
     int GetCustumItemRank() const; // the rank to show in windows
     static std::string GetQulityStr(int q);
-    WorkedItem AsWorked() const; // for protocol/ItemQuality.h, which tells what its stats are
 
     // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
     DealtThing AsDealt() const; // for protocol/ItemRights.h, whether it is locked or not

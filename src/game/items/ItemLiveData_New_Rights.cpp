@@ -69,7 +69,7 @@ const char* ItemLiveData_New::WhyKept() const {
     return nullptr;
 }
 bool ItemLiveData_New::MayBeSpent() const {
-    return ::MayBeSpent({.Item = index, .IsLocked = IsLocked(), .IsBound = boundType});
+    return ::MayBeSpent(IsLocked());
 }
 bool ItemLiveData_New::IsLocked() const {
     return itemLock == ItemLock::Lock;

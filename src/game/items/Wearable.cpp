@@ -39,16 +39,16 @@ bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) 
     const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
     return gain + StrengthOfSets(sets.PiecesWith(item.index)) > StrengthOfSets(sets.GetCurEquipItemSetNum());
 }
-bool IsStrongerAtSameStep(int item, WorkedItem as, const ItemLiveData_New& than) {
-    as.Step = than.reinforcement;
-    return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, as)) > StrengthOf(than);
+bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    return StrengthOf(items.GetItem_StatDiff_New(item, quality, than.reinforcement)) > StrengthOf(than);
 }
 bool IsWishedWeapon(int item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const bool isWeapon = row && ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
     if (!isWeapon || !row->IsEquipment() || !row->IsForOwnClass()) return false;
     const auto now = Game().inventoryItems_New.Get(Game().WornAt(ItemEquipPos_New::ITEM_POS_WEAPON));
-    return !now || IsStrongerAtSameStep(item, WorkedItem(), *now);
+    return !now || IsStrongerAtSameStep(item, BestQuality, *now);
 }
 
 bool IsSpare(const ItemLiveData_New& item) {

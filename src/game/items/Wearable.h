@@ -4,7 +4,6 @@
 #include "engine/Standard.h"
 
 class ItemLiveData_New;
-struct WorkedItem;
 enum class enum_ItemRank_Harvolen : int32_t;
 
 // Whether the inventory holds something that IsWorthWearing. The inventory's red dot shows it.
@@ -34,8 +33,8 @@ bool IsWorthWearing(const ItemLiveData_New& item);
 // Compares all stats, including enhancement, quality and the bonuses of equipment sets. A piece that is weaker itself
 // is never better, even if it completes a set.
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
-// Whether such an item would be stronger than `than` if it were enhanced to the same step.
-bool IsStrongerAtSameStep(int item, WorkedItem as, const ItemLiveData_New& than);
+// Whether such an item of this quality would be stronger than `than` if it were enhanced to the same step.
+bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
 // Whether it is a weapon for the own class that would be stronger than the worn one if it were enhanced to the same
 // step.
 bool IsWishedWeapon(int item);

@@ -3,13 +3,6 @@
 #include "engine/TextTools.h"
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
-
-FriendLists::Room FriendLists::OwnRoom() {
-    const Ref<PC> own = OwnCharacter();
-    return RoomAt(own ? own->level : 1);
-}
 
 List<uint32_t> FriendLists::InOrder(const People& people) {
     return people.Keys(); // a dictionary keeps the order in which its entries were added

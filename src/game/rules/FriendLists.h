@@ -9,15 +9,10 @@ struct FriendData_New;
 namespace FriendLists {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>; // by the character's unique
 
-// How many people fit into a player's lists. Whatever changes that, such as his level, belongs in RoomAt. The server
-// asks it, and the client does so by OwnRoom.
-struct Room {
-    int Friends = 50, Requests = 20, Watched = 20, Blocked = 20;
-};
-constexpr Room RoomAt(int /*level*/) {
-    return {};
-}
-Room OwnRoom();
+// How many people fit into a player's lists, for the client and the server.
+namespace Room {
+constexpr int Friends = 50, Requests = 20, Watched = 20, Blocked = 20;
+} // namespace Room
 
 // The uniques of these people in the order in which every window lists them: the one who was added first comes first.
 List<uint32_t> InOrder(const People& people);

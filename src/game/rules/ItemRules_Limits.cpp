@@ -102,21 +102,17 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
         return 0;
     }
-    return goods->MostNow() - *bought;
+    return goods->iCashShop_LimitCnt - *bought;
 }
 
 // --- What stores pay
 
 int64_t ItemRules::SoldFor(const ItemLiveData_New& item, int count) {
     const _TextData_ItemInfo_New* kind = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!kind) return 0;
-    return PaidFor({.PriceOfOne = kind->iItem_SellingPrice,
-                    .Count = count,
-                    .Work = item.AsWorked(),
-                    .Clock = Game().GetTImestampNowRealTime()});
+    return kind ? PaidFor(kind->iItem_SellingPrice, count) : 0;
 }
 int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind) {
-    return PaidFor({.PriceOfOne = kind.iItem_SellingPrice, .Clock = Game().GetTImestampNowRealTime()});
+    return PaidFor(kind.iItem_SellingPrice);
 }
 
 // --- Whether what an item creates finds a place

@@ -5,7 +5,7 @@
 std::string PlayerText(std::string_view name) {
     return TypedText(name);
 }
-std::string MemberText(uint32_t /*character*/, std::string_view name) {
+std::string MemberText(std::string_view name) {
     return PlayerText(name);
 }
 std::string TypedText(std::string_view typed) {

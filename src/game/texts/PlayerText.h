@@ -7,9 +7,8 @@
 // A player's name, as all windows, messages, lines of the chat and names over heads write it. Another look for some of
 // them, such as friends, belongs here; the colours over heads are those of ColourOfName (world/PC_Plate.cpp).
 std::string PlayerText(std::string_view name);
-// The name of somebody in the player's party, by his character's id: in the lists of the party, in those of its
-// dungeons and on maps. What marks some members, such as the leader, belongs here; Game().dicPartyMember knows them.
-std::string MemberText(uint32_t character, std::string_view name);
+// The same for somebody in the player's party: in the lists of the party, in those of its dungeons and on maps.
+std::string MemberText(std::string_view name);
 // What players have written for others: a letter, a notice, what somebody says. A rule for all of that, such as for
 // forbidden words, belongs here.
 std::string TypedText(std::string_view typed);

@@ -3,6 +3,7 @@
 
 #include "art/EmblemAnimals.h"
 #include "protocol/Limits.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/Growth.h"
 
 #include <array>
@@ -31,15 +32,10 @@ constexpr int HighestStep(int rank, bool hasHighSteps) {
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
-// The pieces that a player has of one guardian, transform, tablet or stone. Of tablets, those in slots don't count.
-struct HeldPieces {
-    int Count = 0;
-    int Grade = 0;
-};
-// How many of them he can give away: one always stays. The client offers no more, and the server takes no more, so
-// whatever else he shall keep belongs here.
-constexpr int SparePieces(const HeldPieces& held) {
-    return held.Count > 1 ? held.Count - 1 : 0;
+// How many pieces of one guardian, transform, tablet or stone a player can give away: one always stays. The client
+// offers no more, and the server takes no more. held: how many he has; of tablets, those in slots don't count.
+constexpr int SparePieces(int held) {
+    return held > 1 ? held - 1 : 0;
 }
 // Eight stones and emblems: one of so many combinations brings a better grade, unless EightStoneCombine_Tries in
 // Harvolen_Define says otherwise.
@@ -115,10 +111,9 @@ constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 // and grade 1 of guardians.
 constexpr GradePrices OlderJoiningPrices{3000, 9000, 18'000, 36'000, 78'000, 156'000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
-// By one of these lists; 0 if nothing of this grade can be combined. What changes the price, such as half of it at some
-// hours, belongs in PriceOfTry (TryTerms.h), which the client and the server ask with TryAt::Joining.
+// By one of these lists; 0 if nothing of this grade can be combined.
 constexpr int PriceOfJoining(std::span<const int> prices, int grade) {
-    return grade >= 0 && grade < static_cast<int>(prices.size()) ? prices[static_cast<size_t>(grade)] : 0;
+    return grade >= 0 && grade < static_cast<int>(prices.size()) ? PriceOfTry(prices[static_cast<size_t>(grade)]) : 0;
 }
 
 } // namespace Limits

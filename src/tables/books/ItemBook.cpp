@@ -23,7 +23,7 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
         entry->strItemName = Localization::NameOfRow(fmt::format("ItemDogam.Name.{}", row.Id()),
                                                      fmt::format("ItemInfo.ItemName.{}", entry->iItemIndex));
         row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
-        entry->iStat = GivenStat(StatGiver::ItemBook, entry->iAbility, entry->iStat);
+        entry->iStat = GivenStat(entry->iStat);
         dic_ItemDogam.Add(row.Id(), entry);
     });
 }

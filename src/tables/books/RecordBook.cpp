@@ -55,7 +55,6 @@ bool TextData_RecordPiece::ReadTextData(std::string_view text) {
         for (int column = Kind; column < Currency;) { // for the piece, and for drawing its option again
             RecordPieceMaterial material;
             column = row.Read(column, material.iMaterialType, material.iMaterialID, material.iValue);
-            if (piece->list_RecordPieceMaterials.Count() == piece->ToReroll) material.For = TryAt::RecordOption;
             piece->list_RecordPieceMaterials.Add(material);
         }
         row.Read(Currency, piece->iCostType, piece->iCostValue, piece->iRewardOption, piece->iOptionGroup);
@@ -86,7 +85,7 @@ bool TextData_RecordOption::ReadTextData(std::string_view text) {
         auto* option = NewRow<_TextData_RecordOption>();
         row.Read(0, option->iIndex, option->iOptionGroup, option->iAbilityType, option->iAbilityValue, option->iPercent,
                  option->strEffName);
-        option->iAbilityValue = GivenStat(StatGiver::RecordBook, option->iAbilityType, option->iAbilityValue);
+        option->iAbilityValue = GivenStat(option->iAbilityValue);
         m_dicTextData_RecordOptionInfo.Ensure(row.Id()) = option;
         m_dicTextData_RecordOption_For_OptionGroup.Ensure(option->iOptionGroup).Add(option);
     });

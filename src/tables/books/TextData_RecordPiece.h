@@ -2,13 +2,12 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 struct RecordPieceMaterial {
     int iMaterialType = 0;           // not used: it is always an item
     int iMaterialID = 0, iValue = 0; // the item, and how many of it the table wants
-    TryAt For = TryAt::RecordPiece;
-    int Count() const { return TryPrice(For, iValue); }
+    int Count() const { return PriceOfTry(iValue); }
 };
 
 class _TextData_RecordPiece {
@@ -22,7 +21,7 @@ public:
     List<RecordPieceMaterial> list_RecordPieceMaterials; // one for each Material
     int iCostType = 0;                                   // not used: the price is always in coins
     int iCostValue = 0; // what the table wants besides the material for drawing the option again
-    int PriceOfDraw() const { return TryPrice(TryAt::RecordOption, iCostValue); }
+    int PriceOfDraw() const { return PriceOfTry(iCostValue); }
     int iRewardOption = 0; // the option that is shown before the piece is registered; 0: none
     int iOptionGroup = 0;  // the group of TextData_RecordOption from which its option is drawn
 };

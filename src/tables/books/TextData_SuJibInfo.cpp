@@ -22,7 +22,7 @@ bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
         for (int column = Kind1; column < Place1; column += 2) {
             const int kind = row[column].Int(), ofTable = row[column + 1].Int();
             const bool isStat = set->iSujib_RewardType == Row::GivesStats;
-            const int value = isStat ? GivenStat(StatGiver::ItemCollection, kind, ofTable) : ofTable;
+            const int value = isStat ? GivenStat(ofTable) : ofTable;
             // The first reward is added even if it's empty.
             if (column == Kind1 || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
                 set->dicSuJib_Reward.Add(kind, value);

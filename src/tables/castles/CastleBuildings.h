@@ -3,15 +3,15 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/ClanPrice.h"
 
 class _TextData_CastleBuildingInfo {
 public:
     int iStat = 0, iStatValue = 0; // the stat that this level raises, and by how much
     // What the next level costs the clan: gold and building material; 0 for the highest level.
     int iUpGold = 0, iUpMaterial = 0;
-    int64_t Gold() const { return ClanPrice(ClanBuys::CastleBuilding, iUpGold); }
-    int64_t Material() const { return ClanPrice(ClanBuys::CastleBuilding, iUpMaterial); }
+    int64_t Gold() const { return ClanPrice(iUpGold); }
+    int64_t Material() const { return ClanPrice(iUpMaterial); }
 };
 
 class TextData_CastleBuildingInfo {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/ClanPrice.h"
 
 // A raid while it runs: its boss, its goal, and how long the players stay afterwards. Who may call the boss, and for
 // what price, stands in TextData_MunpaRaid, by the same number.
@@ -43,8 +43,8 @@ public:
     int iSpawnTime = 0; // how many minutes the boss stays
     std::string strExplain;
     int iCost_Diamond = 0, iCost_Money = 0; // what calling the boss costs: diamonds and coins
-    int64_t Diamonds() const { return ClanPrice(ClanBuys::Raid, iCost_Diamond); }
-    int64_t Coins() const { return ClanPrice(ClanBuys::Raid, iCost_Money); }
+    int64_t Diamonds() const { return ClanPrice(iCost_Diamond); }
+    int64_t Coins() const { return ClanPrice(iCost_Money); }
     int iExitTime = 0;                       // not used: the seconds until the players must leave
     int iNeedContribution = 0;               // the least contribution that earns the rewards
     int iDungeonIdx = 0;                     // a dungeon of TextData_MunpaDungeon

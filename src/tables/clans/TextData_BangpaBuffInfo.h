@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/ClanPrice.h"
 
 class _TextData_BangpaBuffInfo {
 public:
@@ -13,7 +13,7 @@ public:
     int iLimitLevel = 0;                                // the level that the clan needs
     int iBuffAbility = 0, iBuffStat = 0;                // the stat, and how much the buff adds to it
     int iGoodsTypes = 0, iGoodsValue = 0;               // the currency (0: coins, else diamonds) and the price of a day
-    int64_t Price(int days) const { return ClanPrice(ClanBuys::Buff, iGoodsValue, days); }
+    int64_t Price(int days) const { return ClanPrice(iGoodsValue, days); }
 };
 struct BangPaBuff_Stat {
     int iStat = 0, iValue = 0;
@@ -69,14 +69,14 @@ public:
     std::string strMunpaBuff_Name;
     int iMunpaBuff_NeedLevel = 0;                      // the level that the clan needs
     int iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0; // the currency (0: coins, else diamonds) and this level's price
-    int64_t Price() const { return ClanPrice(ClanBuys::Technique, iMunpaBuff_Cost); }
+    int64_t Price() const { return ClanPrice(iMunpaBuff_Cost); }
     int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0; // the stat that is raised, and by how much
     std::string strMunpaBuff_Icon;
     enum { RentedFirst = 1 };
     int iBuffDetailType = 0; // RentedFirst: the clan rents the first level in place of buying it, and can raise it then
     int iBuffMapType = 0;    // not used
     int iRentCostType = 0, iRentCostValue = 0; // the currency, as above, and the price of renting it
-    int64_t Rent() const { return ClanPrice(ClanBuys::RentOfTechnique, iRentCostValue); }
+    int64_t Rent() const { return ClanPrice(iRentCostValue); }
 };
 class TextData_MunpaSpecialBuffInfo {
 public:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/ClanPrice.h"
 
 class _TextData_GuildArmory {
 public:
@@ -13,8 +13,8 @@ public:
     int iGuildArmoryCost = 0;      // how many items, if it is paid in items
     int iGuildArmoryCostValue = 0; // how much money, if not
     // What opening it costs the player's clan.
-    int64_t PriceInItems() const { return ClanPrice(ClanBuys::Armory, iGuildArmoryCost); }
-    int64_t PriceInMoney() const { return ClanPrice(ClanBuys::Armory, iGuildArmoryCostValue); }
+    int64_t PriceInItems() const { return ClanPrice(iGuildArmoryCost); }
+    int64_t PriceInMoney() const { return ClanPrice(iGuildArmoryCostValue); }
     int iGuildArmoryRequiredArmoryPoint = 0; // not used: the points of all levels up to this one
     int iGuildArmoryAPGap = 0;               // how many more points the next level needs
     // The stats that the level raises, and by how much; 0: none.

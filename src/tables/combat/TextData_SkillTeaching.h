@@ -3,12 +3,12 @@
 
 #include "engine/Containers.h"
 #include "protocol/SkillTerms.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class TextData_SkillTeaching {
 public:
     struct Terms : SkillTerms {
-        int Price() const { return Coins != 0 ? TryPrice(TryAt::Lesson, Coins) : 0; }
+        int Price() const { return Coins != 0 ? PriceOfTry(Coins) : 0; }
     };
     static TextData_SkillTeaching& Table();
 

@@ -1,8 +1,8 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 
+#include "protocol/TryTerms.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
-#include "tables/TryChance.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
 TextData_SkillUpgradeInfo& TextDataHolder::GetTextData_SkillUpgradeInfo() {
@@ -27,13 +27,13 @@ bool _TextData_SkillUpgradeInfo::Check_TypeBit(SkillType_New eSkillType) {
     return eSkillType != SkillType_New::Berserk;
 }
 _TextData_SkillUpgradeInfo::Percentages _TextData_SkillUpgradeInfo::Chances() const {
-    const double ofTable = GetPerFromTic(iSuccessTic) / 100.0, rises = TryChance(TryAt::SkillByStone, ofTable);
+    const double ofTable = GetPerFromTic(iSuccessTic) / 100.0, rises = ChanceOfTry(ofTable);
     return {.fSuccessPer = 100 * rises,
             .fKeepPer = GetPerFromTic(iKeepTic) + 100 * (ofTable - rises),
             .fFaildPer = GetPerFromTic(iFaildTic)};
 }
 int _TextData_SkillUpgradeInfo::Price() const {
-    return TryPrice(TryAt::SkillByStone, iPrice);
+    return PriceOfTry(iPrice);
 }
 const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgradeData(int i32skill_Index,
                                                                                         int i32SkillLevel) const {

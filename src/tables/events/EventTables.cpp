@@ -134,8 +134,7 @@ static const TableResource seasonPassInfo("Harvolen_PassPeriodInfo", TextDataHol
                                           &TextData_SeasonPass::ReadTextData);
 
 PassSeason _TextData_SeasonPass::Season() const {
-    return SeasonNow({.Number = _i32PassIdx, .Start = _ui32StartTimeStamp, .End = _ui32EndTimeStamp},
-                     Game().GetTImestampNowRealTime());
+    return SeasonNow({.Number = _i32PassIdx, .Start = _ui32StartTimeStamp, .End = _ui32EndTimeStamp});
 }
 bool TextData_SeasonPass::ReadTextData(std::string_view text) {
     dic_SeasonPass.Clear();
@@ -158,8 +157,7 @@ static const TableResource seasonPass_MissionInfo("Harvolen_PassMissionInfo",
                                                   &TextData_SeasonPass_Mission::ReadTextData);
 
 int _TextData_SeasonPass_Mission::Points() const {
-    const auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(_i32PassCategory);
-    return PointsOfMission(_i32GainEXP, pass ? pass->Season() : PassSeason(), Game().GetTImestampNowRealTime());
+    return PointsOfMission(_i32GainEXP);
 }
 bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
     dic_SeasonPassMissionInfo.Clear();
@@ -171,7 +169,7 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
         row.Read(Type, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal,
                  mission->_i32GainEXP, mission->_i32PassIdx);
-        mission->_i32TargetMaxVal = AmountAsked({AskedBy::Pass, mission->_i32TargetType, mission->_i32TargetMaxVal});
+        mission->_i32TargetMaxVal = AmountAsked(mission->_i32TargetMaxVal);
         dic_SeasonPassMissionInfo.Add(row.Id(), mission);
     });
 }
@@ -184,7 +182,7 @@ static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
                                                  &TextData_SeasonPass_Reward::ReadTextData);
 
 int _TextData_SeasonPass_Reward::Pieces(int grade) const {
-    return PiecesOfReward(_i32RewardsCnt[grade], _i32LV);
+    return PiecesOfReward(_i32RewardsCnt[grade]);
 }
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};

@@ -17,7 +17,7 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
         auto* stat = NewRow<Row>();
         row.Read(0, stat->iIndex, stat->iGroup_Index, stat->iAbility_Index, stat->iAbility_Value, stat->iCost,
                  stat->iProbability, stat->iMeditationPoint);
-        stat->iAbility_Value = GivenStat(StatGiver::SpiritAwakening, stat->iAbility_Index, stat->iAbility_Value);
+        stat->iAbility_Value = GivenStat(stat->iAbility_Value);
         m_dicTextData_AwakeningInfo.Add(row.Id(), stat);
         m_dicTextData_AwakeningGroupInfo.Ensure(stat->iGroup_Index).Add(stat);
     });

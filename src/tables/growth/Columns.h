@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/TextTools.h"
+#include "protocol/TryTerms.h"
 #include "tables/TableReader.h"
-#include "tables/TryChance.h"
 #include "tables/growth/class_SinSuEff.h"
 
 // Fills an array from a cell whose values are separated by "/". Missing values stay 0; more values than the array holds
@@ -41,8 +41,8 @@ struct OptionRoll {
     List<int> EnchantLockList; // how many items the table wants when 0, 1, 2 or 3 of the old options are kept
     int iMaxLockCount = 0;     // how many of the old options can be kept
     // What it takes now: coins, and items when so many of the old options are kept.
-    int Price() const { return TryPrice(TryAt::DivineNature, iCost); }
-    int ItemsFor(int kept) const { return TryPrice(TryAt::DivineNature, EnchantLockList[kept]); }
+    int Price() const { return PriceOfTry(iCost); }
+    int ItemsFor(int kept) const { return PriceOfTry(EnchantLockList[kept]); }
 
     void Read(const TableRow& row);
 };

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 struct stFortuneStep;
 
@@ -40,16 +40,16 @@ public:
     static constexpr bool bCostItem_BoundType = false; // the table has no column for it
     List<int> List_iCostItem_Value; // how many items the table wants when 0, 1 or 2 of the old options are kept
     int ItemsFor(int kept) const {  // how many a draw takes now
-        return List_iCostItem_Value.Has(kept) ? TryPrice(TryAt::Fortune, List_iCostItem_Value[kept]) : 0;
+        return List_iCostItem_Value.Has(kept) ? PriceOfTry(List_iCostItem_Value[kept]) : 0;
     }
     int iLimit_Level = 0;                          // the level that the character needs
     int iResetCost_Type = 0, iResetCost_Value = 0; // what opening the confirmed step again costs, as in CostDataInfo
-    int ResetPrice() const { return TryPrice(TryAt::FortuneReset, iResetCost_Value); }
+    int ResetPrice() const { return PriceOfTry(iResetCost_Value); }
 };
 struct CostDataInfo {
     enum { Diamonds = 1, Coins };
     int iCost_Type = 0, iCost_Value = 0; // one of these, and the price
-    CostDataInfo OfPageNow() const { return {iCost_Type, TryPrice(TryAt::FortunePage, iCost_Value)}; }
+    CostDataInfo OfPageNow() const { return {iCost_Type, PriceOfTry(iCost_Value)}; }
 };
 class TextData_FortuneCostInfo {
 public:

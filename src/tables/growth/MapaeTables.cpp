@@ -173,8 +173,7 @@ bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
             ReadParts(row[column++], one->iMapaeCollection_Ability[step]);
             Array<int, 3>& values = one->iMapaeCollection_AbilityValue[step];
             ReadParts(row[column++], values);
-            for (int i = 0; i < values.Count(); ++i)
-                values[i] = GivenStat(StatGiver::TabletCollection, one->iMapaeCollection_Ability[step][i], values[i]);
+            for (int i = 0; i < values.Count(); ++i) values[i] = GivenStat(values[i]);
         }
         one->bShow = row[Shown].Int();
         int tablet = one->iMapaeCollection_NeedMapaeIndex;

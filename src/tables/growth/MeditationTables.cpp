@@ -20,8 +20,7 @@ bool TextData_MeditationInfo::ReadTextData(std::string_view text) {
         row.Read(Step, step->iStep, step->iCost);
         for (int column = Stat1; column <= Stat4; column += 2)
             if (MeditationStatData stat{row[column].Int(), row[column + 1].Int()}; stat.iStat_Index != 0)
-                step->List_MeditationStatData.Add(
-                    {stat.iStat_Index, GivenStat(StatGiver::Meditation, stat.iStat_Index, stat.iStat_Value)});
+                step->List_MeditationStatData.Add({stat.iStat_Index, GivenStat(stat.iStat_Value)});
         m_dicTextData_MeditationInfo.Add(row.Id(), step);
         m_dicTextData_MeditationTabInfo.Ensure(step->iTab).Add(step);
     });

@@ -49,10 +49,8 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
         for (Cell mount : row[Mounts].Split()) set->listCollection_Require.Add(mount.Int());
         const CellParts stats = row[Stats].Split(), values = row[Values].Split();
-        for (int i = 0; i < stats.Count(); ++i) {
-            const int stat = stats[i].Int(), option = static_cast<int>(StatOfMounts(stat));
-            set->dicCollection_Stats.Set(stat, GivenStat(StatGiver::MountCollection, option, values[i].Int()));
-        }
+        for (int i = 0; i < stats.Count(); ++i)
+            set->dicCollection_Stats.Set(stats[i].Int(), GivenStat(values[i].Int()));
         m_dicTextData_CollectionInfo.Add(row.Id(), set);
     });
 }

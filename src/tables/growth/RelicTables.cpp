@@ -90,7 +90,7 @@ bool TextData_RelicPartsInfo::ReadTextData(std::string_view text) {
         row.Read(Energy, part->iDefaultMaterialCount, part->iRestoreBackDia, part->iClimax_Percent,
                  part->iClimax_Index);
         for (int column = ClimaxItem1; column <= ClimaxItem4; column += 2)
-            part->List_ClimaxMaterial.Add({row[column].Int(), row[column + 1].Int(), TryAt::RelicClimax});
+            part->List_ClimaxMaterial.Add({row[column].Int(), row[column + 1].Int()});
         row.Read(ClimaxEnergy, part->iClimax_NeedRelicPower, part->List_Climax_CompleteStat,
                  part->List_Climax_CompleteValue);
         m_dicTextData_RelicPartsInfo.Add(row.Id(), part);

@@ -3,7 +3,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/RelicStats.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 // Where the windows list a relic: on a main tab and a tab below it, both from 0.
 struct RelicRegion {
@@ -55,7 +55,7 @@ public:
     // The energy that one such item gives, and the coins that offering it costs, by the table and now.
     int iRelicTribute_Energy = 0, iRelicTribute_Cost = 0;
     int Energy() const { return EnergyOfTribute(iRelicTribute_Energy); }
-    int Coins() const { return TryPrice(TryAt::Tribute, iRelicTribute_Cost); }
+    int Coins() const { return PriceOfTry(iRelicTribute_Cost); }
 };
 class TextData_RelicTributeInfo {
 public:

@@ -52,8 +52,7 @@ bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
         for (int i = Beast1; i < Stat; ++i)
             if (int guardian = row[i].Int(); guardian >= 1) step->_List_SinsuCollection.Add(guardian);
         row.Read(Stat, step->_i32CollectionEffectIndex, step->_i32EffectStat);
-        step->_i32EffectStat =
-            GivenStat(StatGiver::SpiritCollection, step->_i32CollectionEffectIndex, step->_i32EffectStat);
+        step->_i32EffectStat = GivenStat(step->_i32EffectStat);
         m_dicTextData_SinsuCollect.Add(step->_i32Index, step);
     });
     return true;

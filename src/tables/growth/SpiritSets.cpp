@@ -28,7 +28,7 @@ bool SpiritSets::Read(std::string_view text, std::string_view names) {
         set->Name = GameMain::GetTranslationFile(fmt::format("{}.{}", names, row.Id()));
         set->Members = ReadNonZero(row, Members, 8);
         set->Stats = ReadCollectionStats(row, Stats);
-        for (auto& [stat, value] : set->Stats) value = GivenStat(StatGiver::SpiritCollection, stat, value);
+        for (auto& [stat, value] : set->Stats) value = GivenStat(value);
         Rows.Add(row.Id(), set);
         IsSujibEvent |= set->Grade == 0;
     });

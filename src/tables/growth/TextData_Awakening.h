@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/Growth.h"
-#include "tables/TryChance.h"
 
 class Item_GetStr_Diff;
 
@@ -11,8 +11,8 @@ class Item_GetStr_Diff;
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
     float _fSuccess_Per = 0; // the chance in percent, as the table gives it
-    int Count() const { return TryPrice(TryAt::Awakening, _i32NeedCount); }
-    double Chance() const { return TryChance(TryAt::Awakening, _fSuccess_Per / 100); }
+    int Count() const { return PriceOfTry(_i32NeedCount); }
+    double Chance() const { return ChanceOfTry(_fSuccess_Per / 100); }
 };
 
 class _TextData_Awakening {

@@ -69,11 +69,7 @@ Dictionary<int, int> TextData_EightStoneInfo::GetStat(const List<int>& List_Inde
     Dictionary<int, int> sums;
     for (int index : List_Index)
         if (const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(index))
-            for (const auto& [stat, value] : stone->dicES_Stats)
-                sums.Ensure(stat) += CountedOfStone({.Kind = StoneKind::EightStones,
-                                                     .Place = stone->iES_EquipLoc,
-                                                     .Grade = stone->iES_Grade,
-                                                     .OfTable = value});
+            for (const auto& [stat, value] : stone->dicES_Stats) sums.Ensure(stat) += CountedOfStone(value);
     for (const auto& [stat, value] :
          TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(GetEightStoneSetCount(List_Index)))
         sums.Ensure(stat) += value;

@@ -26,7 +26,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
         step->GyMk_StepName = row[Name].Translated();
         step->GyMk_Step = row[Step].Int();
         step->dic_Stat = ReadStats(row, Stat1, 4);
-        for (auto& [stat, value] : step->dic_Stat) value = GivenStat(StatGiver::Meridian, stat, value);
+        for (auto& [stat, value] : step->dic_Stat) value = GivenStat(value);
         row.Read(Reward, step->RewardIndex, step->iConditionType, step->iConditionValue);
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);
@@ -95,8 +95,7 @@ bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
         row.Read(0, one->GyMkEnchant_Index, one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup,
                  one->GyMkEnchant_ReinCount, one->_i32_GyMkEnchant_GoodsType, one->GyMkEnchant_Goods);
         const MeridianChances chances =
-            ChancesOfTry({.OfTable = {.One = row[One].Int(), .Two = row[Two].Int(), .Three = row[Three].Int()},
-                          .Number = one->GyMkEnchant_ReinCount});
+            ChancesOfTry({.One = row[One].Int(), .Two = row[Two].Int(), .Three = row[Three].Int()});
         one->dic_Percentage.Add(1, chances.One);
         one->dic_Percentage.Add(2, chances.Two);
         one->dic_Percentage.Add(3, chances.Three);

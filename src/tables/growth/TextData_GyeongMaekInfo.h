@@ -3,8 +3,8 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "tables/TryChance.h"
 
 enum class enum_CostType : int32_t;
 
@@ -61,8 +61,8 @@ public:
     int _i32_GyMkEnchant_Restart_GoodsType = 0, _i32_GyMkEnchant_Restart_GoodsValue = 0;
     Dictionary<int, int> dic_Percentage; // MeridianChances: how likely the outcomes 1, 2 and 3 are
 
-    int Price() const { return TryPrice(TryAt::Meridian, GyMkEnchant_Goods); } // what the try costs now
-    int ResetPrice() const { return TryPrice(TryAt::MeridianReset, _i32_GyMkEnchant_Restart_GoodsValue); }
+    int Price() const { return PriceOfTry(GyMkEnchant_Goods); } // what the try costs now
+    int ResetPrice() const { return PriceOfTry(_i32_GyMkEnchant_Restart_GoodsValue); }
     enum_CostType _CostType_GyMkEnchant_GoodsType() const;
     enum_CostType _CostType_GyMkEnchant_Restart_GoodsType() const;
 };

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 enum class enum_CoinType : int32_t;
 
@@ -50,7 +50,7 @@ public:
     static constexpr int OnePercent = 100'000, Certain = 100 * OnePercent; // in the next two
     int iSlot_ValuePercent = 0;   // the part of its tablet's stats that the slot adds
     int iSlot_SuccessPercent = 0; // the chance that the table gives to reach this step
-    double Chance() const { return TryChance(TryAt::TabletSlot, 1.0 * iSlot_SuccessPercent / Certain); }
+    double Chance() const { return ChanceOfTry(1.0 * iSlot_SuccessPercent / Certain); }
     struct Material {
         enum_CoinType Kind; // see TabletPrice
         int Item, Count;

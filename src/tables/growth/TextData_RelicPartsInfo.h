@@ -3,22 +3,21 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
-    TryAt For = TryAt::RelicPart;
-    int Count() const { return TryPrice(For, iMaterialCount); }
+    int Count() const { return PriceOfTry(iMaterialCount); }
     static constexpr bool bMaterialBoundType = false; // the table has no column for it
 };
 
 class _TextData_RelicPartsInfo {
 public:
-    double RestoreChance() const { return TryChance(TryAt::RelicPart, iRestorePercentage / 1e6); }
-    int RestoreEnergy() const { return TryPrice(TryAt::RelicPart, iDefaultMaterialCount); }
-    int DiamondsToRepeat() const { return TryPrice(TryAt::RelicPart, iRestoreBackDia); }
-    int ClimaxEnergy() const { return TryPrice(TryAt::RelicClimax, iClimax_NeedRelicPower); }
-    double ClimaxChance() const { return TryChance(TryAt::RelicClimax, iClimax_Percent / 1e6); }
+    double RestoreChance() const { return ChanceOfTry(iRestorePercentage / 1e6); }
+    int RestoreEnergy() const { return PriceOfTry(iDefaultMaterialCount); }
+    int DiamondsToRepeat() const { return PriceOfTry(iRestoreBackDia); }
+    int ClimaxEnergy() const { return PriceOfTry(iClimax_NeedRelicPower); }
+    double ClimaxChance() const { return ChanceOfTry(iClimax_Percent / 1e6); }
 
     int iRelicParts_Index = 0, iRelic_Index = 0; // the part, and its relic
     int iRelicMaterial_Index = 0;                // its place in the relic, from 1

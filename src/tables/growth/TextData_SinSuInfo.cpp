@@ -36,7 +36,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         for (int i = Stat1; i < Announced; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
-            const int value = GivenStat(StatGiver::Guardian, stat, row[i + 1].Int());
+            const int value = GivenStat(row[i + 1].Int());
             const auto known = std::ranges::find(guardian->List_SinSuEff, stat, &class_SinSuEff::iStat);
             if (known != guardian->List_SinSuEff.end()) // of equal stats in a row the last one counts
                 known->iVer = value;

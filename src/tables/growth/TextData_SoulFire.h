@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_SoulFire {
 public:
@@ -13,8 +13,8 @@ public:
     int iLimitLevel = 0;                         // the least level of the character
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
     float iEnchantPercent = 0;                   // the chance that the table gives; 1 is certain
-    int ItemsNeeded() const { return TryPrice(TryAt::SoulFire, iEnchantItemCount); }
-    double Chance() const { return TryChance(TryAt::SoulFire, iEnchantPercent); }
+    int ItemsNeeded() const { return PriceOfTry(iEnchantItemCount); }
+    double Chance() const { return ChanceOfTry(iEnchantPercent); }
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: the slot of this step can be refined
     bool CanBeRefined() const { return iEnchantOnOff == 1; }
@@ -46,8 +46,8 @@ public:
     int iEnchantUseSoulFire = 0;
     float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
     // What a try at the level costs now; ofTable: one of the counts above
-    static int Price(int ofTable) { return TryPrice(TryAt::SoulFireSlot, ofTable); }
-    double Chance() const { return TryChance(TryAt::SoulFireSlot, iEnchantPercent); }
+    static int Price(int ofTable) { return PriceOfTry(ofTable); }
+    double Chance() const { return ChanceOfTry(iEnchantPercent); }
 };
 class TextData_SoulFireEnchantInfo {
 public:

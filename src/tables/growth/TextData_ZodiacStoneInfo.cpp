@@ -1,7 +1,6 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 
 #include "game/GameMain.h"
-#include "protocol/Limits.h"
 #include "protocol/StoneStats.h"
 #include "tables/growth/Columns.h"
 
@@ -36,10 +35,7 @@ Dictionary<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWith
         ZodiacEffectData effect{index, stone->iType, stone->iGrade, {}, {}};
         for (int i = 0; i < stone->iSetStatus.Count(); ++i) {
             effect.List_EffIndex.Add(stone->iSetStatus[i]);
-            effect.List_EffValue.Add(CountedOfStone({.Kind = StoneKind::Zodiac,
-                                                     .Place = Limits::ZodiacSlots,
-                                                     .Grade = stone->iGrade,
-                                                     .OfTable = stone->iSetStatus_Value[i]}));
+            effect.List_EffValue.Add(CountedOfStone(stone->iSetStatus_Value[i]));
         }
         effects.Add(index, std::move(effect));
     }

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_ZodiacStoneInfo {
 public:
@@ -12,8 +12,8 @@ public:
     int iGrade = 0;
     Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
     int iBroadCast = 0;                         // not used, see iMapae_BroadCast
-    int iZodiacPiece = 0; // how many stone pieces the table wants for a synthesis of this grade
-    int PiecesToJoin() const { return TryPrice(TryAt::Joining, iZodiacPiece); }
+    int iZodiacPiece = 0;                       // how many stone pieces the table wants for a synthesis of this grade
+    int PiecesToJoin() const { return PriceOfTry(iZodiacPiece); }
 };
 
 // The protection of one stone.
@@ -48,11 +48,11 @@ public:
     std::string strEnchantEffect; // not used
     static constexpr int Certain = 10'000'000;
     int iSuccessPercent = 0; // the chance that the table gives to reach this level, as a part of Certain
-    double Chance() const { return TryChance(TryAt::ZodiacSlot, static_cast<double>(iSuccessPercent) / Certain); }
+    double Chance() const { return ChanceOfTry(static_cast<double>(iSuccessPercent) / Certain); }
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
     int iMaterialValue = 0;            // how many stone pieces the table wants for this level
-    int Price() const { return TryPrice(TryAt::ZodiacSlot, iMaterialValue); }
+    int Price() const { return PriceOfTry(iMaterialValue); }
 };
 class TextData_ZodiacStoneSlotInfo {
 public:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_Alchemy {
 public:
@@ -10,7 +10,7 @@ public:
     int iBelonging = 0;               // 1: for bound materials
     int iPointMin = 0, iPointMax = 0; // the points that the materials must be worth together
     int iResetCost = 0;               // what the table wants for showing other items that could come out
-    int ResetPrice() const { return TryPrice(TryAt::Jar, iResetCost); }
+    int ResetPrice() const { return PriceOfTry(iResetCost); }
     // For each rank from 2 to 6: how many materials go in, how many items are offered, and the chance of such an item
     // as a part of iProbMax.
     Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank;

@@ -3,8 +3,8 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "tables/TryChance.h"
 
 class _TextData_Emblem {
 public:
@@ -36,7 +36,7 @@ public:
     int iType = 0, iRank = 0; // of the equipment: its ItemDetailType, and its rank
     Array<EmblemSlotPercentInfo, Limits::EmblemSlots> percentInfos;
     int iItemIndex = 0, iItemValue = 0; // the item, and how many of it the table wants for changing the slots
-    int ItemsNeeded() const { return TryPrice(TryAt::EmblemSlots, iItemValue); }
+    int ItemsNeeded() const { return PriceOfTry(iItemValue); }
 };
 
 class TextData_Emblem {
@@ -64,7 +64,7 @@ public:
     // The same material, tradable and bound; bound ones are used first.
     int iMaterial_Index = 0, iMaterial_BoundIndex = 0;
     int iMaterial_Value = 0; // how many of the material the table wants
-    int MaterialsNeeded() const { return TryPrice(TryAt::EmblemMove, iMaterial_Value); }
+    int MaterialsNeeded() const { return PriceOfTry(iMaterial_Value); }
 };
 class TextData_EmblemSuccessionInfo {
 public:

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_Gem {
 public:
@@ -69,7 +69,7 @@ public:
     int _iOption = 0;              // the stat that it gives
     List<int> _LstValue;           // the possible values by the rank of the engraving, from the least to the most
     int _iPayment = 0;             // the coins that the table wants for working it in, and for joining it
-    int Price() const { return TryPrice(TryAt::ElementStone, _iPayment); }
+    int Price() const { return PriceOfTry(_iPayment); }
 };
 
 class TextData_FiveElement {

@@ -8,7 +8,6 @@
 
 class ItemLiveData_New;
 struct DealtThing;
-struct WorkedItem;
 class Item_GetStr_Diff;
 class Text;
 enum class ItemDetailType : int32_t;
@@ -186,7 +185,6 @@ public:
     // All stats of an item. AddHitrate: with the evasion that a necklace has by itself, which is always 0 at present
     // (ItemLiveData_New::HitRate).
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
-    StatLines GetItem_StatDiff_New(int itemindex, const WorkedItem& item) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
     // Sorts stats into the order in which windows show them.
     static List<int> GetSortCritical(const List<int>& list_Target);

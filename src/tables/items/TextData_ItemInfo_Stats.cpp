@@ -54,7 +54,7 @@ std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, 
     const int plain = (*values)[0];
     int base = RoundToInt(static_cast<float>(TwentiethsOfQuality(Quality)) / 20 * static_cast<float>(plain));
     bool grows = _Reinforce >= 1 && EffectIndex == row->iFirstStat && values->Has(_Reinforce);
-    return {base, grows ? StatAtStep(plain, (*values)[_Reinforce], {.Quality = Quality}).Added : 0};
+    return {base, grows ? StatAtStep(plain, (*values)[_Reinforce], Quality).Added : 0};
 }
 
 std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const {
@@ -88,28 +88,25 @@ static void AddBonus(TextData_ItemInfo::StatLines& lines, const _TextData_ItemIn
 }
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, int Quality,
                                                                      int UpgradeValue) const {
-    return GetItem_StatDiff_New(itemindex, WorkedItem{.Quality = Quality, .Step = UpgradeValue});
-}
-TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, const WorkedItem& item) const {
     StatLines lines;
-    if (item.Quality < 0 || item.Quality > WorstQuality)
+    if (Quality < 0 || Quality > WorstQuality)
         Log::Error("아이템 효과 구하기 에러 - TextData_ItemInfo_ GetItem_StatDiff_New : Quility Not ValidValue : "
                    "아이템의 품질값은 1~5까지만이 설정값입니다 {}",
-                   item.Quality);
+                   Quality);
     const Row* row = Find(itemindex);
     if (!row) return lines;
     const bool tellsSumOnly = row->CheckUniqueIndexUseSpecialTextData();
     for (const auto& [stat, values] : row->dicItem_Stats) {
         const int lastStep = values.Count() - 1; // higher enhancements give as much as the last one in the table
-        const auto [base, added] = StatAtStep(values[0], values[std::clamp(item.Step, 0, lastStep)], item);
+        const auto [base, added] = StatAtStep(values[0], values[std::clamp(UpgradeValue, 0, lastStep)], Quality);
         lines.Add(stat, Item_GetStr_Diff(stat, base, added).SetAddValueTo_Nomal(tellsSumOnly));
     }
-    AddBonus(lines, *row, item.Step);
+    AddBonus(lines, *row, UpgradeValue);
     return lines;
 }
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
                                                                      bool AddHitrate) const {
-    StatLines lines = GetItem_StatDiff_New(livedata.index, livedata.AsWorked());
+    StatLines lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
     const Row* row = Find(livedata.index);
     int avoid = ToInt(Item_Option::ITO_Avoid);
     if (AddHitrate && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))

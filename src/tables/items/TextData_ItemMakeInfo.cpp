@@ -2,7 +2,6 @@
 
 #include "game/texts/CountTexts.h"
 #include "tables/TableReader.h"
-#include "tables/TryChance.h"
 
 TextData_ItemMakeInfo_New& TextDataHolder::GetTextData_ItemMakeInfo_New() {
     return Held<TextData_ItemMakeInfo_New>();
@@ -41,9 +40,6 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
 
 MakingTerms _TextData_ItemMakeInfo_New::Terms() const {
     return TermsOfMaking(iMakeItem_Goods, iMakeItem_GreatSuccessRate, iMakeItem_SuccessRate, iMakeItem_SuccessLevel);
-}
-int _TextData_ItemMakeInfo_New::MostNow() const {
-    return MostTimes(iMakeItem_LimitCount, iMakeItem_LimitInitType);
 }
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
     return ChanceText(static_cast<double>(fRate) / MakingTerms::Certain, WholePercent);

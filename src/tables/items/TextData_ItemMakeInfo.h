@@ -30,8 +30,7 @@ public:
     int iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0;
     int iMakeItem_Notice = 0;                                 // not used
     int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
-    int iMakeItem_LimitCount = 0;                             // as the table has it; ask MostNow
-    int MostNow() const;                                      // how many can be made in that period
+    int iMakeItem_LimitCount = 0;                             // how many can be made in that period
     uint32_t iMakeItem_StartData = 0;                         // not used
     uint32_t iMakeItem_EndData = 0;                           // the server time until which it can be made; 0: for ever
     int iLimitLevel = 0;                                      // the character's level from which it can be made

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_ItemRedraw {
 public:
@@ -16,7 +16,7 @@ public:
     bool IsFixed() const; // can't be drawn again at any price: the texts say so in place of a name
     // The price when it has been drawn again so often; 0 if there is none.
     int PriceAfter(int draws) const {
-        return iRedraw_ChangeCost.Has(draws) ? TryPrice(TryAt::Redraw, iRedraw_ChangeCost[draws]) : 0;
+        return iRedraw_ChangeCost.Has(draws) ? PriceOfTry(iRedraw_ChangeCost[draws]) : 0;
     }
 };
 

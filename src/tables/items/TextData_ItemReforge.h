@@ -3,7 +3,7 @@
 
 #include "engine/Containers.h"
 #include "game/texts/StatFuntion.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class ItemLiveData_New;
 enum class DictionaryType : int32_t;
@@ -57,8 +57,8 @@ struct ReforgeRateData {
     int _i32ConsumeItem = 0, _i32ConsumeItemCount = 0;
     uint32_t _ui32ConsumeCost = 0; // in coins
     // What it takes now.
-    int ItemsNeeded() const { return TryPrice(TryAt::Reforge, _i32ConsumeItemCount); }
-    int Price() const { return TryPrice(TryAt::Reforge, static_cast<int>(_ui32ConsumeCost)); }
+    int ItemsNeeded() const { return PriceOfTry(_i32ConsumeItemCount); }
+    int Price() const { return PriceOfTry(static_cast<int>(_ui32ConsumeCost)); }
 };
 
 class TextData_ItemReforgeRate {

@@ -36,17 +36,17 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     });
 }
 
-List<ScrapYield> TextData_ItemDisassembleInfo::YieldOf(const _TextData_ItemInfo_New& item, int step) const {
+List<ScrapYield> TextData_ItemDisassembleInfo::YieldOf(const _TextData_ItemInfo_New& item) const {
     const enum_Item_EquipType type{item.iItem_EquipType};
     const auto& rows = type == enum_Item_EquipType::Equip        ? dic_DogamDisAssembleInfo_Equip
                        : type == enum_Item_EquipType::Consumable ? dic_DogamDisAssembleInfo_SkillBook
                                                                  : dic_DogamDisAssembleInfo_Others;
     const auto* row = rows.Get(ScrapKey(type, item.iItem_ItemRank, item.iItem_Index));
     if (!row) return {};
-    ThingToScrap thing{.Step = step};
+    List<ScrapYield> all;
     for (const auto& [given, yields] : row->ResultDic)
-        for (const auto& [count, chance] : yields) thing.OfTable.Add({given, count, chance});
-    return YieldOfScrap(thing);
+        for (const auto& [count, chance] : yields) all.Add({given, count, chance});
+    return YieldOfScrap(all);
 }
 
 // --- The ways to get an item

@@ -19,8 +19,8 @@ public:
 class TextData_ItemDisassembleInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // For one piece that is enhanced so far; empty for what can't be taken apart.
-    List<ScrapYield> YieldOf(const _TextData_ItemInfo_New& item, int step) const;
+    // For one piece; empty for what can't be taken apart.
+    List<ScrapYield> YieldOf(const _TextData_ItemInfo_New& item) const;
 
     Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
         dic_DogamDisAssembleInfo_Equip,                                                 // by rank

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_RingWork {
 public:
@@ -11,7 +11,7 @@ public:
     int _iOption = 0;      // the stat that it raises
     List<int> _Lst_Value;  // the values, one for each step
     int _iCost = 0;        // in coins, by the table
-    int Price() const { return TryPrice(TryAt::RingWork, _iCost); }
+    int Price() const { return PriceOfTry(_iCost); }
     int _iItem_Index = 0; // not used
 };
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/ClanPrice.h"
 
 class _TextData_NPCEnchantInfo {
 public:
@@ -12,7 +12,7 @@ public:
     int iNPC_HP = 0;
     enum Goods { Coins = 0, Diamonds = 1 };
     int iNPC_UpType = Coins, iNPC_UpCost = 0; // the Goods and the price of the next level
-    int64_t PriceOfNext() const { return ClanPrice(ClanBuys::CastleDefender, iNPC_UpCost); }
+    int64_t PriceOfNext() const { return ClanPrice(iNPC_UpCost); }
 };
 
 class TextData_NPCEnchantInfo {

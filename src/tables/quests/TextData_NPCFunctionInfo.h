@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 // One price. It holds from the use number iNPC_BuyCountStart to iNPC_BuyCountEnd.
 class _TextData_NPCFunctionInfo {
@@ -14,7 +14,7 @@ public:
     int iNPC_ShopType = 0, iNPC_ShopReward = 0; // not used
     int iNPC_PriceType = 0;                     // enum_CoinType: coins, diamonds or mileage
     int iNPC_Price = 0;                         // by the table
-    int Price() const { return TryPrice(TryAt::Healing, iNPC_Price); }
+    int Price() const { return PriceOfTry(iNPC_Price); }
 };
 
 class TextData_NPCFunctionInfo {

@@ -3,10 +3,8 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/StorePrices.h"
-#include "protocol/StoreSale.h"
 #include "protocol/Structures.h"
 #include "tables/TableReader.h"
-#include "tables/TryChance.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
@@ -44,17 +42,7 @@ int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax(int count) const {
     return TaxedPrice({.PriceOfOne = iNPCShop_Price,
                        .Count = count,
                        .TaxPercent = Game().itax_NpcShop,
-                       .CostCoins = enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin,
-                       .Bought = Game().dic_NpcShopInfo_Limit.Get(iNPCShop_Index),
-                       .Clock = Game().GetTImestampNowRealTime()});
-}
-bool _TextData_NPCShopInfo_New::IsSoldBy(int npc) const {
-    return IsOffered(
-        {.Npc = npc, .Sellers = Sellers(), .Goods = iNPCShop_Index, .Clock = Game().GetTImestampNowRealTime()});
-}
-
-int _TextData_NPCShopInfo_New::MostNow() const {
-    return MostTimes(iCashShop_LimitCnt, iCashShop_LimitType2);
+                       .CostCoins = enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin});
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

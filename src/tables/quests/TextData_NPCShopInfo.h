@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/StoreSale.h"
 
 #include <algorithm>
 #include <array>
@@ -18,7 +19,7 @@ public:
     int iNPCShop_Index = 0;
     int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0; // up to three sellers; 0: none
     std::array<int, 3> Sellers() const { return {iNPCShop_NpcIndex, iNPCShop_NpcIndex2, iNPCShop_NpcIndex3}; }
-    bool IsSoldBy(int npc) const; // whether he has them now, as protocol/StoreSale.h says
+    bool IsSoldBy(int npc) const { return IsOffered(npc, Sellers()); }
     int iNPCShop_ItemIndex = 0;
     bool bNPCShop_ItemBoundType = false;
     int iNPCShop_Type = 0; // the kind of shop; iItem_SellingType names the kind that buys an item
@@ -29,8 +30,7 @@ public:
     int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
     bool HasLimit() const { return iCashShop_LimitType1 != 0 || iCashShop_LimitType2 != 0; }
     int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
-    int iCashShop_LimitCnt = 0;                             // as the table has it; 0: any number. Ask MostNow
-    int MostNow() const;                                    // how many can be bought within that limit
+    int iCashShop_LimitCnt = 0;                             // how many can be bought within that limit; 0: any number
 };
 
 class TextData_NPCShopInfo {

@@ -29,7 +29,7 @@ static _TextData_Request* ReadRow(const TableRow& row) {
     auto* request = NewRow<_TextData_Request>();
     row.Read(0, request->_i32Index, request->_i32Local, request->_i32Limit_Myungho, request->_i32Grade,
              request->_i32Type, request->_i32Targetindex, request->_i32TargetValue, request->_i32DropItem);
-    request->_i32TargetValue = AmountAsked({.Whom = AskedBy::Request, .Amount = request->_i32TargetValue});
+    request->_i32TargetValue = AmountAsked(request->_i32TargetValue);
     row.Read(Warp, request->_i32_WarpInfoIndex, request->_i32MoveCost, request->i32Reward_Exp, request->i32Reward_Coin);
     const CellParts items = row[Items].Split();
     for (int job = 1; job <= ClassCount; ++job)

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/TryChance.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_StationInfo {
 public:
@@ -26,10 +26,10 @@ public:
     int iResetStation = 0;                     // 1: tablets are only reset there
     std::string strStationIconName;
 
-    double GrowthChance() const { return TryChance(TryAt::TabletLevel, 1.0 * iGrowthRate / Certain); }
+    double GrowthChance() const { return ChanceOfTry(1.0 * iGrowthRate / Certain); }
     double EvolutionChance(int rank) const { // rank: its place in the arrays
         const int ofTable = iEvolutionRate.Has(rank) ? iEvolutionRate[rank] : 0;
-        return TryChance(TryAt::TabletEvolution, 1.0 * ofTable / Certain);
+        return ChanceOfTry(1.0 * ofTable / Certain);
     }
 };
 

@@ -5,7 +5,6 @@
 #include "protocol/Shops.h"
 #include "tables/PictureOfRow.h"
 #include "tables/TableReader.h"
-#include "tables/TryChance.h"
 
 TextData_CashShop& TextDataHolder::GetTextData_CashShop() {
     return Held<TextData_CashShop>();
@@ -16,10 +15,6 @@ static const TableResource cashShop("Harvolen_CashStoreInfo", TextDataHolder::Ge
 bool _TextData_CashShop::HasLimit() const {
     return iCashShop_LimitCost_Type != 0 || (iCashShop_LimitCondition_Type != GoodsCondition::None &&
                                              iCashShop_LimitCondition_Type != GoodsCondition::Level);
-}
-
-int _TextData_CashShop::MostNow() const {
-    return MostTimes(iCashShop_LimitCnt, iCashShop_LimitTime_Type);
 }
 
 std::string _TextData_CashShop::Sprite() const {
@@ -132,7 +127,7 @@ void TextData_CashShop::BuyCashCount_Limit(int goods, int count) {
 }
 std::optional<int> TextData_CashShop::LeftOf(const Row& goods) const {
     if (goods.iCashShop_LimitCost_Type == 0) return std::nullopt;
-    return std::max(goods.MostNow() - dic_LimitItem.Get(goods.iCashShop_Index), 0);
+    return std::max(goods.iCashShop_LimitCnt - dic_LimitItem.Get(goods.iCashShop_Index), 0);
 }
 
 const SaleData* TextData_CashShop::SaleOf(const Row& goods) const {

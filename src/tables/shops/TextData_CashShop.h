@@ -40,8 +40,7 @@ public:
     int iCashShop_GoodsType = 0;                                               // a GachaType; ask HoldsItems
     int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // a GoodsCondition and its value
     int iCashShop_LimitCost_Type = 0, iCashShop_LimitTime_Type = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
-    int iCashShop_LimitCnt = 0;                                     // as the table has it; ask MostNow
-    int MostNow() const;                                            // how often it can be bought in that period
+    int iCashShop_LimitCnt = 0;                                     // how often it can be bought in that period
     int iCashShop_Price_PlayStore = 0;                              // see GetStorePrice
     // What comes with the goods: diamonds, silver, coins and mileage.
     int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;

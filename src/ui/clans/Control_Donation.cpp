@@ -9,7 +9,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanGift.h"
-#include "protocol/Limits.h"
 #include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -34,16 +33,16 @@ GiftPrice PriceOf(Control_Donation::Gift gift) {
     // The tables of running servers may list only the first two kinds. This is the price of the third one there.
     constexpr GiftPrice Unlisted{enum_CostType::Gold, 900};
     const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(gift);
-    return listed ? GiftPrice{listed->_costType, PriceOfGifts(listed->_i32Cost, GiftsNow(1))} : Unlisted;
+    return listed ? GiftPrice{listed->_costType, PriceOfGifts(listed->_i32Cost, 1)} : Unlisted;
 }
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     if (!donation) return false;
     for (const Ref<Image>& icon : icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(donation->_costType));
     const ClanGift brings =
-        BroughtBy({donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue}, GiftsNow(1));
+        BroughtBy({donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue}, 1);
     // In the order of the labels; the price is the last one.
-    const int64_t values[]{brings.Exp, brings.Tokens, brings.Credit, PriceOfGifts(donation->_i32Cost, GiftsNow(1))};
+    const int64_t values[]{brings.Exp, brings.Tokens, brings.Credit, PriceOfGifts(donation->_i32Cost, 1)};
     for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(Amount(values[i]));
     return true;
 }
@@ -91,9 +90,6 @@ void Control_Donation::Donate(Gift gift) {
     AskForDonation(price.Currency, price.Sum, "UI.Bangpa.Alarm.MSG6", OnYes([gift] { ClanOrders::Donate(gift); }));
 }
 
-GiftsAtOnce GiftsNow(int count) {
-    return {.Count = count, .Before = Limits::ClanGifts - MyMunpaData().iRemainDonateCnt};
-}
 void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer) {
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words(currency == enum_CostType::Coin ? "SYSTEM.COIN.DONATION" : "SYSTEM.GOLD.DONATION"),

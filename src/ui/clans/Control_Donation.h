@@ -9,11 +9,9 @@ class Control_Donation_Multy;
 class Image;
 class Text;
 enum class enum_CostType : int32_t;
-struct GiftsAtOnce;
 
 // Asks whether the player gives the clan so much of his own money. question: the key of a text
 void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer);
-GiftsAtOnce GiftsNow(int count); // so many, for protocol/ClanGift.h, which has their price and what they bring
 
 class Control_Donation : public UICon {
 public:

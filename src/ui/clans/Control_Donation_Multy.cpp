@@ -30,7 +30,7 @@ static int Left() {
     return MyMunpaData().iRemainDonateCnt;
 }
 int64_t Control_Donation_Multy::PriceOf(int count) const {
-    return PriceOfGifts(_SMunpaDonation._i32Cost, GiftsNow(count));
+    return PriceOfGifts(_SMunpaDonation._i32Cost, count);
 }
 
 void Control_Donation_Multy::Created() {

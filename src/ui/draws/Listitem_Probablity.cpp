@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -44,20 +43,13 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
 std::string ChanceOfDraw(int millionths, bool withZeros) {
     return ChanceText(millionths / 1e6, {.Most = 4, .All = withZeros});
 }
-int ShareNow(const _TextData_GachaRateInfo& row, DrawnBy by) {
-    const std::optional<Outcome> outcome = OutcomeOf(row.Kind(), row.iGacha_RandomIDX);
-    return ShareInDraw({.By = by,
-                        .Share = row.iGacha_Percent,
-                        .Grade = outcome ? outcome->Grade : 0,
-                        .Clock = Game().GetTImestampNowRealTime()});
-}
-int ChanceNow(const _TextData_GachaRateInfo& row, DrawnBy by) {
+int ChanceNow(const _TextData_GachaRateInfo& row) {
     int64_t ofTable = 0, now = 0; // what the shares of the whole group come to
     for (const auto* one : TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Get(row.iGacha_Group)) {
         ofTable += one->iGacha_Percent;
-        now += ShareNow(*one, by);
+        now += ShareInDraw(one->iGacha_Percent);
     }
-    return now == 0 ? 0 : static_cast<int>(ShareNow(row, by) * ofTable / now);
+    return now == 0 ? 0 : static_cast<int>(ShareInDraw(row.iGacha_Percent) * ofTable / now);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);

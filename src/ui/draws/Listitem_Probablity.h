@@ -5,7 +5,6 @@
 
 class Text;
 class _TextData_GachaRateInfo;
-enum class DrawnBy;
 enum class GachaRateType : int32_t;
 
 class Listitem_Probablity : public ListItem {
@@ -32,7 +31,4 @@ struct Outcome {
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
 std::string InGradeColor(int grade, const std::string& text);
 std::string ChanceOfDraw(int millionths, bool withZeros = true); // "1.2500%", or "1.25%"
-// How likely a row of the table of draws comes out now, in millionths; and its share among the rows of its group, by
-// which DrawChances.h compares them.
-int ChanceNow(const _TextData_GachaRateInfo& row, DrawnBy by);
-int ShareNow(const _TextData_GachaRateInfo& row, DrawnBy by);
+int ChanceNow(const _TextData_GachaRateInfo& row); // how likely it comes out now, in millionths, by DrawChances.h

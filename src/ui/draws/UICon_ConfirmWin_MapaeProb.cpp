@@ -104,5 +104,5 @@ void UICon_ConfirmWin_MapaeProb::SetListItem(int listArr, const Ref<ListItem>& l
     const _TextData_GachaRateInfo& outcome = *_curGachaList[listArr];
     const int grade = _curSourceRank + 1;
     line->Set(InGradeColor(grade, outcome.strGacha_Name),
-              InGradeColor(grade, ChanceText(ChanceNow(outcome, DrawnBy::Evolution) / 1e6, {.All = true})));
+              InGradeColor(grade, ChanceText(ChanceNow(outcome) / 1e6, {.All = true})));
 }

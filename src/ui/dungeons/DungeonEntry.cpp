@@ -79,13 +79,13 @@ int CostNow(const Row& row) {
     const bool hasTime = kind != DungeonUITab::DPS && kind != DungeonUITab::Wave; // these have entries instead
     const uint32_t* left = Game().dic_SD_BasicRemainT_Sec.Find(row.iDungeon_Index);
     const bool hasBeenThere = hasTime && left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
-    return EntryPrice({.OfTable = row.iDungeon_Cost, .IsPaid = hasBeenThere});
+    return EntryPrice(row.iDungeon_Cost, hasBeenThere);
 }
 int CostNow(const _TextData_BossRaidInfo& raid) {
-    return EntryPrice({.OfTable = raid.iEntrance_Cost});
+    return EntryPrice(raid.iEntrance_Cost);
 }
 int CostNow(const _TextData_DailyDungeon& floor) {
-    return EntryPrice({.OfTable = floor.iDungeon_GoodsJoin});
+    return EntryPrice(floor.iDungeon_GoodsJoin);
 }
 
 int WaveEntriesOfADay() {
@@ -101,7 +101,7 @@ std::string DifficultyText(int difficulty) {
     return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
 }
 std::string EntriesLeftText(int left, int ofTable, const std::string& pattern) {
-    return TimesLeftText(left, EntriesToday({.OfTable = ofTable}), pattern);
+    return TimesLeftText(left, EntriesToday(ofTable), pattern);
 }
 
 // --- Items that give more time

@@ -17,16 +17,14 @@ static const char* ColourOfChange(int steps) {
     if (steps == 0) return "#FFFFFF";
     return steps > 0 ? TextColours::Risen : TextColours::Fallen;
 }
-void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, const WorkedItem& item) {
+void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, int quality) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(iItemIndex);
     const List<int>* values = row ? row->dicItem_Stats.Find(Key) : nullptr;
     Object().SetActive(values != nullptr);
     if (!values) return;
     _Text_StatT->SetText(GameNames::StatName(Key));
     const auto at = [&](int step) { // computed like in the window with the item's details
-        WorkedItem then = item;
-        then.Step = step;
-        const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, then);
+        const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, quality, step);
         const Item_GetStr_Diff* stat = stats.Find(Key);
         return stat ? stat->GetValue() : 0;
     };

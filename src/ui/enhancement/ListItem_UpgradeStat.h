@@ -2,15 +2,14 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "protocol/ItemQuality.h"
 
 class Text;
 
 class ListItem_UpgradeStat : public Component {
 public:
     // Key: the stat. Upgrade: the item's present step. iNewStep: how many steps it gains; negative if it loses some.
-    // item: what else its stats depend on. The line is hidden if the item doesn't have the stat.
-    void SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, const WorkedItem& item = {});
+    // The line is hidden if the item doesn't have the stat.
+    void SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, int quality = 1);
 
     Ref<Text> _Text_StatT, _Text_OldStat, _Text_NewStat;
     Ref<SceneObject> _Obj_Arrow;

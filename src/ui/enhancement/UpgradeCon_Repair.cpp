@@ -200,7 +200,7 @@ void UpgradeCon_Repair::SetEquipText() {
     const List<int> stats = row->dicItem_Stats.Keys();
     for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i) {
         ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[i];
-        line.SetListItem(item->index, stats[i], item->reinforcement, 1, item->AsWorked());
+        line.SetListItem(item->index, stats[i], item->reinforcement, 1, item->_iQuelity);
         ShowPart(line._Obj_Arrow, false);
         ShowPart(line._Text_NewStat, false);
     }

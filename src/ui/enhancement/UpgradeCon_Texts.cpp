@@ -42,7 +42,7 @@ void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
     ShowPart(_Text_ItemNewStep, next != step);
     const List<int> stats = item.dicItem_Stats.Keys();
     for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i)
-        _ListItem_UpgradeStat[i]->SetListItem(target.index, stats[i], step, way, target.AsWorked());
+        _ListItem_UpgradeStat[i]->SetListItem(target.index, stats[i], step, way, target._iQuelity);
 }
 
 std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) const {

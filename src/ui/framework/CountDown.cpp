@@ -16,7 +16,7 @@ void CountDown::Write(const Ref<Text>& label, int64_t left, const std::string& t
     if (redBelow > 0) label->SetColor(left < redBelow ? TextColours::OfState(false) : Color::White);
     label->SetText(text);
 }
-void CountDown::Toast(int64_t /*left*/, const std::string& text, bool isGood) {
+void CountDown::Toast(const std::string& text, bool isGood) {
     GameScreen::Toast(text, isGood);
 }
 

@@ -25,7 +25,7 @@ public:
     // left; without it, it keeps its colour.
     static void Write(const Ref<Text>& label, int64_t left, const std::string& text, int64_t redBelow = 0);
     // The same where no label counts but a short message each second.
-    static void Toast(int64_t left, const std::string& text, bool isGood = false);
+    static void Toast(const std::string& text, bool isGood = false);
 
     // The seconds until that time; 0 if it has passed.
     static int64_t SecondsUntil(uint32_t stamp);

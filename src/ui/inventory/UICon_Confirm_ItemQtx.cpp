@@ -72,7 +72,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
 int UICon_Confirm_ItemQtx::SkillExpEach() const {
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row || row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return 0;
-    List<ScrapYield> yields = TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(*row, 0);
+    List<ScrapYield> yields = TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(*row);
     const auto* training = yields.Find([](const ScrapYield& yield) { return yield.Item == ScrapYield::Training; });
     return training ? training->Count : 0;
 }
@@ -146,7 +146,5 @@ void UICon_Confirm_ItemQtx::ClickConfirm() {
     if (strategy) strategy->UICon_Confirm_ItemQtx_Result(Count());
 }
 void UICon_Confirm_ItemQtx::Click_Probabilty() {
-    const auto* row = _ItemIcon_New->itemInfo;
-    const auto& item = _ItemIcon_New->LiveData;
-    if (row) UIManager::instance->Confirm_ScrapAttainItem(*row, item ? item->reinforcement : 0);
+    if (const auto* row = _ItemIcon_New->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);
 }

@@ -14,14 +14,13 @@
 
 COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Close))
 
-void ItemDialogs::Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item, int step) {
-    Launch<UICon_Confirm_ScrapAttainItem>(
-        enum_UICon::UICon_Confirm_ScrapAttainItem,
-        [&item, step](UICon_Confirm_ScrapAttainItem& window) { window.Open(item, step); });
+void ItemDialogs::Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item) {
+    Launch<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem,
+                                          [&item](UICon_Confirm_ScrapAttainItem& window) { window.Open(item); });
 }
 
-void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item, int step) {
-    const List<ScrapYield> yields = TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(item, step);
+void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
+    const List<ScrapYield> yields = TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(item);
     if (yields.Empty()) return;
     Open();
     // Skill books are the only consumables that can be taken apart.

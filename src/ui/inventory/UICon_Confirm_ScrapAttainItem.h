@@ -10,8 +10,7 @@ struct ScrapYield;
 class UICon_Confirm_ScrapAttainItem : public UICon {
 public:
     using UICon::Open;
-    // Stays closed if the item can't be taken apart. step: how far it is enhanced
-    void Open(const _TextData_ItemInfo_New& item, int step = 0);
+    void Open(const _TextData_ItemInfo_New& item); // stays closed if the item can't be taken apart
     void Close() override;
 
     List<Ref<SceneObject>> obstainList; // the lines: name, count and chance

@@ -96,7 +96,5 @@ void UICon_Confirm_Win_Exchange::Tick(bool on) {
     ShowPart(obj_CheckBox, on);
 }
 void UICon_Confirm_Win_Exchange::Click_CheckScrapProbability() {
-    const auto* row = _itemicon->itemInfo;
-    const auto& item = _itemicon->LiveData;
-    if (row) UIManager::instance->Confirm_ScrapAttainItem(*row, item ? item->reinforcement : 0);
+    if (const auto* row = _itemicon->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);
 }

@@ -70,7 +70,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     const PurchaseLimit limit{.Scope = TextData.iCashShop_LimitType1,
                               .Period = TextData.iCashShop_LimitType2,
                               .Bought = bought ? *bought : 0,
-                              .Most = TextData.MostNow()};
+                              .Most = TextData.iCashShop_LimitCnt};
     ShowHindrance(bought ? LimitTexts::InStore(limit) : WhyNotAutomatic(*row));
 }
 void ListItem_Store::ShowHindrance(const std::string& line) {

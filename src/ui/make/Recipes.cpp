@@ -56,7 +56,7 @@ int Recipes::Made(const Recipe& recipe) {
 int Recipes::Left(const Recipe& recipe) {
     if (recipe.iMakeItem_LimitUnit == Recipe::Unlimited || recipe.iMakeItem_LimitCount < 1)
         return std::numeric_limits<int>::max();
-    return std::max(recipe.MostNow() - Made(recipe), 0);
+    return std::max(recipe.iMakeItem_LimitCount - Made(recipe), 0);
 }
 bool Recipes::HasLevel(const Recipe& recipe) {
     return Game()._FieldObjectManage->GetMyPC()->level >= recipe.iLimitLevel;

@@ -92,7 +92,7 @@ static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
     }
 }
 void UICon_Make::ShowLimits(const Recipe& recipe) {
-    const int most = recipe.MostNow(), made = Recipes::Made(recipe);
+    const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
     const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
     iMakeMaxCount = isLimited && most > 0 ? std::min(most, MostAtOnce) : MostAtOnce;
     ShowPart(Text_Limit, isLimited);

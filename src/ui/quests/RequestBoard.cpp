@@ -23,8 +23,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/quests/ListItem_Request.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 static const TextData_Request& AllRequests() {
     return TextDataHolder::GetTextData_Request();
@@ -43,10 +41,7 @@ void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
 
 int RequestBoard::Max_Data() {
     constexpr int Usual = 6;
-    const auto& field = Game()._FieldObjectManage;
-    const Ref<PC> own = field ? field->GetMyPC() : nullptr;
-    return Limits::RequestsADay(TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual),
-                                own ? own->level : 0);
+    return Limits::RequestsADay(TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual));
 }
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;

@@ -67,7 +67,7 @@ void UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* inf
     for (const auto& [stat, values] : info->dicItem_Stats) {
         if (!_ListItem_ItemStat.Has(row)) break;
         _ListItem_ItemStat[row++]->SetListItem(info->iItem_Index, stat, oldStep, item->reinforcement - oldStep,
-                                               item->AsWorked());
+                                               item->_iQuelity);
     }
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {

@@ -50,7 +50,7 @@ std::string LimitText(const _TextData_CashShop& goods) {
     return LimitTexts::InCashShop({.Scope = goods.iCashShop_LimitCost_Type,
                                    .Period = goods.iCashShop_LimitTime_Type,
                                    .Bought = *bought,
-                                   .Most = goods.MostNow()});
+                                   .Most = goods.iCashShop_LimitCnt});
 }
 bool IsDraw(GachaType kind) {
     return FindDraw(kind) != nullptr;
@@ -117,14 +117,9 @@ int PriceNow(const _TextData_CashShop& goods) {
     return static_cast<int>(PriceOfSeveral(goods, 1));
 }
 int64_t PriceOfSeveral(const _TextData_CashShop& goods, int count) {
-    const TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
-    const SaleData* sale = shop.SaleOf(goods);
-    const bool isLimited = goods.iCashShop_LimitCost_Type != 0;
-    return SalePrice({.UsualPrice = goods.GetStorePrice(),
-                      .SavedPercent = sale ? int{sale->byVar} : 0,
-                      .Count = count,
-                      .Bought = isLimited ? shop.dic_LimitItem.Get(goods.iCashShop_Index) : 0,
-                      .Clock = Game().GetTImestampNowRealTime()});
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
+    return SalePrice(
+        {.UsualPrice = goods.GetStorePrice(), .SavedPercent = sale ? int{sale->byVar} : 0, .Count = count});
 }
 enum_CostType CurrencyOf(GoodsType_Shop price) {
     switch (price) {

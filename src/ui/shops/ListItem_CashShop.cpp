@@ -85,7 +85,7 @@ void ListItem_CashShop::ShowLabel(int label) {
 static bool IsStepClosed(int stepBefore) {
     const TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
     const _TextData_CashShop* before = shop.m_dicTextData_CashShop.Get(stepBefore);
-    return before && shop.dic_LimitItem.Get(stepBefore) < before->MostNow();
+    return before && shop.dic_LimitItem.Get(stepBefore) < before->iCashShop_LimitCnt;
 }
 
 // "레벨 30 이상". bound: as IsWithin has it.
@@ -123,10 +123,10 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
 void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     int* bought = goods.iCashShop_LimitCost_Type != 0 ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(Index)
                                                       : nullptr;
-    if (bought) *bought = std::min(*bought, goods.MostNow()); // the server may have counted beyond the limit
+    if (bought) *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
     Text_LimitCnt->SetText(LimitText(goods));
     ShowPart(LimitBg_Con, bought != nullptr);
-    if (!bought || *bought < goods.MostNow()) return;
+    if (!bought || *bought < goods.iCashShop_LimitCnt) return;
     SetBar(Bar::Limit);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
     TextColours::SetTextColor(enum_TextColor::Red, Text_LimitCnt);

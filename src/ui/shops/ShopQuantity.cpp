@@ -13,19 +13,12 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax(count);
 }
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const StoreSale oneMore{.Left = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index),
-                            .Count = chosen + 1,
-                            .Goods = goods.iNPCShop_Index,
-                            .Level = me ? me->level : 1};
-    const char* why = WhyNotSold(oneMore);
+    const char* why = WhyNotSold(Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index), chosen + 1);
     return why ? Words(why) : "";
 }
 int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf) {

@@ -40,7 +40,8 @@ int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
     if (!goods.HasLimit()) return ListItem_AutoShop::Most;
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     const bool isKnown = Game().dic_NpcShopInfo_Limit.Contains(goods.iNPCShop_Index);
-    return std::max(std::min({isKnown ? goods.MostNow() : 0, GetDealMaxMoney(goods), GetDealMaxWeight(item)}), 0);
+    return std::max(std::min({isKnown ? goods.iCashShop_LimitCnt : 0, GetDealMaxMoney(goods), GetDealMaxWeight(item)}),
+                    0);
 }
 
 UICon_Store::Counts UICon_Store::_Dic_CurCanBuy_AutoShopIndex() const {

@@ -157,7 +157,7 @@ void UICon_Friend::SetBotText() {
     Text_CurLoginUserNum->SetText(
         CurType == Kind::Block
             ? GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34") +
-                  PlacesText(count, FriendLists::OwnRoom().Blocked, " {0} / {1}")
+                  PlacesText(count, FriendLists::Room::Blocked, " {0} / {1}")
             : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
     ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet

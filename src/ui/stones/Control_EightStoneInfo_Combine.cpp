@@ -45,8 +45,7 @@ int GradeOf(int tab) {
 }
 // How many stones of this kind remain beside the one for the board.
 int SpareOf(int stone) {
-    const auto* row = EightStoneRow(stone);
-    return Limits::SparePieces({.Count = HeldEightStones(stone), .Grade = row ? row->iES_Grade : 0});
+    return Limits::SparePieces(HeldEightStones(stone));
 }
 } // namespace
 

@@ -10,7 +10,6 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
-#include "tables/TryChance.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -23,7 +22,7 @@
 static constexpr int Group = Limits::JoinedPieces;
 
 static int CostOf(int rank) { // coins for joining one group
-    return JoiningPrice(Limits::JewelPrices, rank);
+    return Limits::PriceOfJoining(Limits::JewelPrices, rank);
 }
 
 // --- A pass

@@ -64,15 +64,11 @@ struct GemSums {
     void AddGems(int page) {
         for (int slot = 0; slot < Game().GemPageUniques[page].Count(); ++slot)
             if (const auto gem = Game().GetEquipGemData(page, slot))
-                for (const stGemOption& option : GemTexts::OptionsOf(*gem)) AddOption(*gem, option, page);
+                for (const stGemOption& option : GemTexts::OptionsOf(*gem)) AddOption(option);
     }
-    void AddOption(const GemData& gem, const stGemOption& option, int page) {
+    void AddOption(const stGemOption& option) {
         const bool isSkill = option._ui16Stat == GemTexts::SkillLevel; // its value is the skill's number
-        Add(option._ui16Stat, isSkill ? int{option._ui16Value}
-                                      : CountedOfStone({.Kind = StoneKind::Gems,
-                                                        .Place = page,
-                                                        .Grade = gem.textData ? gem.textData->iRank : 0,
-                                                        .OfTable = option._ui16Value}));
+        Add(option._ui16Stat, isSkill ? int{option._ui16Value} : CountedOfStone(option._ui16Value));
     }
     void AddSet(int page) {
         const int grade = UICon_Gem::GetEquipPageSet(page);

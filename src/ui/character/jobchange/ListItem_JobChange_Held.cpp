@@ -105,7 +105,7 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     const std::optional<HeldSpirit> held = all.Held(index);
     const int count = isChanged ? (held ? held->Count : 0) : choice.Count;
     const std::optional<Spirit> info = all.Find(index);
-    const int spare = Limits::SparePieces({.Count = count, .Grade = info ? info->Grade : 0});
+    const int spare = Limits::SparePieces(count);
     _Text_Count->SetText(spare > 0 ? std::to_string(spare) : "");
     ShowPart(_SwichingCon, isChanged && held);
     Icon().SetIcon(index);

@@ -220,6 +220,6 @@ void DungeonDialogs::StageClearAlarmRepeat() {
 }
 void DungeonDialogs::StageClearAlarm() {
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
-    CountDown::Toast(remainSecond, ReplaceAll(text, "{0}", std::to_string(remainSecond)));
+    CountDown::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
     if (--remainSecond == 0) UIManager::instance->CancelDelayed("StageClearAlarm");
 }

@@ -29,8 +29,8 @@ public:
     void UIOpen_AlchemyDetailItem_Index(int index, bool boundType, enum_UICon_Item_DetailOpenType type);
     void UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
                                            enum_UICon_Item_DetailOpenType type);
-    // Shows what taking the item apart may yield (UICon_Confirm_ScrapAttainItem.cpp). step: how far it is enhanced
-    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item, int step = 0);
+    // Shows what taking the item apart may yield (UICon_Confirm_ScrapAttainItem.cpp).
+    void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item);
 
     // --- Questions (ItemDialogs.cpp)
     // Asks about a sale on the market. price: what the sale costs, if the player is to pay now.

@@ -40,10 +40,8 @@ public:
     std::optional<HeldSpirit> Held(int index) const override {
         const auto* held = Game().dicSinSu_HoldData.Find(index);
         if (!held) return {};
-        const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index);
         return HeldSpirit{.Count = (*held)->iSinSu_Cnt,
                           .Step = (*held)->_i32AwakeStep,
-                          .Grade = row ? row->iSinSu_Class : 0,
                           .Nature = (*held)->dic_SinSungStat,
                           .Engraved = (*held)->_i32EngraveIndex};
     }
@@ -97,10 +95,8 @@ public:
     std::optional<HeldSpirit> Held(int index) const override {
         const auto* held = Game().dicTransform_HoldData.Find(index);
         if (!held) return {};
-        const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
         return HeldSpirit{.Count = (*held)->iTransform_Cnt,
                           .Step = (*held)->_i32AwakeStep,
-                          .Grade = row ? row->iTransform_Class : 0,
                           .Nature = (*held)->dic_SinSungStat,
                           .Engraved = (*held)->_i32EngraveIndex};
     }

@@ -37,8 +37,7 @@ struct Spirit {
 
 struct HeldSpirit {
     int Count, Step; // how many copies the player has, and the step of its awakening
-    int Grade;       // that of the Spirit
-    int Spare() const { return Limits::SparePieces({.Count = Count, .Grade = Grade}); }
+    int Spare() const { return Limits::SparePieces(Count); }
     const Dictionary<int, int>& Nature; // the stats of its divine nature
     int Engraved;                       // the stat engraved with a stone: its row in the table of these; 0: none
 };

@@ -13,7 +13,6 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/MustWaitFor.h"
-#include "tables/TryChance.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
@@ -161,8 +160,8 @@ void Control_UI_Synthesis::ShowPages() {
     Text_Page->SetText(PageText(curPage + 1, pages));
 }
 int64_t Control_UI_Synthesis::CostOf(int page) const {
-    return JoiningPrice({costsPerGrade.Data(), static_cast<size_t>(costsPerGrade.Count())},
-                        synthesisDatas[page].GetGrade());
+    return Limits::PriceOfJoining({costsPerGrade.Data(), static_cast<size_t>(costsPerGrade.Count())},
+                                  synthesisDatas[page].GetGrade());
 }
 
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {

@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "tables/TryChance.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)
@@ -27,5 +26,5 @@ int PageData::CheckPageGrade() const {
     return IsFull() ? Datas[0].iGrade : -1;
 }
 int PageData::CheckPrice() const {
-    return JoiningPrice(Limits::JoiningPrices, CheckPageGrade());
+    return Limits::PriceOfJoining(Limits::JoiningPrices, CheckPageGrade());
 }

@@ -285,7 +285,7 @@ void SynthesisPages::LightAuto(const Ref<Image>& button) const {
     std::map<int, int> spare; // by grade
     for (int piece : Joinable()) {
         const int held = HeldOf(piece) + static_cast<int>(std::count(laid.begin(), laid.end(), piece));
-        spare[GradeOf(piece)] += Limits::SparePieces({.Count = held, .Grade = GradeOf(piece)});
+        spare[GradeOf(piece)] += Limits::SparePieces(held);
     }
     const bool canFill = std::ranges::any_of(spare, [](const auto& each) { return each.second >= PageData::Seats; });
     SetLit(button, canFill); // a press on the pale button says what is missing

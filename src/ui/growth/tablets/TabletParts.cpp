@@ -39,8 +39,7 @@ MapaeRef Tablets::Held(int index) {
     return Game().dicMapae_HoldData.Get(index);
 }
 int Tablets::SpareOf(const MapaeData& tablet) {
-    const auto* row = RowOf(tablet.iMapae_Index);
-    return Limits::SparePieces({.Count = tablet.iMapae_RegistCnt, .Grade = row ? row->iMapae_Rank : 0});
+    return Limits::SparePieces(tablet.iMapae_RegistCnt);
 }
 const _TextData_MapaeInfo* Tablets::RowOf(int index) {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);

@@ -162,15 +162,12 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     UpdateZodiactStone_Badge();
 }
 
-static int SpareStones(const Zodiac_HoldInfo& own, int grade) {
-    return Limits::SparePieces({.Count = own.iZodiacCount, .Grade = grade});
-}
 // On the page for synthesis only stones are listed that the player can give away.
 void UICon_ZodiacStone::ListHeld(int grade) {
     const bool needsSpare = IsTab(Enum_Zodiac::Synthesis);
     for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
         if (const auto own = Game().Dic_Zodiac_HoldData.Get(stone->iIndex);
-            own && (!needsSpare || SpareStones(*own, grade) > 0))
+            own && (!needsSpare || Limits::SparePieces(own->iZodiacCount) > 0))
             List_Zodiac.Add(own);
 }
 void UICon_ZodiacStone::ListMissing(int grade) {
@@ -198,7 +195,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     row->ListArr = listArr;
     row->iIndex = row->DataKey = stone->iIndex;
     FrameRow(*row);
-    const int count = List_Zodiac[listArr]->iZodiacCount, spare = SpareStones(*List_Zodiac[listArr], stone->iGrade);
+    const int count = List_Zodiac[listArr]->iZodiacCount, spare = Limits::SparePieces(count);
     row->SetText(spare);
     ShowPart(row->Text_StoneCount, spare != 0);
     ShowPart(row->Img_None, count == 0);

@@ -51,14 +51,10 @@ int Zodiac::slotMinLevel() {
 }
 Dictionary<int, int> Zodiac::StoneStats() {
     Dictionary<int, int> stats;
-    const List<int>& placed = Game().List_Zodiac_RegistData; // the crest is listed once more, so it counts twice
-    for (int place = 0; place < placed.Count(); ++place)
-        if (const auto* stone = FindStone(placed[place]))
+    for (const int placed : Game().List_Zodiac_RegistData) // the crest is listed once more, so it counts twice
+        if (const auto* stone = FindStone(placed))
             for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
-                stats.Ensure(stone->iSetStatus[i]) += CountedOfStone({.Kind = StoneKind::Zodiac,
-                                                                      .Place = place,
-                                                                      .Grade = stone->iGrade,
-                                                                      .OfTable = stone->iSetStatus_Value[i]});
+                stats.Ensure(stone->iSetStatus[i]) += CountedOfStone(stone->iSetStatus_Value[i]);
     return stats;
 }
 Dictionary<int, int> Zodiac::SlotStats() {

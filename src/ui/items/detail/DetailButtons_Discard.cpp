@@ -28,9 +28,9 @@ struct Discarding {
 };
 
 // What the player certainly gets for that many.
-std::string YieldOf(const _TextData_ItemInfo_New& row, int step, int count) {
+std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
     List<std::string> all;
-    for (const ScrapYield& yield : TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(row, step)) {
+    for (const ScrapYield& yield : TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(row)) {
         const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(yield.Item);
         if (yield.Chance != ScrapYield::Surely || (!given && yield.Item != ScrapYield::Training)) continue;
         const int64_t sum = int64_t{yield.Count} * count;
@@ -45,7 +45,7 @@ std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int 
     const std::string key = how.Name, question = GameMain::GetTranslationFile(key + ".Message");
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!how.ShowsYield || !wasCounted || !row) return question;
-    const std::string yield = YieldOf(*row, item.reinforcement, count);
+    const std::string yield = YieldOf(*row, count);
     if (yield.empty()) return question;
     return GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
                                         {Amount(count), yield}) +

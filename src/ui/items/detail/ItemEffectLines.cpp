@@ -84,16 +84,15 @@ void ItemEffectLines::SetText_iItem_EffectExplain_New(const ItemLiveData_New& li
 // Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
 // better.
 static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveData_New& worn) {
-    WorkedItem worked = shown.LiveData ? shown.LiveData->AsWorked() : WorkedItem{.Step = shown.UpOrCnt};
-    const int item = shown.itemInfo->iItem_Index;
-    if (worked.Step >= worn.reinforcement || !IsStrongerAtSameStep(item, worked, worn)) return {};
-    worked.Step = worn.reinforcement;
+    const int item = shown.itemInfo->iItem_Index, step = shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt,
+              quality = shown.LiveData ? shown.LiveData->_iQuelity : BestQuality;
+    if (step >= worn.reinforcement || !IsStrongerAtSameStep(item, quality, worn)) return {};
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     List<std::string> lines{TextColours::RichTextColor(
         enum_TextColor::Gray,
         GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", ToText(worn.reinforcement)))};
-    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(items.GetItem_StatDiff_New(worn, true),
-                                                          items.GetItem_StatDiff_New(item, worked)));
+    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(
+        items.GetItem_StatDiff_New(worn, true), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
     return lines;
 }
 

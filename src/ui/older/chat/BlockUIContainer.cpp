@@ -30,7 +30,7 @@ void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();
     Text_BlockCnt->SetText(GameMain::GetTranslationFile("UI.Chat.Block") +
-                           PlacesText(Game().dic_BlockUser_New.Count(), FriendLists::OwnRoom().Blocked, "({0}/{1})"));
+                           PlacesText(Game().dic_BlockUser_New.Count(), FriendLists::Room::Blocked, "({0}/{1})"));
 }
 void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();

@@ -144,7 +144,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
-    NameText->SetText(MemberText(member.charunique, member.name.Text()));
+    NameText->SetText(MemberText(member.name.Text()));
     constexpr float Hundredth = 0.01f;
     SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);

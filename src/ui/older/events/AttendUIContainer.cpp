@@ -45,7 +45,7 @@ static const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
 static int GainOf(const _TextData_AttendInfo& day) {
     const bool isCoins = Reward{day.iAttend_RewardType} == Reward::Coins;
     const int usual = isCoins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var;
-    return static_cast<int>(PayOfDay({.Usual = usual, .Day = day.iAttend_Day}));
+    return static_cast<int>(PayOfDay(usual));
 }
 
 // --- A day

@@ -271,12 +271,11 @@ void ItemUpgradeTry::ShowSuccess(int before, int after) {
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
     for (const auto& line : StatInfoListItem) ShowPart(line, false);
-    const WorkedItem worked = target->AsWorked();
     int shownLines = 0;
     for (const auto& [stat, values] : row.dicItem_Stats) {
         if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(shownLines)) continue;
-        const int was = StatAtStep(values[0], values[before], worked).Whole(),
-                  is = StatAtStep(values[0], values[after], worked).Whole();
+        const int was = StatAtStep(values[0], values[before], target->_iQuelity).Whole(),
+                  is = StatAtStep(values[0], values[after], target->_iQuelity).Whole();
         if (was < 1 && is < 1) continue;
         const auto& line = StatInfoListItem[shownLines++];
         ShowPart(line, true);

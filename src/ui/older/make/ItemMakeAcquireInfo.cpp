@@ -15,7 +15,6 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/Sellers.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
-#include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
@@ -111,7 +110,7 @@ static int ChanceOfBetter(int grade) {
     int64_t whole = 0, better = 0;
     for (const auto* outcome : *outcomes) {
         const auto made = Spirits::Guardians().Find(outcome->iGacha_RandomIDX);
-        const int share = made ? ShareNow(*outcome, DrawnBy::Joining) : 0;
+        const int share = made ? ShareInDraw(outcome->iGacha_Percent) : 0;
         whole += share;
         if (made && made->Grade > grade) better += share;
     }

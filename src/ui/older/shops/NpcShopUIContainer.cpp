@@ -71,7 +71,7 @@ void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
     if (!goods) return;
     const std::string name = goods->GetName();
-    const int most = goods->MostNow();
+    const int most = goods->iCashShop_LimitCnt;
     const int* bought = most > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
     const int taken = bought ? std::min(*bought + inDeal, most) : 0;
     const std::string share = LimitTexts::InOlderStore(taken, most);

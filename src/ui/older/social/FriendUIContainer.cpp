@@ -77,7 +77,7 @@ Page PageOf(FriendTab tab) {
     case FriendTab::Request:
         return {.Listed = game.dic_FriendRequest_New,
                 .Asking = &game.dic_FriendAccept_New,
-                .Most = FriendLists::OwnRoom().Requests,
+                .Most = FriendLists::Room::Requests,
                 .Count = "FriendUIContainer.SetRequestList.163.31",
                 .LookOf = LookOfRequest,
                 .Offered = {Window::Cancel},
@@ -87,7 +87,7 @@ Page PageOf(FriendTab tab) {
                 .Placeholder = "FriendUIContainer.ClickAdd.365.90"};
     case FriendTab::Alert:
         return {.Listed = game.dic_Alert_New,
-                .Most = FriendLists::OwnRoom().Watched,
+                .Most = FriendLists::Room::Watched,
                 .Count = "FriendUIContainer.SetAlertList.218.31",
                 .LookOf = LookOfWatched,
                 .Offered = {Window::Unwatch},
@@ -99,7 +99,7 @@ Page PageOf(FriendTab tab) {
     case FriendTab::Friend: break;
     }
     return {.Listed = game.dic_Friend_New,
-            .Most = FriendLists::OwnRoom().Friends,
+            .Most = FriendLists::Room::Friends,
             .Count = "FriendUIContainer.SetFriendList.111.31",
             .LookOf = LookOfFriend,
             .Offered = {Window::Party, Window::Whisper, Window::Remove},
