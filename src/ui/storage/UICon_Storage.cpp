@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/shops/NpcShopDealListItem.h"
-#include "ui/storage/StorageBulk.h"
 
 COMPONENT(UICon_Storage, UICon,
           FIELDS(SpineCon, Afar, Button_Empty, _infinitScroll, _InvenScroll, Text_MainTab, _Text_MainTab, Obj_MainTab,
@@ -55,10 +54,10 @@ void UICon_Storage::Open(int index) {
 
 void UICon_Storage::Close() {
     UIManager& windows = *UIManager::instance;
-    CloseStorageBulk();
+    CloseWindowOfMany();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
-    if (_enum_StorageAllModeType != enum_StorageAllModeType::None) {
-        TickIn(enum_StorageAllModeType::None);
+    if (_enum_StorageAllModeType != Side::None) {
+        TickIn(Side::None);
         DealContainerInit();
     }
     UICon::Close();
@@ -79,7 +78,7 @@ void UICon_Storage::UpdateUI() {
     ItemDataReset();
     InventoryReset();
     SlotNumUpdate();
-    if (bStorage)
+    if (DealsFrom() == Side::Storage)
         RenewLeaving();
     else
         RenewComing();

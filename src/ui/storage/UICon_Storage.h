@@ -18,13 +18,16 @@ class RectTransform;
 class ScrollView;
 class Text;
 enum class enum_StorageAllModeType : int32_t;
+class UICon_Confirm_TradeList;
 struct ItemInfo_New;
 
-// Which way items go is StorageMove::PutsIn or TakesOut; only ChangeStorageState and bStorage have true for TakesOut.
 class UICon_Storage : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Items = Dictionary<uint64_t, Item>;
+    // A side of the window: Inven or Storage. What the player chooses on one goes to the other, so all that is private
+    // here tells by a side which way items go. Layouts and the server say it by a StorageMove.
+    using Side = enum_StorageAllModeType;
 
     // --- Its life (UICon_Storage.cpp)
     using UICon::Open;
@@ -57,7 +60,7 @@ public:
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
     using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
     void ClickStorageProcess();               // asks whether to move what is gathered or ticked
-    void ClickBulk(int way);                  // opens a window to choose whole kinds and ranks
+    void ClickBulk(int way);                  // a StorageMove; opens a window to choose whole kinds and ranks
     void ClickMoveTicked();                   // lists the ticked stacks in that window, to move them
     void Confirm_StorageProcess(bool confirm, const Stacks& chosen); // the answer: moves them
     void ClickAutoInput(); // asks whether to put in everything of which the storage has some
@@ -102,8 +105,8 @@ public:
     Ref<SceneObject> _ButtonInvenSlotAdd;
 
     // --- Ticking
-    enum_StorageAllModeType _enum_StorageAllModeType{}; // in which grid the player ticks; None: in neither
-    List<uint64_t> Ticked;                              // the ids of the ticked stacks
+    Side _enum_StorageAllModeType{}; // where the player ticks; None: on neither side
+    List<uint64_t> Ticked;           // the ids of the ticked stacks
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
     Ref<SceneObject> TickHint; // hidden while the window of many lies over it
@@ -128,8 +131,6 @@ public:
 
 private:
     void ShowPortrait();
-    // One of the two grids. It is chosen by the way that a press moves its items: PutsIn is the inventory, TakesOut the
-    // storage.
     struct Grid {
         const Items& Copies;
         int& Kind;
@@ -138,20 +139,18 @@ private:
         const List<Ref<SceneObject>>& TabMarks;
         int Places;
     };
-    Grid GridFor(int way);
-    void SetItemList(int way);               // lists what the grid holds of its kind
-    Item ListedAt(int place, int way) const; // null beyond the last one
-    void ChooseKind(int way, int kind);
-    bool IsTicked(const Item& item, int way) const; // in the grid, or in the window of many while that is open
-    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, int way);
+    Grid GridOf(Side side);
+    void SetItemList(Side side);               // lists what its grid holds of the chosen kind
+    Item ListedAt(int place, Side side) const; // null beyond the last one
+    void ChooseKind(Side side, int kind);
+    bool IsTicked(const Item& item, Side side) const; // in its grid, or in the window of many while that is open
+    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, Side side);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
-    void TickIn(enum_StorageAllModeType grid); // from now on the player ticks whole stacks there; None: no longer
-    void BeginDeal(int way);                   // a new one
+    void TickIn(Side side); // from now on the player ticks whole stacks there; None: no longer
 
-    int Way() const; // that of the deal
-    // The items of the side that the deal takes from, and their copies for the grid.
-    const Items& Source() const;
-    Items& Copies() { return bStorage ? _Dic_Storage : _Dic_StorageInven; }
+    void BeginDeal(Side from);   // a new one
+    Side DealsFrom() const;      // the side from which the deal takes items
+    const Items& Source() const; // what the player has there
     void PutIn(int count, uint64_t unique);
     void TakeOut(int count, uint64_t unique);
     void Register(DealItem deal);
@@ -163,9 +162,12 @@ private:
     void RenewLeaving(); // these two renew the deal after its items have changed
     void RenewComing();
 
+    // The window of many, in which he chooses whole kinds and ranks. Null if it isn't open for that side.
+    static Ref<UICon_Confirm_TradeList> WindowOfMany(Side from);
+    static void CloseWindowOfMany();
     void AskToMove(const Stacks& chosen);
     void TellNothingMoves() const;
-    int TradeType(int way) const; // what requests call it
+    int TradeType(Side from) const; // what requests call it
 
     // What the server is asked to move, as the answers don't say it.
     Stacks asked;

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/BagActions.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -19,16 +19,16 @@ static bool IsStacked(const Row& row) {
     return row.iItem_OverlapMaxCnt > 1;
 }
 
+UICon_Storage::Side UICon_Storage::DealsFrom() const {
+    return bStorage ? Side::Storage : Side::Inven;
+}
 const UICon_Storage::Items& UICon_Storage::Source() const {
-    return bStorage ? Game().warehouseItems_New : Game().inventoryItems_New;
+    return DealsFrom() == Side::Storage ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
-int UICon_Storage::Way() const {
-    return bStorage ? StorageMove::TakesOut : StorageMove::PutsIn;
-}
-void UICon_Storage::BeginDeal(int way) {
+void UICon_Storage::BeginDeal(Side from) {
     DealContainerInit();
-    ChangeStorageState(way == StorageMove::TakesOut);
+    ChangeStorageState(from == Side::Storage);
 }
 void UICon_Storage::ChangeStorageState(bool isLeaving) {
     if (bStorage != isLeaving) DealContainerInit();
@@ -41,7 +41,7 @@ void UICon_Storage::ChangeStorageState(bool isLeaving) {
 // --- Gathering
 
 void UICon_Storage::DeadItemAdd(int count, int, uint64_t unique) {
-    if (bStorage)
+    if (DealsFrom() == Side::Storage)
         TakeOut(count, unique);
     else
         PutIn(count, unique);
@@ -110,7 +110,7 @@ void UICon_Storage::ShowChange(const DealItem& deal) {
 
 // The grid shows the count that remains after the deal.
 void UICon_Storage::ShowRest(const DealItem& deal) {
-    const Item owned = Source().Get(deal.Unique), copy = Copies().Get(deal.Unique);
+    const Item owned = Source().Get(deal.Unique), copy = GridOf(DealsFrom()).Copies.Get(deal.Unique);
     if (owned && copy) copy->qtx = std::max(owned->qtx - deal.Cnt, 0);
 }
 
@@ -151,7 +151,7 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 
 void UICon_Storage::SetWeight() {
     SetUsable(Button_Empty, !DealItemList.Empty());
-    AdjustWeight = bStorage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
+    AdjustWeight = DealsFrom() == Side::Storage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
     if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())
         SetLit(button->GetComponent<Image>(), !DealItemList.Empty()); // pressed while unlit, it says what is missing

@@ -7,7 +7,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/BagActions.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -21,11 +21,10 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/storage/StorageBulk.h"
 #include "ui/storage/UICon_Storage.h"
 
 using Kind = enum_UICon;
-using Mode = enum_StorageAllModeType;
+using Side = UICon_Storage::Side;
 
 static constexpr int StoredCells = 1, CarriedCells = 2; // InfinitScroll::Type of the two grids
 using PlacesToBuy = CP_Increace_Inventory;
@@ -38,8 +37,8 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
 
 // --- What they hold
 
-UICon_Storage::Grid UICon_Storage::GridFor(int way) {
-    if (way == StorageMove::TakesOut)
+UICon_Storage::Grid UICon_Storage::GridOf(Side side) {
+    if (side == Side::Storage)
         return {.Copies = _Dic_Storage,
                 .Kind = MainTap,
                 .Scroll = _infinitScroll,
@@ -53,34 +52,33 @@ UICon_Storage::Grid UICon_Storage::GridFor(int way) {
             .TabMarks = _MainTabSelected,
             .Places = Game().inventoryCnt};
 }
-void UICon_Storage::SetItemList(int way) {
-    const Grid grid = GridFor(way);
+void UICon_Storage::SetItemList(Side side) {
+    const Grid grid = GridOf(side);
     List<Item> listed;
     for (const auto& [unique, item] : grid.Copies)
         if (IsOfKind(item, grid.Kind)) listed.Add(item);
-    const bool isStored = way == StorageMove::TakesOut;
-    if (isStored) {
+    if (side == Side::Storage) {
         list_ItemID.Clear();
         for (const Item& item : listed) list_ItemID.Add(item->unique);
     } else {
         _List_Inven = listed;
     }
-    grid.Scroll->Type = isStored ? StoredCells : CarriedCells;
+    grid.Scroll->Type = side == Side::Storage ? StoredCells : CarriedCells;
     grid.Scroll->RefillInPlace(grid.Places);
 }
-UICon_Storage::Item UICon_Storage::ListedAt(int place, int way) const {
-    if (way == StorageMove::PutsIn) return _List_Inven.Has(place) ? _List_Inven[place] : nullptr;
+UICon_Storage::Item UICon_Storage::ListedAt(int place, Side side) const {
+    if (side == Side::Inven) return _List_Inven.Has(place) ? _List_Inven[place] : nullptr;
     return list_ItemID.Has(place) ? _Dic_Storage.Get(list_ItemID[place]) : nullptr;
 }
-void UICon_Storage::ChooseKind(int way, int kind) {
-    const Grid grid = GridFor(way);
+void UICon_Storage::ChooseKind(Side side, int kind) {
+    const Grid grid = GridOf(side);
     grid.Kind = kind;
     PaintTabs(grid.Tabs, grid.TabMarks, kind - EveryKind);
     grid.Scroll->ResetLine();
 }
 
 void UICon_Storage::UpdateStorage() {
-    SetItemList(StorageMove::TakesOut);
+    SetItemList(Side::Storage);
     SlotNumUpdate();
 }
 
@@ -95,7 +93,7 @@ void UICon_Storage::SlotNumUpdate() {
 
 void UICon_Storage::InventoryReset() {
     GameMain& game = Game();
-    for (const int way : {StorageMove::PutsIn, StorageMove::TakesOut}) SetItemList(way);
+    for (const Side side : {Side::Inven, Side::Storage}) SetItemList(side);
     UIManager::instance->Select_ListItemT(nullptr);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
     _Text_InvenCnt->SetText(PlacesText(game.inventoryItems_New.Count(), game.inventoryCnt));
@@ -104,7 +102,7 @@ void UICon_Storage::InventoryReset() {
 
 void UICon_Storage::ClickMainTab(int tab) {
     Ticked.Clear();
-    ChooseKind(StorageMove::TakesOut, tab);
+    ChooseKind(Side::Storage, tab);
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     windows.Select_ListItem(nullptr);
@@ -112,7 +110,7 @@ void UICon_Storage::ClickMainTab(int tab) {
 }
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
-    ChooseKind(StorageMove::PutsIn, iTab);
+    ChooseKind(Side::Inven, iTab);
     InventoryReset();
 }
 
@@ -126,25 +124,25 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     const auto cell = listItem.As<ListItem_Item_S>();
     if (!cell) return;
     cell->ListArr = listArr;
-    const int way = type == CarriedCells ? StorageMove::PutsIn : StorageMove::TakesOut;
-    FillCell(cell, ListedAt(listArr, way), way);
+    const Side side = type == CarriedCells ? Side::Inven : Side::Storage;
+    FillCell(cell, ListedAt(listArr, side), side);
 }
 
 // Whether what remains of the item after the deal can be moved.
-static bool CanMove(const UICon_Storage::Item& item, int way) {
-    return item->qtx >= 1 && (way == StorageMove::TakesOut || ItemLiveData_New::CheckCanStorage(item));
+static bool CanMove(const UICon_Storage::Item& item, Side from) {
+    return item->qtx >= 1 && (from == Side::Storage || ItemLiveData_New::CheckCanStorage(item));
 }
-void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, int way) {
+void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, Side side) {
     cell->SetUICon(Kind::UICon_Storage);
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
-    const bool isOut = item && !CanMove(item, way);
+    const bool isOut = item && !CanMove(item, side);
     cell->On_Off_BlurObj(isOut, isOut);
-    Tick(cell, item && IsTicked(item, way));
+    Tick(cell, item && IsTicked(item, side));
 }
-bool UICon_Storage::IsTicked(const Item& item, int way) const {
-    const auto many = StorageBulk(way);
+bool UICon_Storage::IsTicked(const Item& item, Side side) const {
+    const auto many = WindowOfMany(side);
     return many ? many->IsOnList(item) : Ticked.Contains(item->unique);
 }
 
@@ -160,14 +158,14 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
     const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
-    const int way = isStored ? StorageMove::TakesOut : StorageMove::PutsIn;
-    if (!CanMove(item, way)) {
+    const Side side = isStored ? Side::Storage : Side::Inven;
+    if (!CanMove(item, side)) {
         // This tells him why an item can't be stored. If it can, all of it is on the list already.
         if (ItemLiveData_New::CheckCanStorage(item, true)) ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         return;
     }
-    if (const auto many = StorageBulk(way)) return many->Tap(item);
-    if (_enum_StorageAllModeType != Mode::None) {
+    if (const auto many = WindowOfMany(side)) return many->Tap(item);
+    if (_enum_StorageAllModeType != Side::None) {
         const bool wasTicked = Ticked.Remove(item->unique);
         if (!wasTicked) Ticked.Add(item->unique);
         return Tick(cell, !wasTicked);
@@ -185,18 +183,18 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
 // --- Ticking whole stacks
 
 void UICon_Storage::ClickAllInvenMode(bool bOnOff) {
-    TickIn(bOnOff ? Mode::Inven : Mode::None);
-    BeginDeal(StorageMove::PutsIn);
+    TickIn(bOnOff ? Side::Inven : Side::None);
+    BeginDeal(Side::Inven);
 }
 void UICon_Storage::ClickAllStorageMode(bool bOnOff) {
-    TickIn(bOnOff ? Mode::Storage : Mode::None);
-    BeginDeal(StorageMove::TakesOut);
+    TickIn(bOnOff ? Side::Storage : Side::None);
+    BeginDeal(Side::Storage);
 }
 
-void UICon_Storage::TickIn(Mode grid) {
-    _enum_StorageAllModeType = grid;
+void UICon_Storage::TickIn(Side side) {
+    _enum_StorageAllModeType = side;
     Ticked.Clear();
-    const bool ofInventory = grid == Mode::Inven, ofStorage = grid == Mode::Storage;
+    const bool ofInventory = side == Side::Inven, ofStorage = side == Side::Storage;
     for (const auto& button : {_Button_StorageBack, _Button_Sort}) ShowPart(button, !ofStorage);
     for (const auto& button : {_Button_AllBack, _Button_AllBackCancel}) ShowPart(button, ofStorage);
     for (const auto& button : {_Button_AllBundle, _Button_AutoStorage}) ShowPart(button, !ofInventory);
@@ -209,7 +207,7 @@ void UICon_Storage::TickIn(Mode grid) {
     };
     place(_InvenCon, ofInventory);
     place(_StorageCon, ofStorage);
-    ShowPart(_Image_AllSellLock, grid != Mode::None);
+    ShowPart(_Image_AllSellLock, side != Side::None);
     ShowPart(TickHint, true);
     _AllSellLock_Obj->SetAsLastSibling();
     UIManager& windows = *UIManager::instance;

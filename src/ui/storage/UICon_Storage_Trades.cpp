@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/Items.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -14,8 +15,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
-#include "ui/storage/StorageBulk.h"
 #include "ui/storage/UICon_Storage.h"
+
+using Side = UICon_Storage::Side;
 
 namespace {
 using Item = UICon_Storage::Item;
@@ -25,13 +27,18 @@ using Use = enum_TradeListOpenType;
 constexpr int MostAtOnce = decltype(CP_STORAGE_TRADE_MANY::itemStorageSlot)::Count();
 } // namespace
 
-int UICon_Storage::TradeType(int way) const {
+// type: bits of StorageMove.
+static Side SideOf(int type) {
+    return (type & StorageMove::TakesOut) != 0 ? Side::Storage : Side::Inven;
+}
+int UICon_Storage::TradeType(Side from) const {
+    const int type = from == Side::Storage ? StorageMove::TakesOut : StorageMove::PutsIn;
     const bool isFromAfar = OpendNpcIndex == 0;
-    return isFromAfar ? way | StorageMove::FromAfar : way;
+    return isFromAfar ? type | StorageMove::FromAfar : type;
 }
 // What the window of many calls it.
-static Use UseOf(int way) {
-    return way == StorageMove::TakesOut ? Use::Storage_Back : Use::Storage;
+static Use UseOf(Side from) {
+    return from == Side::Storage ? Use::Storage_Back : Use::Storage;
 }
 
 // Whatever is put in or taken out, the server is asked here: for many stacks, or for some of one.
@@ -40,31 +47,32 @@ static void AskServerToMove(int type, const Moved& moved) {
     Game().networkMain->WarehouseTrade(type, moved);
 }
 
-// --- The window of many, for one way at a time
+// --- The window of many, for one side at a time
 
-Ref<UICon_Confirm_TradeList> StorageBulk(int way) {
-    return UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(UseOf(way));
+Ref<UICon_Confirm_TradeList> UICon_Storage::WindowOfMany(Side from) {
+    return UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(UseOf(from));
 }
-void CloseStorageBulk() {
-    for (const int way : {StorageMove::PutsIn, StorageMove::TakesOut})
-        if (const auto window = StorageBulk(way)) window->Close();
+void UICon_Storage::CloseWindowOfMany() {
+    for (const Side side : {Side::Inven, Side::Storage})
+        if (const auto window = WindowOfMany(side)) window->Close();
 }
 
 // The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
 void UICon_Storage::ClickBulk(int way) {
-    TickIn(enum_StorageAllModeType::None);
-    BeginDeal(way);
+    const Side from = SideOf(way);
+    TickIn(Side::None);
+    BeginDeal(from);
     const auto answered = [this](bool yes, const Stacks& chosen) {
         if (yes)
             AskToMove(chosen);
         else
-            CloseStorageBulk();
+            CloseWindowOfMany();
     };
-    const auto fill = [this, way, answered](UICon_Confirm_TradeList& window) {
-        window.Set(List<uint64_t>(), UseOf(way), {this, answered}, {this, [this](bool) { InventoryReset(); }});
+    const auto fill = [this, from, answered](UICon_Confirm_TradeList& window) {
+        window.Set(List<uint64_t>(), UseOf(from), {this, answered}, {this, [this](bool) { InventoryReset(); }});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
-    UICon_Confirm_TradeList::OpenFor(UseOf(way), {this, fill});
+    UICon_Confirm_TradeList::OpenFor(UseOf(from), {this, fill});
 }
 
 // The player has ticked each stack himself, so his "yes" in this window moves them at once.
@@ -72,7 +80,7 @@ void UICon_Storage::ClickMoveTicked() {
     if (Ticked.Empty()) return TellNothingMoves();
     const auto answered = [this](bool yes, const Stacks& chosen) {
         if (!yes)
-            CloseStorageBulk();
+            CloseWindowOfMany();
         else if (chosen.Empty())
             TellNothingMoves();
         else
@@ -83,7 +91,7 @@ void UICon_Storage::ClickMoveTicked() {
         Ticked = chosen.Keys();
         InventoryReset();
     };
-    const Use use = UseOf(Way());
+    const Use use = UseOf(DealsFrom());
     const auto fill = [this, use, answered, changed](UICon_Confirm_TradeList& window) {
         window.Set(List<uint64_t>(Ticked), use, {this, answered}, {this, changed});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
@@ -96,7 +104,8 @@ void UICon_Storage::ClickMoveTicked() {
 // --- Many stacks, however they were chosen
 
 void UICon_Storage::TellNothingMoves() const {
-    ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
+    ToastWords(DealsFrom() == Side::Storage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE"
+                                            : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
 }
 
 void UICon_Storage::ClickStorageProcess() {
@@ -109,9 +118,9 @@ void UICon_Storage::ClickStorageProcess() {
 void UICon_Storage::AskToMove(const Stacks& chosen) {
     if (chosen.Empty()) return TellNothingMoves();
     const auto answered = [this, chosen](bool confirm) { Confirm_StorageProcess(confirm, chosen); };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answered},
-        GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"));
+    const char* question = DealsFrom() == Side::Storage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN";
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered},
+                                          GameMain::GetTranslationFile(question));
 }
 
 void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
@@ -127,7 +136,7 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
         asked.Add(unique, left);
         moved[place++] = {item->index, left, unique};
     }
-    AskServerToMove(TradeType(Way()), moved);
+    AskServerToMove(TradeType(DealsFrom()), moved);
 }
 
 static void TakeFromStorage(uint64_t unique, int count) {
@@ -139,10 +148,10 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
         return;
     }
-    CloseStorageBulk();
+    CloseWindowOfMany();
     GameMain& game = Game();
-    const int way = iType & StorageMove::TakesOut; // without FromAfar
-    if (way == StorageMove::TakesOut) {
+    const Side from = SideOf(iType);
+    if (from == Side::Storage) {
         for (const auto& [unique, count] : std::exchange(asked, {})) TakeFromStorage(unique, count);
     } else {
         game.warehouseItems_New.Clear();
@@ -150,8 +159,8 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
             if (stored.i64unique != 0)
                 game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
     }
-    TickIn(enum_StorageAllModeType::None);
-    BeginDeal(way);
+    TickIn(Side::None);
+    BeginDeal(from);
     game.UpdateItem();
     SlotNumUpdate();
     ItemDataReset();
@@ -164,7 +173,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
 void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row || qtx < 1) return;
-    if (type == StorageMove::TakesOut && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
+    if (SideOf(type) == Side::Storage && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
     askedAlone = {item->unique, qtx};
@@ -193,7 +202,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     GameMain& game = Game();
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
     if (!row || ItemInfo.i64unique == 0) return;
-    if ((iType & StorageMove::TakesOut) != 0) {
+    if (SideOf(iType) == Side::Storage) {
         const auto [unique, count] = std::exchange(askedAlone, {});
         TakeFromStorage(unique, count);
         Arrive(true, ItemInfo);
@@ -227,7 +236,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
         }
     }
     if (place == 0) ToastWords("UI.STORAGE.INPUT.NONE_ALIKE");
-    AskServerToMove(TradeType(StorageMove::PutsIn), moved); // also brings the storage up to date
+    AskServerToMove(TradeType(Side::Inven), moved); // also brings the storage up to date
 }
 
 void UICon_Storage::Click_StorageSort() {
