@@ -59,13 +59,29 @@ void CloseHowMany() {
     if (windows.CheckUIActive(enum_UICon::UICon_Confirm_ItemQtx)) windows.UIClose(enum_UICon::UICon_Confirm_ItemQtx);
 }
 
-// --- What using an item does, by its kind
-
 struct Used {
     BaseScreenUI& Screen;
     const Owned& Item;
     const Row& Info;
 };
+
+// --- What only opens the window where it is used, whatever class it is for. The older bag has other ways there.
+
+bool OpenItsWindow(const Used& used) {
+    using enum ItemDetailType;
+    switch (ItemDetailType{used.Info.iItem_DetailType}) {
+    case EnchantStorn_Whepone:
+    case ReforgeStone:
+    case EnchantStorn_Lucky:
+    case EnchantStorn_Element:
+    case EnchantStorn_Ring: UIManager::instance->UIOpen_Upgrade(used.Item->unique); return true;
+    case TransForm_Charm: used.Screen.UIOpen(enum_UICon::UICon_Transform); return true;
+    case Sinsu_Charm: used.Screen.UIOpen(enum_UICon::UICon_Suho); return true;
+    default: return false;
+    }
+}
+
+// --- What using anything else does, by its kind
 
 void AskServer(const Used& used) {
     if (const std::optional<int> coupon = CouponType(ItemDetailType{used.Info.iItem_DetailType}))
@@ -108,34 +124,18 @@ void ChangeName(const Used& used) {
 void ChangeClass(const Used& used) {
     ChangeClassWith(*used.Item);
 }
-void Enhance(const Used& used) {
-    UIManager::instance->UIOpen_Upgrade(used.Item->unique);
-}
-void OpenTransforms(const Used& used) {
-    used.Screen.UIOpen(enum_UICon::UICon_Transform);
-}
-void OpenGuardians(const Used& used) {
-    used.Screen.UIOpen(enum_UICon::UICon_Suho);
-}
 
 struct UseOfKind {
     ItemDetailType Kind;
     void (*Use)(const Used& used);
-    // It only opens the window where it is used, whatever class it is for. The older bag has other ways there.
-    bool OpensWindow = false;
+    // Also for a stack of which one request can use several. Without this he is only asked how many then (UseSeveral).
+    bool AlsoForStacks = false;
 };
-// Null for what the server does alone (AskServer), and for what is used several at a time.
+// Null for what the server does alone (AskServer).
 const UseOfKind* FindUse(const Row& row) {
     using enum ItemDetailType;
     static constexpr UseOfKind uses[]{
-        {EnchantStorn_Whepone, Enhance, true},
-        {ReforgeStone, Enhance, true},
-        {EnchantStorn_Lucky, Enhance, true},
-        {EnchantStorn_Element, Enhance, true},
-        {EnchantStorn_Ring, Enhance, true},
-        {TransForm_Charm, OpenTransforms, true},
-        {Sinsu_Charm, OpenGuardians, true},
-        {Special_Charm, SendElsewhere},
+        {Special_Charm, SendElsewhere, true},
         {Quest_Item, BeginQuest},
         {SelectBox, OpenChoices},
         {SummonBox, DrawWith},
@@ -152,7 +152,7 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     const Owned item = FindItem(unique);
     const Row* row = item ? FindRow(item->index) : nullptr;
     if (!row) return;
-    if (const UseOfKind* known = FindUse(*row); known && known->OpensWindow) return known->Use({Screen(), item, *row});
+    if (OpenItsWindow({Screen(), item, *row})) return;
     if (!row->IsForOwnClass()) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
@@ -202,19 +202,18 @@ void ItemActions::DequipItem(int id, uint64_t unique) {
 
 bool ItemActions::AsksHowMany(const ItemLiveData_New& stack) {
     const Row* row = FindRow(stack.index);
+    const UseOfKind* known = row ? FindUse(*row) : nullptr;
     return row && row->IsUsedSeveralAtATime() && stack.qtx >= 2 &&
-           row->iItem_BaseType == ToInt(ItemBaseType::Consumable) &&
-           ItemDetailType{row->iItem_DetailType} != ItemDetailType::Special_Charm;
+           row->iItem_BaseType == ToInt(ItemBaseType::Consumable) && !(known && known->AlsoForStacks);
 }
 void ItemActions::UseItem(int id, uint64_t unique) {
     const Owned item = FindItem(unique);
     const Row* row = FindRow(id);
     if (!item || item->qtx < 1 || !row) return;
     const Used used{Screen(), item, *row};
-    const UseOfKind* known = FindUse(*row);
     if (AsksHowMany(*item))
         UseSeveral(used);
-    else if (known && !known->OpensWindow)
+    else if (const UseOfKind* known = FindUse(*row))
         known->Use(used);
     else
         AskServer(used);
