@@ -87,12 +87,15 @@ private:
     void FindMugong();
     void FindQuickSlot();
     void FakeProcess(); // shows the step once all windows are closed, since they hide what it points at
-    bool TakeButton(const Ref<Button>& button); // makes it the button of the step; false if it can't be lifted
+    bool TakeButton(const Ref<Button>& button); // makes it what the step wants pressed; false if it can't be lifted
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
 
     // --- Find rows of lists, and NPCs (Tutorial_Control_Rows.cpp)
-    void FindUseObject(); // opens the window with the step's item, tablet or skill
-    // Look for its row there, a moment later.
+    void FindItemRow();
+    void FindTabletRow();
+    void FindSkillRow();
+    // Opens the window that lists what the step is about, and looks for its row there a moment later.
+    void FindUseObject(enum_UICon window, void (Tutorial_Control::*lookForRow)());
     void DelayInvenCheck();
     void DelaySkillCheck();
     void DelayMapaeCheck();

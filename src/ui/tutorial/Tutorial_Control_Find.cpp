@@ -53,13 +53,14 @@ void Tutorial_Control::GroupFind() {
 
 bool Tutorial_Control::TakeButton(const Ref<Button>& button) {
     Present().button = button;
-    return TakeSurroundings(Present(), button);
+    if (!TakeSurroundings(Present(), button)) return false;
+    tutorialEditor->GetButton(button);
+    return true;
 }
 
 void Tutorial_Control::FindButton() {
     const Ref<SceneObject> found = FindShown(Present().FindName);
     if (!found || !TakeButton(found->GetComponent<Button>())) return NextTutorial();
-    tutorialEditor->GetButton(Present().button);
     TutorialProcess();
 }
 
@@ -92,7 +93,6 @@ void Tutorial_Control::FindPotion() {
         return NextTutorial();
     const Ref<SceneObject> around = found->Parent();
     if (!around || !TakeButton(around->GetComponent<Button>())) return NextTutorial();
-    tutorialEditor->GetButton(Present().button);
     TutorialProcess();
 }
 
@@ -134,7 +134,6 @@ void Tutorial_Control::FindQuickSlot() {
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
     if (!slot || !TakeButton(slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial();
     SavedSlot = slot;
-    tutorialEditor->GetButton(Present().button);
     Schedule(0.5f, [this] { TutorialProcess(); }); // the scroller glides to the page
 }
 

@@ -32,31 +32,28 @@
 using enum TutorialType;
 using Kind = enum_UICon;
 
-void Tutorial_Control::FindUseObject() {
+void Tutorial_Control::FindItemRow() {
+    iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
+    if (iFindUnique == 0) return NextTutorial(); // he has none, or wears it
+    if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
+        inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
+    FindUseObject(Kind::UICon_Inven, &Tutorial_Control::DelayInvenCheck);
+}
+void Tutorial_Control::FindTabletRow() {
+    if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex)) return EndRun();
+    FindUseObject(Kind::UICon_Mapae, &Tutorial_Control::DelayMapaeCheck);
+}
+void Tutorial_Control::FindSkillRow() {
+    if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
+    // If the player lacks the skill, since he has sold its book, nothing is left to be shown.
+    if (!Game().holdSkill.Contains(iFindIndex)) return SkipRest();
+    FindUseObject(Kind::UICon_Mugong_New, &Tutorial_Control::DelaySkillCheck);
+}
+
+void Tutorial_Control::FindUseObject(enum_UICon window, void (Tutorial_Control::*lookForRow)()) {
     UIManager& windows = *UIManager::instance;
-    switch (Present().tutorialType) {
-    case 인벤토리아이템사용:
-        iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
-        if (iFindUnique == 0) return NextTutorial(); // he has none, or wears it
-        if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
-            inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
-        else
-            windows.UIOpen(Kind::UICon_Inven);
-        if (windows.Find<UICon_Inven>(Kind::UICon_Inven)) Schedule(0.1f, [this] { DelayInvenCheck(); });
-        break;
-    case 마패아이템사용:
-        if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex)) return EndRun();
-        if (!Opened<UICon>(Kind::UICon_Mapae)) windows.UIOpen(Kind::UICon_Mapae);
-        if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule(0.1f, [this] { DelayMapaeCheck(); });
-        break;
-    default: // a skill
-        if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
-        // If the player lacks the skill, since he has sold its book, nothing is left to be shown.
-        if (!Game().holdSkill.Contains(iFindIndex)) return SkipRest();
-        if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
-        if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule(0.1f, [this] { DelaySkillCheck(); });
-    }
-    tutorialEditor->GetButton(nullptr); // only its sound: the row is found a moment later
+    if (!Opened<UICon>(window)) windows.UIOpen(window);
+    if (windows.Find<UICon>(window)) Schedule(0.1f, [this, lookForRow] { (this->*lookForRow)(); });
 }
 
 bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
