@@ -14,6 +14,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/BadgeManager.h"
+#include "ui/older/OlderStory.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuestRows.h"
@@ -35,21 +36,61 @@ COMPONENT(QuestUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward, ClickProgressAreaBtn,
                   ClickQuickMove))
 
-// The main tabs, from left to right.
-static constexpr QuestType mainTabs[] = {QuestType::Main,    QuestType::Sub,     QuestType::Area,
-                                         QuestType::Mission, QuestType::Achieve, QuestType::Munpa};
-
-Ref<SceneObject> QuestUIContainer::ButtonOf(::QuestType type) const {
-    return Button_MainTab[std::ranges::find(mainTabs, type) - std::begin(mainTabs)];
+std::span<const QuestUIContainer::TabRules> QuestUIContainer::AllTabs() {
+    using enum ::QuestType;
+    using Window = QuestUIContainer;
+    static const TabRules tabs[] = {
+        {.Type = Main,
+         .Title = "SYSTEM.BASE.QUEST",
+         .Panel = &Window::UIType1Container,
+         .ShowInnerTabs = [](Window& window) { window.ShowStoryRegions(); },
+         .FillList = [](Window& window) { window.SetMainListItem(window.CurInnerTab); }},
+        {.Type = Sub,
+         .Title = "SYSTEM.BASE.QUEST",
+         .Panel = &Window::UIType1Container,
+         .ShowInnerTabs = [](Window& window) { window.ShowStoryRegions(); },
+         .FillList = [](Window& window) { window.SetSubListItem(window.CurInnerTab); },
+         .IsOffered = [] { return IsPastTheIsland(); }},
+        {.Type = Area,
+         .Title = "SYSTEM.BASE.QUEST",
+         .Panel = &Window::UIType2Container,
+         .ShowInnerTabs = [](Window& window) { window.ShowRegions(); },
+         .FillList = [](Window& window) { window.SetAreaListItem(window.CurInnerTab); },
+         .IsOffered = [] { return IsPastTheIsland(); },
+         .AskServer = [] { RequestBoard::Request_To_Server_AllRequestData(false); }},
+        {.Type = Mission,
+         .Title = "UI.QUESTINFO.TYPE.MISSION",
+         .Panel = &Window::UIType2Container,
+         .ShowInnerTabs =
+             [](Window& window) {
+                 window.NameInnerTabs({"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"});
+             },
+         .FillList = [](Window& window) { window.SetMissionListItem(window.CurInnerTab); },
+         .TakesAll = true},
+        {.Type = Achieve,
+         .Title = "QuestUIContainer.MainTab.1.1",
+         .Panel = &Window::UIType2Container,
+         .ShowInnerTabs =
+             [](Window& window) {
+                 window.NameInnerTabs({"UI.Achievement.Growth", "UI.Achievement.Battle", "UI.Achievement.Exploring",
+                                       "UI.Achievement.Clan"});
+             },
+         .FillList = [](Window& window) { window.SetMissionListItem(window.CurInnerTab); },
+         .TakesAll = true},
+        {.Type = Munpa,
+         .Title = "UI.QUESTINFO.TYPE.MISSION",
+         .Panel = &Window::UIType3Container,
+         .FillList = [](Window& window) { window.SetMunpaListItem(); },
+         .IsOffered = [] { return OwnClanUnique() != 0; },
+         .AskServer = [] { Game().networkMain->BangPa_MissionList_Request(); }},
+    };
+    return tabs;
 }
-// Side quests and requests wait behind the pass that leads off the island, and only clans have missions of their own.
-static bool IsOffered(QuestType type) {
-    switch (type) {
-    case QuestType::Sub:
-    case QuestType::Area: return IsPastTheIsland();
-    case QuestType::Munpa: return OwnClanUnique() != 0;
-    default: return true;
-    }
+const QuestUIContainer::TabRules& QuestUIContainer::ShownTab() const {
+    return *std::ranges::find(AllTabs(), QuestType, &TabRules::Type);
+}
+Ref<SceneObject> QuestUIContainer::ButtonOf(::QuestType type) const {
+    return Button_MainTab[std::ranges::find(AllTabs(), type, &TabRules::Type) - AllTabs().begin()];
 }
 
 // --- Opening
@@ -59,8 +100,9 @@ void QuestUIContainer::Open(::QuestType type) {
     QuestUIType = areMissions ? ::QuestUIType::Mission : ::QuestUIType::Quest;
     LendTopBar(TitleContainer);
     if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(areMissions ? "Icon_Mission" : "Icon_Quest");
-    for (const ::QuestType tab : mainTabs)
-        ButtonOf(tab)->SetActive(OlderQuests::IsMission(tab) == areMissions && IsOffered(tab));
+    for (const TabRules& tab : AllTabs())
+        ButtonOf(tab.Type)->SetActive(OlderQuests::IsMission(tab.Type) == areMissions &&
+                                      (!tab.IsOffered || tab.IsOffered()));
     MainTab(type);
 }
 void QuestUIContainer::Close() {
@@ -81,36 +123,31 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 }
 
 void QuestUIContainer::ShowFrameOfTab() {
-    using enum ::QuestType;
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], mainTabs[i] == QuestType);
-    const bool hasDetails = QuestType == Main || QuestType == Sub, isOfRegions = QuestType == Area;
-    ShowPart(UIType1Container, hasDetails);
-    ShowPart(UIType2Container, !hasDetails && QuestType != Munpa);
-    ShowPart(UIType3Container, QuestType == Munpa);
-    ShowPart(InnerTabs, QuestType != Munpa);
+    const TabRules& shown = ShownTab();
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], &AllTabs()[i] == &shown);
+    for (const auto panel : {&QuestUIContainer::UIType1Container, &QuestUIContainer::UIType2Container,
+                             &QuestUIContainer::UIType3Container})
+        ShowPart(this->*panel, panel == shown.Panel);
+    ShowPart(InnerTabs, shown.ShowInnerTabs != nullptr);
+    const bool isOfRegions = QuestType == QuestType::Area;
     ShowPart(AreaUIContainer, isOfRegions);
     ShowPart(Text_AreaUpdate, isOfRegions);
 }
 
 void QuestUIContainer::MainTab(::QuestType type) {
     ShowTab(type);
-    if (type == QuestType::Area) RequestBoard::Request_To_Server_AllRequestData(false);
-    if (type == QuestType::Munpa) Game().networkMain->BangPa_MissionList_Request();
+    if (ShownTab().AskServer) ShownTab().AskServer();
     InnerTab(FirstInnerTab());
     if (type == QuestType::Main) Read(Game().mainQuest->iQuestIndex);
 }
-static std::string TitleOf(QuestType type) {
-    if (type == QuestType::Achieve) return Words("QuestUIContainer.MainTab.1.1");
-    return Words(OlderQuests::IsMission(type) ? "UI.QUESTINFO.TYPE.MISSION" : "SYSTEM.BASE.QUEST");
-}
 void QuestUIContainer::ShowTab(::QuestType type) {
     QuestType = type;
-    Text_Title->SetText(TitleOf(type));
+    Text_Title->SetText(Words(ShownTab().Title));
     RenewButton();
     Type1DetailNull();
     ShowFrameOfTab();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
-    ShowInnerTabs();
+    if (ShownTab().ShowInnerTabs) ShownTab().ShowInnerTabs(*this);
 }
 int QuestUIContainer::FirstInnerTab() const {
     if (QuestType == QuestType::Main)
@@ -120,24 +157,9 @@ int QuestUIContainer::FirstInnerTab() const {
 }
 
 void QuestUIContainer::RenewButton() {
-    const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && IsAnyClaimable();
-    ShowPart(Button_Type1_AllGet, isLit);
+    ShowPart(Button_Type1_AllGet, ShownTab().TakesAll && IsAnyClaimable());
 }
 
-// Missions are divided into daily, weekly and monthly ones, achievements by their subject.
-void QuestUIContainer::ShowInnerTabs() {
-    using enum ::QuestType;
-    switch (QuestType) {
-    case Main:
-    case Sub: return ShowStoryRegions();
-    case Area: return ShowRegions();
-    case Mission: return NameInnerTabs({"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"});
-    case Munpa: return NameInnerTabs({});
-    default:
-        return NameInnerTabs(
-            {"UI.Achievement.Growth", "UI.Achievement.Battle", "UI.Achievement.Exploring", "UI.Achievement.Clan"});
-    }
-}
 void QuestUIContainer::NameInnerTabs(const List<std::string>& names) {
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         ShowPart(Button_Type1_InnerTab[i], names.Has(i));
@@ -164,18 +186,11 @@ void QuestUIContainer::ShowStoryRegions() {
 }
 
 void QuestUIContainer::InnerTab(int tab) {
-    using enum ::QuestType;
     CurInnerTab = tab;
     DisplayedQidx = 0;
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
     ListItemInit();
-    switch (QuestType) {
-    case Main: SetMainListItem(tab); break;
-    case Sub: SetSubListItem(tab); break;
-    case Area: SetAreaListItem(tab); break;
-    case Munpa: SetMunpaListItem(); break;
-    default: SetMissionListItem(tab); break;
-    }
+    ShownTab().FillList(*this);
     if (usedRows > 0) return;
     Type1DetailNull(); // the list is empty, so there is nothing to choose
     ShowPart(Text_Choose, false);

@@ -118,6 +118,20 @@ public:
 private:
     using Quest = _TextData_QuestInfo_New;
 
+    // A main tab.
+    struct TabRules {
+        ::QuestType Type;
+        const char* Title;                                         // that of the window, as the key of its text
+        Ref<SceneObject> QuestUIContainer::*Panel;                 // where its list is
+        void (*ShowInnerTabs)(QuestUIContainer& window) = nullptr; // null: it has none
+        void (*FillList)(QuestUIContainer& window);                // with what belongs to CurInnerTab
+        bool (*IsOffered)() = nullptr;                             // null: always
+        void (*AskServer)() = nullptr;                             // when the player comes to it
+        bool TakesAll = false;                                     // a button takes the rewards of all its missions
+    };
+    static std::span<const TabRules> AllTabs(); // from left to right
+    const TabRules& ShownTab() const;
+
     // --- The lists (QuestUIContainer_Lists.cpp)
     void ListItemInit();
     void SetMainListItem(int tab);
@@ -158,7 +172,6 @@ private:
     void ShowTab(::QuestType type); // shows everything but the tab's list
     void ShowFrameOfTab();
     int FirstInnerTab() const;
-    void ShowInnerTabs();
     void NameInnerTabs(const List<std::string>& names); // names: keys of texts; tabs without a name are hidden
     void ShowStoryRegions();
     void ShowRegions(); // the regions that have requests

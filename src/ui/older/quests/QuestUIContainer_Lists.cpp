@@ -123,12 +123,9 @@ void QuestUIContainer::ListItemInit() {
     const auto hide = [](auto& rows) {
         for (const auto& row : rows) row->Object().SetActive(false);
     };
-    if (QuestType == QuestType::Main || QuestType == QuestType::Sub)
-        hide(ListItem_QuestType1);
-    else if (QuestType == QuestType::Munpa)
-        hide(ListItem_QuestType3);
-    else
-        hide(ListItem_QuestType2);
+    hide(ListItem_QuestType1);
+    hide(ListItem_QuestType2);
+    hide(ListItem_QuestType3);
 }
 
 // All quests of the story up to the present one.
