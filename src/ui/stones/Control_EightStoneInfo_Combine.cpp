@@ -117,18 +117,6 @@ void Control_EightStoneInfo_Combine::ListAnew() {
         ListSpare();
     DoublieClickCheck(); // the rows show other stones now
 }
-void Control_EightStoneInfo_Combine::ListAll() {
-    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
-    stones.Sort();
-    for (int stone : stones) ListStone(*EightStoneRow(stone));
-}
-void Control_EightStoneInfo_Combine::ListSpare() {
-    List<int> stones = Game().dicEightStone_HoldData.Keys();
-    stones.Sort([](int a, int b) { return a > b; });
-    for (int stone : stones)
-        if (const auto* row = EightStoneRow(stone); row && SpareOf(stone) > 0) ListStone(*row);
-    ShowPart(Obj_NoneList, Arr == 0);
-}
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
     if (!Rows.Has(Arr)) {
         const Ref<SceneObject> copy = SceneObject::Copy(&Rows[0]->Object(), Rows[0]->Object().Parent());
@@ -179,10 +167,40 @@ void Control_EightStoneInfo_Combine::ListRefresh(int stone) {
     if (const Ref<ListItem_EightStone> row = FindListItem_Object(stone)) ShowRow(*row);
 }
 
-// --- The chosen stone
-
+void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
+    const bool bDoubleClick = listItem == ListItem_Clicked;
+    ListItem_Clicked = listItem;
+    if (IsInfo())
+        Choose(listItem->DataKey, bDoubleClick);
+    else
+        TakeForJoining(listItem);
+}
 void Control_EightStoneInfo_Combine::DoublieClickCheck() {
     ListItem_Clicked = nullptr;
+}
+
+// --- Only on the page for joining
+
+void Control_EightStoneInfo_Combine::ListSpare() {
+    List<int> stones = Game().dicEightStone_HoldData.Keys();
+    stones.Sort([](int a, int b) { return a > b; });
+    for (int stone : stones)
+        if (const auto* row = EightStoneRow(stone); row && SpareOf(stone) > 0) ListStone(*row);
+    ShowPart(Obj_NoneList, Arr == 0);
+}
+void Control_EightStoneInfo_Combine::TakeForJoining(const Ref<ListItem_EightStone>& listItem) {
+    const int stone = listItem->DataKey; // the row can show another one afterwards
+    UIManager::instance->Select_ListItemT(nullptr);
+    if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
+    Window()->ResultCon->Set_SetEffectText(stone);
+}
+
+// --- Only on the page of the boards: all stones, and the details of the chosen one
+
+void Control_EightStoneInfo_Combine::ListAll() {
+    List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
+    stones.Sort();
+    for (int stone : stones) ListStone(*EightStoneRow(stone));
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
     const bool canEquip = HasStone(stone);
@@ -206,29 +224,11 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
     }
     FindSetItem(stone.iES_SetNum, stone.iES_Type);
 }
-void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
-    const bool bDoubleClick = listItem == ListItem_Clicked;
-    ListItem_Clicked = listItem;
-    if (IsInfo())
-        Choose(listItem->DataKey, bDoubleClick);
-    else
-        TakeForJoining(listItem);
-}
-void Control_EightStoneInfo_Combine::TakeForJoining(const Ref<ListItem_EightStone>& listItem) {
-    const int stone = listItem->DataKey; // the row can show another one afterwards
-    UIManager::instance->Select_ListItemT(nullptr);
-    if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
-    Window()->ResultCon->Set_SetEffectText(stone);
-}
 void Control_EightStoneInfo_Combine::Choose(int stone, bool isSecondPress) {
+    const auto* row = EightStoneRow(stone);
+    if (!row) return CloseDetails();
     Control_EightStone_Result& board = *Window()->ResultCon;
     board.EffectAllOff();
-    const auto* row = EightStoneRow(stone);
-    if (!row) {
-        Window()->InnerConActive(false);
-        UIManager::instance->Select_ListItemT(nullptr);
-        return board.Set_SetEffectText(0);
-    }
     ShowDetails(*row);
     if (HasStone(stone)) {
         if (isSecondPress) ClickEightStone();
@@ -259,7 +259,7 @@ void Control_EightStoneInfo_Combine::ShowFirstStone() {
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);
     else
-        Window()->InnerConActive(false);
+        CloseDetails();
 }
 // The stone's stats, compared with those of the stone that is in its place now.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
@@ -276,7 +276,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     ShowPart(Text_EightStoneSetEff, hasSet);
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, hasSet);
     if (!hasSet) return;
-    const int placed = MarkPlacesOfSet(*set, iType);
+    const int placed = CountAndMarkPlaces(*set, iType);
     WriteText(Text_EightStoneSetEff,
               fmt::format("{}( {}/{})", set->strSetItem_Name, placed, Control_EightStone_Result::Places));
     ShowSetSteps(*set, placed);
@@ -284,7 +284,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
 static void PaintReached(const Ref<Text>& label, bool isReached) {
     TextColours::PaintReached(label, isReached, TextColours::EffectsOf::EightStones);
 }
-int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
+int Control_EightStoneInfo_Combine::CountAndMarkPlaces(const _TextData_SetItemInfo_New_New& set, int board) {
     using Board = Control_EightStone_Result;
     const int first = board == Board::Black ? 0 : Board::Places;
     int placed = 0;
@@ -319,9 +319,7 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
     UIManager::instance->Select_ListItemT(nullptr);
 }
 void Control_EightStoneInfo_Combine::CloseDetails() {
-    Window()->InnerConActive(false);
-    UIManager::instance->Select_ListItemT(nullptr);
-    Window()->ResultCon->EffectAllOff();
+    Window()->ResultCon->TypeChange();
     Window()->ResultCon->Set_SetEffectText(0);
 }
 void Control_EightStoneInfo_Combine::OnClickClose() {

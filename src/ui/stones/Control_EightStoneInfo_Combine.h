@@ -66,22 +66,26 @@ private:
     bool IsInfo() const; // the page of the boards is open, not that for joining
     void ShowBadges();
     void CloseDetails();
-    void ListAll();
-    void ListSpare(); // for joining
     void ListStone(const _TextData_EightStoneInfo& stone);
     ListItem_EightStone& NextRow();
     void MarkNew(ListItem_EightStone& row, int grade);
-    void ShowRow(ListItem_EightStone& row);     // whether the player has the stone and uses it, and how many are spare
-    void Choose(int stone, bool isSecondPress); // shows its details; a second press places it or takes it off
+    void ShowRow(ListItem_EightStone& row); // whether the player has the stone and uses it, and how many are spare
+
+    // --- Only on the page for joining
+    void ListSpare();
     void TakeForJoining(const Ref<ListItem_EightStone>& listItem);
+
+    // --- Only on the page of the boards
+    void ListAll();
+    void Choose(int stone, bool isSecondPress); // shows its details; a second press places it or takes it off
     void MarkPlaceOf(const _TextData_EightStoneInfo& stone);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const; // the lines with the stone's stats
     // Shows this set and how much of it the board has; iSetIndex: 0 for a stone without a set.
     void FindSetItem(int iSetIndex, int iType);
-    // Marks the board's places that hold stones of the set, and returns these stones.
-    int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
+    // Marks the board's places that hold stones of the set, and returns how many they are.
+    int CountAndMarkPlaces(const _TextData_SetItemInfo_New_New& set, int board);
     void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int placed);
     void SetLock(const std::string& notice); // locks the window under this notice; an empty one unlocks it
     bool CanAsk() const;                     // whether a request may be sent; if not, tells the player why
