@@ -72,7 +72,6 @@ void UICon_Exchange::Open() {
         if (const auto book = ItemBook()) book->ForgetWayBack();
         return;
     }
-    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) Button_Type1_InnerTab[i]->arr = i;
     HideInnerTabs();
     _exchangeCon_Sale->Initialized(this);
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));

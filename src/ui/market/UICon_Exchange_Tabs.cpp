@@ -32,19 +32,13 @@ namespace {
 using Category = SearchMainTab_New;
 
 struct InnerTab {
-    const char* Label;
+    const char* Label; // null: the kind's own name
     ItemDetailType Type;
 };
 
 List<InnerTab> Weapons() {
-    using enum ItemDetailType;
-    static constexpr InnerTab weapons[] = {{"UI.Exchange.SWORD", SWORD},   {"UI.Exchange.BOW", BOW},
-                                           {"UI.Exchange.FAN", FAN},       {"UI.Exchange.MONK", MONK},
-                                           {"UI.Exchange.DOCTOR", Needle}, {"UI.Exchange.Fist", FIST},
-                                           {"UI.Exchange.Gun", GUN}};
     List<InnerTab> tabs;
-    for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job()))
-        tabs.Add(*std::ranges::find(weapons, type, &InnerTab::Type));
+    for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job())) tabs.Add({nullptr, type});
     return tabs;
 }
 List<InnerTab> InnerTabsOf(Category category) {
@@ -175,10 +169,13 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
 void UICon_Exchange::SetInnerTabActive(Category category) {
     const int place = Button_SearchMainTab[ToInt(category)]->SiblingIndex();
     const List<InnerTab> inner = InnerTabsOf(category);
+    UIManager::CheckAndCreateTab(Button_Type1_InnerTab, inner.Count() - 1);
     for (int i = 0; i < inner.Count(); ++i) {
         ListItem_ExchangeInnerTab& tab = *Button_Type1_InnerTab[i];
-        tab.DetailType = ToInt(inner[i].Type);
-        tab._Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
+        const auto [label, type] = inner[i];
+        tab.arr = i;
+        tab.DetailType = ToInt(type);
+        tab._Name->SetText(label ? GameMain::GetTranslationFile(label) : TextData_ItemInfo::GetString_DetailType(type));
         tab.Object().SetActive(true);
         tab.Object().SetSiblingIndex(place + 1 + i);
     }
@@ -274,11 +271,11 @@ void UICon_Exchange::ClickSearchName() {
 }
 
 void UICon_Exchange::ClickRecommended() {
-    // Heights in the layout of the folded and the unfolded short lists; the favourites end above them.
-    constexpr float Line = 54, Lists = 284;
     const bool wereFolded = BottomLine->ActiveSelf();
     BottomLine->SetActive(!wereFolded);
     for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->Object().SetActive(wereFolded);
+    // The favourites end above what is shown now, which hangs below them.
+    const RectTransform& below = *(wereFolded ? _exchangeCon_Recommand->Object() : *BottomLine).Rectangle();
     RectTransform& favorites = *_exchangeCon_ItemList_Favorite->Object().Rectangle();
-    favorites.SetOffsetMin({favorites.OffsetMin().X, wereFolded ? Lists : Line});
+    favorites.SetOffsetMin({favorites.OffsetMin().X, -below.OffsetMin().Y});
 }
