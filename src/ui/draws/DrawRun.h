@@ -17,6 +17,9 @@ public:
     void EndDraws() { *this = DrawRun(); } // none follows, and the next one has its show again
     // The results of a run are shown at once, without a show.
     bool SkipsDrawShows() const { return needGachaSkip || autoSynthesisCheck; }
+    // Whether any result is shown without the show before it: of a draw, an enhancement or a guardian that rises.
+    // isChosen: the player skips it in that window, each of which keeps his own choice.
+    bool SkipsShow(bool isChosen) const { return isChosen || SkipsDrawShows(); }
 
     int remainGachaCnt = 1;          // how many are left, with the one whose results are shown
     int useItemCnt = 1;              // how many there are in all

@@ -87,9 +87,6 @@ void UICon_Gacha::CoverShop() {
 bool UICon_Gacha::ShowsCards() const {
     return Settings::ETC_GachaCards.IsOn() && !UIManager::instance->SkipsDrawShows();
 }
-bool UICon_Gacha::SkipsShow() const {
-    return UIManager::instance->SkipsDrawShows() || GachaResultCon::SkipsShows();
-}
 // The layout names its shows like "B_2": the letter is one of three beginnings, the number rises with the best grade.
 static std::string ShowFor(int bestGrade, bool isAnyWay) {
     const char way = isAnyWay ? "ABC"[Random::Range(0, 3)] : 'A';
@@ -100,7 +97,8 @@ void UICon_Gacha::OpenPerformance() {
     int best = 0;
     for (int index : draw.iReusltList)
         if (index != 0) best = std::max(best, Drawn::GradeOf(draw.enGacha_Type, index));
-    const std::string title = SkipsShow() ? "NonePerformance" : ShowFor(best, draw._Reversal);
+    const bool skipsShow = UIManager::instance->SkipsShow(GachaResultCon::SkipsShows());
+    const std::string title = skipsShow ? "NonePerformance" : ShowFor(best, draw._Reversal);
     _CurrentPerformance = nullptr;
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;

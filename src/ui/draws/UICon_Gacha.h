@@ -59,7 +59,6 @@ protected:
 
 private:
     bool ShowsCards() const;
-    bool SkipsShow() const; // the player has switched shows off, or this draw belongs to a run
     void CoverShop();
     void OpenPerformance();
     void AskAboutItem(); // asks whether to use another item of the same kind

@@ -168,13 +168,16 @@ void UpgradeCon::Try() {
         return;
     if (bIsProtectedItem && WhyNotProtected() == WhyNot::TooHigh)
         return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
-    const bool hasShow = !DegradesTarget() && (MustSeeTry() || !_parent->IsEffSkip_CheckMarkOn());
+    const bool hasShow = !DegradesTarget() && (MustSeeTry() || !SkipsShow());
     if (hasShow && _parent->IsStaged()) return Stage();
     BeginAttempt();
     if (hasShow)
         ShowTry();
     else
         SendUpgrade();
+}
+bool UpgradeCon::SkipsShow() const {
+    return UIManager::instance->SkipsShow(_parent->IsEffSkip_CheckMarkOn());
 }
 // From the attempt on that reaches the limit of protection.
 bool UpgradeCon::MustSeeTry() const {

@@ -86,6 +86,7 @@ private:
     static bool EventItem_Check(int index); // whether event equipment can be enhanced now; true for all other items
     void ClickUseProtectItem(bool isConfirmed);
     const char* WhyNoStep(const ItemLiveData_New& target) const; // null if the stone can change the item's step
+    bool SkipsShow() const;                                      // the player skips animations
     bool MustSeeTry() const; // whether the item has a step from which on no animation can be skipped
     bool IsDear() const;
     void AskAboutPrice();

@@ -127,7 +127,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     // Up to this step, a player who skips the animation can go on at once. Later he hears the hammer and has to wait.
     constexpr int lastAtOnce = 4;
-    if (_parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastAtOnce) {
+    if (SkipsShow() && Target()->reinforcement <= lastAtOnce) {
         ItemNetworkResult_Skip(answer);
         co_return;
     }
@@ -146,7 +146,7 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
 void UpgradeCon::ApplyShown(const Answer& answer) {
     const auto [result, detail] = answer;
     const int group = GroupOfTry();
-    const bool isQuick = _parent->IsEffSkip_CheckMarkOn(); // the next step may need an animation again
+    const bool isQuick = SkipsShow(); // the next step may need an animation again
     Apply(answer);
     Restart(_UpgradeBgEFF);
     if (isQuick) OutcomeLook::Sound(result == SUCCESS);

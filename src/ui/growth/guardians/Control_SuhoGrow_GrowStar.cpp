@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
@@ -130,7 +131,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     const int guardian = _suhoIcon->Guardian();
     if (_e_State != State::Ready || !Spirits::Guardians().Held(guardian)) return;
     if (TellIfItCantRise(guardian, GrowType::Confirmed)) return;
-    if (!skipsStage) return Present(guardian);
+    if (!UIManager::instance->SkipsShow(skipsStage)) return Present(guardian);
     _e_State = State::Grow_ReadyServer;
     Requests::Ask(
         *this, [guardian] { AskForStar(guardian); },
