@@ -267,7 +267,7 @@ float TalismanBuff::fNomarized_RemainTime() {
 
 std::string csSinsu_ApplyInfo::GetNameAndLevel() {
     const _TextData_SinSuInfo* row = RowOf(*this);
-    return row ? InColourOfGrade(row->strSinSu_Name, row->iSinSu_Class) : "";
+    return row ? InColourOfGrade(row->GetName(), row->iSinSu_Class) : "";
 }
 std::string csSinsu_ApplyInfo::Get_BuffEffect() {
     const _TextData_SinSuInfo* row = RowOf(*this);
@@ -278,7 +278,7 @@ std::string csSinsu_ApplyInfo::Get_BuffEffect() {
 
 std::string csTransform_ApplyInfo::GetNameAndLevel() {
     const _TextData_TransformInfo* row = RowOf(*this);
-    return row ? InColourOfGrade(row->strTransform_Name, row->iTransform_Class) : "";
+    return row ? InColourOfGrade(row->GetName(), row->iTransform_Class) : "";
 }
 std::string csTransform_ApplyInfo::Get_BuffEffect() {
     const _TextData_TransformInfo* row = RowOf(*this);

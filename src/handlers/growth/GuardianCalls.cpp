@@ -57,7 +57,7 @@ void TakeTransformTime(int index, uint32_t milliseconds) {
     const auto* last = all.Get(applied->_i32TransformIndex);
     applied->_i32TransformIndex = index;
     if (index != 0) return StartTime(*applied, milliseconds);
-    if (last) TellIfTimeIsUp(*applied, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
+    if (last) TellIfTimeIsUp(*applied, "UI.TRANSFORM.TIME_UP", last->GetName());
     TakeOffTransform();
 }
 // The same for the guardian that he has called.
@@ -66,7 +66,7 @@ void TakeGuardianTime(int index, uint32_t milliseconds) {
     const auto* last = GuardianTable().m_dicTextData_SinSuInfo.Get(applied->_i32SinsuIndex);
     applied->_i32SinsuIndex = index;
     if (index != 0) return StartTime(*applied, milliseconds);
-    if (last) TellIfTimeIsUp(*applied, "UI.SINSU.TIME_UP", last->strSinSu_Name);
+    if (last) TellIfTimeIsUp(*applied, "UI.SINSU.TIME_UP", last->GetName());
     if (const Ref<PC> own = OwnCharacter()) own->Arr_SummonSinSu[0].iSinSuID = 0;
 }
 } // namespace

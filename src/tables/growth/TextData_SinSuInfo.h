@@ -12,6 +12,8 @@ class _TextData_SinSuInfo {
 public:
     int iSinSu_Index = 0;
     std::string strSinSu_Name, strSinSu_Icon;
+    // How all windows and messages call it.
+    std::string GetName() const { return strSinSu_Name; }
     std::string strSinSu_FileName;      // the PetInfo that describes its animations
     List<std::string> strSinSu_Model;   // one for each body: some guardians come as several
     int iSinSu_Class = 0;               // the grade, as items have ranks

@@ -8,6 +8,8 @@ class _TextData_TransformInfo {
 public:
     int iTransform_Index = 0;
     std::string strTransform_Name, strTransform_Icon, strTransform_Model;
+    // How all windows and messages call it.
+    std::string GetName() const { return strTransform_Name; }
     int strTransform_PcInfoID = 0;          // the row of player models that it shows
     int iTransform_Class = 0;               // the grade, as items have ranks
     List<class_SinSuEff> List_TransformEff; // what it gives before it awakens

@@ -37,7 +37,7 @@ Found Guardian(int index) {
     const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
     if (!row) return {};
     return Drawn{.Grade = row->iSinSu_Class,
-                 .Name = row->strSinSu_Name,
+                 .Name = row->GetName(),
                  .Icon = row->strSinSu_Icon,
                  .Atlas = AtlasType::BundleSinsu,
                  .News = News::SinsuGacha,
@@ -54,7 +54,7 @@ Found Form(int index) {
     const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
     if (!row) return {};
     return Drawn{.Grade = row->iTransform_Class,
-                 .Name = row->strTransform_Name,
+                 .Name = row->GetName(),
                  .Icon = row->strTransform_Icon,
                  .Atlas = AtlasType::BundleTransform,
                  .News = News::TransformGacha,

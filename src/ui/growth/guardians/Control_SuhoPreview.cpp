@@ -21,7 +21,7 @@ void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     _i32SuhoId = i32SUhoId;
     _i32CurStar = i32WantLevel;
     Image_SuhoBig->SetSprite(UIManager::instance->GetSprite(row->strSinSu_Icon, AtlasType::BundleIconAtlas));
-    _Text_Name->SetText(row->strSinSu_Name);
+    _Text_Name->SetText(row->GetName());
     auto stats = guardians.GetStatsAtStar(i32SUhoId, i32WantLevel);
     _Text_Effect->SetText(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
     for (int i = 0; i < _ImageArr_Stars.Count(); ++i) ShowPart(_ImageArr_Stars[i], i < i32WantLevel);

@@ -24,7 +24,8 @@ struct Spirit {
     int Index, Grade;
     int Attack; // the way in which it fights; 0: any
     int Jobs;   // the classes that can use it: a bit for each, from 1, or EveryJob
-    const std::string &Name, &Icon;
+    std::string Name;
+    const std::string& Icon;
     bool IsSold() const { return Grade == EventGrade; } // summons and synthesis never bring it
     // Those without a grade look like those of events.
     int ShownGrade() const { return Grade == 0 ? EventGrade : Grade; }

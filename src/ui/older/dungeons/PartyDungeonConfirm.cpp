@@ -118,9 +118,12 @@ static const int checkListsParty = FieldNews::PartyListed.Add([](std::span<const
 static const int checkShowsLife = FieldNews::PartyLifeChanged.Add([](const PartyMember& member) {
     const auto check = PartyDungeonConfirm::OfScreen();
     if (!check) return;
-    const int row = member.MemberNum - 1;
-    check->SetPartyInfo(row, PartyNews::Life, member.HP);
-    check->SetPartyInfo(row, PartyNews::Mana, member.MP);
+    const int place = member.MemberNum - 1;
+    if (!check->PartyList.Has(place)) return;
+    PartyDungeonMember_ListItem& row = *check->PartyList[place];
+    row.ShowName(member.name);
+    row.SetPartyInfo(PartyNews::Life, member.HP);
+    row.SetPartyInfo(PartyNews::Mana, member.MP);
 });
 
 void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> members) {
@@ -129,9 +132,6 @@ void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         if (isThere) PartyList[i]->SetPartyMemberInfo(members[i]);
         ShowPart(PartyList[i], isThere);
     }
-}
-void PartyDungeonConfirm::SetPartyInfo(int index, int type, float fValue) {
-    if (PartyList.Has(index)) PartyList[index]->SetPartyInfo(type, fValue);
 }
 
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
@@ -144,10 +144,13 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
-    NameText->SetText(MemberText(member.name.Text()));
+    ShowName(member.name.Text());
     constexpr float Hundredth = 0.01f;
     SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
+}
+void PartyDungeonMember_ListItem::ShowName(const std::string& name) {
+    NameText->SetText(MemberText(name));
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
     if (type == PartyNews::Life) FillMemberLife(HpImage, fValue);

@@ -20,8 +20,6 @@ public:
     void CloseInfo();
     bool LeavePanel();                                                 // the same for the back key
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // the party has changed
-    // The life or mana of the member at that place of the list has changed; see the row below.
-    void SetPartyInfo(int index, int type, float fValue);
 
     // By member number, beginning with member 1. All messages about a party list its members in that order.
     List<Ref<PartyDungeonMember_ListItem>> PartyList;
@@ -44,7 +42,8 @@ class PartyDungeonMember_ListItem : public Component {
 public:
     void SetPartyMemberInfo(const PartyMemberInfo& member);     // who he is
     void SetPartyMemberInfo(const stDungeonMemberInfo& member); // whether he can enter and is ready
-    void SetPartyInfo(int type, float fValue);                  // type: PartyNews::Life or Mana; fValue: from 0 to 1
+    void ShowName(const std::string& name);
+    void SetPartyInfo(int type, float fValue); // type: PartyNews::Life or Mana; fValue: from 0 to 1
 
     Ref<Text> NameText;
     Ref<Image> JobImage, HpImage, MpImage;
