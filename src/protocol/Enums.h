@@ -1,4 +1,4 @@
-// All enumerations of the game.
+// All enumerations that are sent, or that several parts of the game share. Those of one window stand beside it.
 #pragma once
 
 #include <type_traits>

@@ -51,34 +51,16 @@ enum class WORLD_CASTLE_TIME_STATE : int32_t {
     WORLD_CTS_TARIFF_END = 9
 };
 
-// The pages of the castle window, UICon_Castle.
-enum class enum_CastleTypeTab : int32_t { Server = 0, World = 1, Mercenary = 2 };
-
-// The lists of its page for volunteers: the player's army, his own battles, the best volunteers, and the armies of
-// all servers.
+// The lists for volunteers in the castle window: the player's army, his own battles, the best volunteers, and the
+// armies of all servers.
 enum class enum_MercenaryMenu : int32_t { UserList = 0, UserRecord = 1, UserRank = 2, MasterList = 3 };
-
-// The lists of volunteers in the older castle window: armies to join, those who want to join, and rewards.
-enum class enum_MercenaryListType : int32_t { Recruit = 0, Volunteer = 1, Reward = 2 };
-
-// The pages of the window of factions, UIcon_Camp.
-enum class CampType : int32_t { CampInfo = 0, CampRanking = 1 };
 
 // Which players a ranking of factions lists: all, the upright or the wicked.
 enum class CampRankType : int32_t { All = 0, JeongPa = 1, SaPa = 2 };
 
-// The questions on the page of declarations, Uicon_Siege.
-enum class SiegeConfirmType : int32_t { Confirm_Declare = 0, Confirm_DeclareCancel = 1, Confirm_Defence = 2 };
-
 // What the player's clan can do about the castle. Cancel: take its declaration back; the server only tells Defence,
 // Attack and None.
 enum class DeclaerState : int32_t { Defence = 1, Attack = 2, None = 3, Cancel = 4, All = 5 };
-
-// What an amount is typed for: a declaration of war, or taxes that are paid out (UICon_Confirm_CastleCost).
-enum class Control_InputDeclareCost_OpenType : int32_t { Declare = 0, Tax_Coin = 1, Tax_Gold = 2 };
-
-// Who gets the taxes that are paid out: the master, the clan or its members.
-enum class UICon_Confirm_CastleCost_CostType : int32_t { Master = 1, Guild = 2, GuildMember = 3 };
 
 // Which kinds of money the question shows when taxes are paid out, and whether one or several people get it.
 enum class ShowType : int32_t {
@@ -95,9 +77,6 @@ enum class Alliance_RequestType : int32_t { Alliance_Request = 0, Alliance_Reque
 
 // The sides of a siege.
 enum class CastleTeam : int32_t { Attacker = 0, Defencer = 1, None = 2 };
-
-// Whose life the map of the siege shows, Castle_WorldMap.
-enum class HPType : int32_t { CastleGate = 0, CastleSinmul = 1 };
 
 // The picture beside a message about a siege: a sacred object, the signboard or a gate.
 enum class CastleMsg_ImgType : int32_t {

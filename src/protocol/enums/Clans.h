@@ -25,15 +25,6 @@ enum class enum_RankingType : int32_t {
     DPSGunner = 11
 };
 
-// The pages of the older castle window.
-enum class enum_CastleUIType : int32_t {
-    CastleInfo = 0,
-    CastleManage = 1,
-    CastleUpgrade = 2,
-    MercenaryRecruit = 3,
-    MercenaryVolunteer = 4
-};
-
 // What everybody is told of a player's luck, or of a boss: CP_Chat_System. Gacha is a draw, and Combine a
 // combination.
 enum class enum_SystemMsgType : int32_t {
@@ -65,18 +56,6 @@ enum class MissionState : int32_t { Success = 0, Success_Wait = 1, UnSuccess = 2
 
 // Which clans CP_Munpa_List lists. Apply: those to which the player has applied.
 enum class MunpaListType : int32_t { Rank = 0, Recommend = 1, Search = 2, Apply = 3 };
-
-// The order of the list of members, MemberListCon. A column's first press sorts by the first of its two values, and
-// Attend begins with those who are online.
-enum class SortMode : int32_t {
-    None = 0,
-    Class = 1,
-    ClassDescend = 2,
-    Contribute = 3,
-    ContributeDescend = 4,
-    Attend = 5,
-    AttendDescend = 6
-};
 
 // What the clan can do in the auction of a buff: bid, take its bid back, or nothing.
 enum class BuffBuy_State : int32_t { Bid = 1, Bid_Cancel = 2, Bid_NotUsable = 3 };

@@ -3,9 +3,6 @@
 
 #include <cstdint>
 
-// Which item sets the book lists.
-enum class ItemBookListType : int32_t { All = 0, Achieved = 1, NotAchieved = 2 };
-
 // The classes of items in the older item book.
 enum class ItemBookClass : int32_t {
     Noraml = 0,
@@ -29,6 +26,3 @@ enum class ItemBookListTab : int32_t { Equip = 0, Etc = 1, Event = 2 };
 
 // Where monsters live: the tabs of the monster book, UICon_Book_NPC. Players can't warp to those of the area Spacial.
 enum class AreaType : int32_t { Normal = 0, Boss = 1, Dungeon = 2, Event = 3, Spacial = 99 };
-
-// What the button beside a monster in the book does: hand in things, or claim the reward.
-enum class Enum_DogamCondition : int32_t { None = 0, Collect = 1, Reward = 2 };

@@ -171,16 +171,6 @@ enum class enum_TransGrade_Sub : int32_t {
     Null = 7
 };
 
-// The tabs of the newer window of skills, UICon_Mugong_New.
-enum class enum_SkillTypeOrderTap : int32_t {
-    Acive = 0,
-    Special = 1,
-    lightness_Skill = 2,
-    Passive = 3,
-    Test_GradePassive = 4,
-    Null = 5
-};
-
 // For whom the details of a skill are shown.
 enum class enum_OpenType : int32_t { e_Mugong_Con = 0, e_Mugong_ItemInfo = 1, e_Mugong_Appearance = 2 };
 
@@ -196,23 +186,6 @@ enum class enum_MugongDetail_Text : int32_t {
     UpgradeEff = 7,
     SpecialChance1 = 8
 };
-
-// Whether a skill can be raised, or why not.
-enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t {
-    CanUpgrade = 0,
-    CanNotUpgrade_Skill = 1,
-    CanNotUpgrade_MaxLevel = 2,
-    CanNotUpgrade_Not_Enough_Level = 3,
-    CanNotUpgrade_Not_Enough_Item = 4,
-    CanNotUpgrade_EXP = 5,
-    Error_TextData = 6,
-    Error_TextData_UpgradeInfo = 7,
-    Error_HoldSkill = 8,
-    Null = 9
-};
-
-// The tabs of the window of buffs, UICon_Buff.
-enum class BuffUITab : int32_t { Buff = 0, AdditionalEffect = 1, ShortenedPart = 2, Debuff = 3 };
 
 // Where a buff comes from.
 enum class BuffType : int32_t {

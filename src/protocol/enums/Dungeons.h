@@ -25,12 +25,6 @@ enum class Enum_DungeonType : int32_t {
     ForsakenLandDungeon = 16
 };
 
-// Where the items come from that a window lists: monsters or a draw.
-enum class Control_DropItem_OpenType : int32_t { Drop = 0, Gacha = 1 };
-
-// The floors of the daily dungeon.
-enum class Dungeon_Daily_Floor : int32_t { Floor_1 = 1, Floor_2 = 2, Floor_3 = 3 };
-
 // The dungeons of the window UICon_Dungeon, as its tables number them.
 enum class DungeonUITab : int32_t {
     Special = 0,
@@ -55,25 +49,6 @@ enum class DungeonUITab : int32_t {
 
 // What the player has to do in the daily dungeon.
 enum class DailyDungeon_Type : int32_t { Find_Target = 0, Escape = 1, Target_Kill = 2, All_Kill = 3 };
-
-// An entry of the panel BSUI_TimeOut, for field maps that close after a while: a time that is left, or a way out.
-enum class e_Type : int32_t {
-    Common1 = 0,
-    Common2 = 1,
-    Common3 = 2,
-    DungenTime = 3,
-    DungenAddTime = 4,
-    BossArea = 5,
-    Tranning = 6,
-    BangpaBossRaid_Exit = 7,
-    BangpaBossRaid_RemainTime = 8,
-    WorldBangPa_RemainTime = 9,
-    WorldBangPa_AddTime = 10,
-    WorldBangPa_Exit = 11
-};
-
-// The pages of UICon_BossArea.
-enum class enum_MainTapContent : int32_t { Boss_Map = 0 };
 
 // The tabs of the window of dungeons, UICon_Dungeon.
 enum class enum_DungeonMainTab : int32_t {

@@ -17,14 +17,6 @@ enum class UICon_Upgrade_MainTab : int32_t {
     Options = 14
 };
 
-// Which draws a stone is for on the page for exchanging options: some kinds have draws of their own (OptionDraw).
-enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t {
-    Type7 = 0, // OptionStone::ForAny
-    Type6 = 1, // HeroKeeping
-    Type5 = 2, // HeroPlain
-    TypeDefault = 3
-};
-
 // What an attempt has done to an item when several are enhanced at once. Down: so many steps are lost; Initial: all
 // of them.
 enum class State_Type : int32_t {
@@ -36,15 +28,6 @@ enum class State_Type : int32_t {
     Fail = 5,
     Success = 6,
     Damaga = 7
-};
-
-// The stages in which a result is shown, UpgradeStage.
-enum class UICon_Confirm_UpgradeResult_State : int32_t {
-    Ready = 0,
-    ServerWait = 1,
-    Processing_After_ServerCallBack = 2,
-    Closing = 3,
-    CloseReady = 4
 };
 
 // Which animation shows the result: UICon_Confirm_UpgradeResult. Protect: a charm has kept the item from harm.

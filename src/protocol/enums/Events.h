@@ -7,20 +7,6 @@
 // How a throw of rock, paper, scissors has ended for the player.
 enum class BettingEventCon_STATE : int32_t { DRAW = 0, WIN = 1, DEFEAT = 2 };
 
-// The stages of the roulette, RouletteEventCon.
-enum class eProcessState : int32_t {
-    Null = 0,
-    Idle = 1,
-    AfterGameStart_WaitFixSlotList = 2,
-    ServerWait_ForFix_SlotList = 3,
-    FixSlotListAnimation_Wait_ClickSlotSelect = 4,
-    SlotSelectAnimation = 5,
-    Anim_Result = 6
-};
-
-// What has changed in the board game yut, YutnoriUIManager. NOTUSABLE: nothing that is shown.
-enum class UpdateType : int32_t { COMPLETE = 0, CHALLENGECOUNT = 1, SELECTREWARD = 2, ALL = 3, NOTUSABLE = 4 };
-
 // Whose score brings a reward in the hunting event: the sum of the player, of all players or of his clan, or a place
 // in a ranking.
 enum class NPCContributionType : int32_t {

@@ -84,19 +84,6 @@ enum class PartyUIState : int32_t {
     MunpaAllianceAsk = 5
 };
 
-// What the older dialog ConfirmManager2 shows.
-enum class Confirm2UIType : int32_t {
-    Normal = 0,
-    MunpaClass = 1,
-    MunpaAttendance = 2,
-    QuestAccept = 3,
-    CashShop = 4,
-    Exchange = 5,
-    MQuestAccept = 6,
-    StatsByLevel = 7,
-    CastleChallengeInfo = 8
-};
-
 // What a dialog shows: the money that the player has, or a price.
 enum class UserCost : int32_t { UserType = 0, CostType = 1 };
 

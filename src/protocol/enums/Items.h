@@ -278,9 +278,6 @@ enum class enum_ItemIcon_Type : int32_t {
     Null = 10
 };
 
-// What the icon shows.
-enum class ItemIcon_New_enum_SettingType : int32_t { Item = 0, Cost = 1, Skill = 2, Direct = 3, None = 4 };
-
 // Where the details of an item were opened, which decides their buttons.
 enum class enum_UICon_Item_DetailOpenType : int32_t {
     Inventory = 0,
@@ -391,17 +388,6 @@ enum class ItemEquipPos_New : int32_t {
 };
 constexpr int EquipPlaces = static_cast<int>(ItemEquipPos_New::ITEM_POS_MAX);
 
-// The buttons at the foot of the bag, UICon_Inven.
-enum class enum_Inven_BotButton : int32_t {
-    Sort = 0,
-    Scrap = 1,
-    Delete = 2,
-    Sell_Buddle = 3,
-    Storage_Bundle = 4,
-    GuildArmory = 5,
-    Null = 6
-};
-
 // What the player gathers many items for: UICon_Confirm_TradeList.
 enum class enum_TradeListOpenType : int32_t {
     NpcShop_Sell = 0,
@@ -413,9 +399,6 @@ enum class enum_TradeListOpenType : int32_t {
     GuildArmory = 6,
     Null = 7
 };
-
-// Whether many items are moved at once, and from which side of the storage window.
-enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
 
 // What a list is doing: InfiniteScrollBase.
 enum class SCROLL_STATE : int32_t {

@@ -118,20 +118,6 @@ enum class GachaRateType : int32_t {
 // The pages of the market.
 enum class ExchangeTab : int32_t { Search = 0, MyExchange = 1, History = 2 };
 
-// The tabs of its list. Null: none is open.
-enum class SearchMainTab_New : int32_t {
-    Favorite = 0,
-    Weapon = 1,
-    Armor = 2,
-    Accessories = 3,
-    Material = 4,
-    Expendables = 5,
-    Book = 6,
-    Consumable = 7,
-    Histroy = 8,
-    Null = 9
-};
-
 // Whether equipment or food is made.
 enum class MakeType : int32_t { Equipment = 0, Cook = 1 };
 

@@ -23,9 +23,6 @@ enum class TutorialType : int32_t {
     완료 = 14                  // not a task: the tutorial is complete
 };
 
-// The classes, numbered as in SelectedJob.
-enum class TutorialJobType : int32_t { 검객 = 1, 궁수 = 2, 도사 = 3, 승려 = 4, 의원 = 5, 투사 = 6, 포수 = 7 };
-
 // Where the arrow of a step points.
 enum class ArrowDirType : int32_t { N = 0, NE = 1, E = 2, ES = 3, S = 4, SW = 5, W = 6, WN = 7 };
 

@@ -16,7 +16,9 @@ class ListItem_Book_EachItem;
 class Text;
 class _TextData_SuJibInfo;
 class _TextData_SuJibInfo_Item;
-enum class ItemBookListType : int32_t;
+
+// Which item sets the book lists.
+enum class ItemBookListType : int32_t { All = 0, Achieved = 1, NotAchieved = 2 };
 
 class ItemSujib : public UICon {
 public:

@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/enums/Collections.h"
 
 class Control_BookWarp;
 class Image;
@@ -13,6 +12,9 @@ class ListItem_DropItemAccordion;
 class RectTransform;
 class Text;
 class _TextData_MonsterDogamInfo;
+
+// What the button beside a monster in the book does: hand in things, or claim the reward.
+enum class Enum_DogamCondition : int32_t { None = 0, Collect = 1, Reward = 2 };
 
 class MonsterCollectInfoCon : public Component {
 public:

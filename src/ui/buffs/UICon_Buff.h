@@ -11,8 +11,10 @@ class ListItem_Buff;
 class PC;
 class RectTransform;
 class Text;
-enum class BuffUITab : int32_t;
 enum class enum_AddEffectType : int32_t;
+
+// The tabs of the window of buffs, UICon_Buff.
+enum class BuffUITab : int32_t { Buff = 0, AdditionalEffect = 1, ShortenedPart = 2, Debuff = 3 };
 
 class UICon_Buff : public UICon {
 public:

@@ -1,7 +1,6 @@
 // The window for castles: their owners, the clans that have declared war, and the armies of servers.
 #pragma once
 
-#include "protocol/enums/Castles.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
@@ -16,6 +15,9 @@ class Text;
 class UICon_WorldBangPa;
 struct CastleBattleTime;
 struct CastleInfoData;
+
+// The pages of the castle window, UICon_Castle.
+enum class enum_CastleTypeTab : int32_t { Server = 0, World = 1, Mercenary = 2 };
 
 class UICon_Castle : public UICon {
 public:

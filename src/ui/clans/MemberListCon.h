@@ -17,6 +17,18 @@ class Text;
 class _Textdata_Mupa_WeeklyReward;
 struct MunpaMemberData;
 
+// The order of the list of members, MemberListCon. A column's first press sorts by the first of its two values, and
+// Attend begins with those who are online.
+enum class SortMode : int32_t {
+    None = 0,
+    Class = 1,
+    ClassDescend = 2,
+    Contribute = 3,
+    ContributeDescend = 4,
+    Attend = 5,
+    AttendDescend = 6
+};
+
 class MemberListCon : public UICon {
 public:
     void Open() override;

@@ -15,7 +15,6 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/Clans.h"
-#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"

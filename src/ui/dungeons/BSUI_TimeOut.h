@@ -5,7 +5,22 @@
 #include "engine/Containers.h"
 
 class Text;
-enum class e_Type : int32_t;
+
+// An entry of the panel BSUI_TimeOut, for field maps that close after a while: a time that is left, or a way out.
+enum class e_Type : int32_t {
+    Common1 = 0,
+    Common2 = 1,
+    Common3 = 2,
+    DungenTime = 3,
+    DungenAddTime = 4,
+    BossArea = 5,
+    Tranning = 6,
+    BangpaBossRaid_Exit = 7,
+    BangpaBossRaid_RemainTime = 8,
+    WorldBangPa_RemainTime = 9,
+    WorldBangPa_AddTime = 10,
+    WorldBangPa_Exit = 11
+};
 
 // A line with a name and a time.
 class BSUI_TimeOut_TextSet : public Component {

@@ -8,7 +8,9 @@ class InfinitScroll;
 class ListItem_DropItem;
 class ListItem_DropItemAccordion;
 class Text;
-enum class Control_DropItem_OpenType : int32_t;
+
+// Where the items come from that a window lists: monsters or a draw.
+enum class Control_DropItem_OpenType : int32_t { Drop = 0, Gacha = 1 };
 
 class Control_DropItem : public UICon {
 public:

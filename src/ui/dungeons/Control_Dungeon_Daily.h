@@ -10,6 +10,9 @@ class ItemIcon_New;
 class Text;
 class _TextData_DailyDungeon;
 
+// The floors of the daily dungeon.
+enum class Dungeon_Daily_Floor : int32_t { Floor_1 = 1, Floor_2 = 2, Floor_3 = 3 };
+
 class ListItem_DailyDungeon : public Component {
 public:
     void Setting(const _TextData_DailyDungeon& floor, int entries); // entries: how many are left today

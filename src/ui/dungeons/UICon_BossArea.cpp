@@ -3,7 +3,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
-#include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/framework/Tabs.h"
@@ -12,6 +11,9 @@
 #include "world/FieldNews.h"
 
 COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
+
+// The pages.
+enum class enum_MainTapContent : int32_t { Boss_Map = 0 };
 
 void UICon_BossArea::Open() {
     UICon::Open();

@@ -3,7 +3,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
-#include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

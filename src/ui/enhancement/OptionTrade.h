@@ -12,7 +12,14 @@ struct SP_StatChange_Result;
 class ItemLiveData_New;
 class _TextData_ItemCreationInfo;
 class _TextData_ItemInfo_New;
-enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t;
+
+// Which draws a stone is for on the page for exchanging options: some kinds have draws of their own (OptionDraw).
+enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t {
+    Type7 = 0, // OptionStone::ForAny
+    Type6 = 1, // HeroKeeping
+    Type5 = 2, // HeroPlain
+    TypeDefault = 3
+};
 
 class OptionTrade {
 public:

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "engine/ui/Tween.h"
 #include "protocol/Forward.h"
-#include "protocol/enums/Events.h"
 
 class Button;
 class ItemIcon_New;
@@ -15,6 +14,17 @@ class RouletteEventNeedle;
 class RouletteEventSlot;
 class RouletteSlotSpawner;
 class Text;
+
+// The stages of the roulette, RouletteEventCon.
+enum class eProcessState : int32_t {
+    Null = 0,
+    Idle = 1,
+    AfterGameStart_WaitFixSlotList = 2,
+    ServerWait_ForFix_SlotList = 3,
+    FixSlotListAnimation_Wait_ClickSlotSelect = 4,
+    SlotSelectAnimation = 5,
+    Anim_Result = 6
+};
 
 class RouletteEventCon : public Component {
 public:

@@ -11,7 +11,6 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"

@@ -12,7 +12,6 @@
 #include "game/records/Events.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "ui/events/EventPages.h"

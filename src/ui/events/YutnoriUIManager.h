@@ -11,8 +11,10 @@ class ItemIcon_New;
 class Skeleton;
 class Text;
 class _TextData_YutnoriEventInfo;
-enum class UpdateType : int32_t;
 enum class enum_CoinType : int32_t;
+
+// What has changed in the board game yut, YutnoriUIManager. NOTUSABLE: nothing that is shown.
+enum class UpdateType : int32_t { COMPLETE = 0, CHALLENGECOUNT = 1, SELECTREWARD = 2, ALL = 3, NOTUSABLE = 4 };
 
 using AnimationEndEvent = Callback<void(int i32Reulst)>;
 

@@ -7,8 +7,16 @@
 class Animator;
 class Skeleton;
 class Text;
-enum class UICon_Confirm_UpgradeResult_State : int32_t;
 enum class UpgradeType : int32_t;
+
+// The stages in which a result is shown, UpgradeStage.
+enum class UICon_Confirm_UpgradeResult_State : int32_t {
+    Ready = 0,
+    ServerWait = 1,
+    Processing_After_ServerCallBack = 2,
+    Closing = 3,
+    CloseReady = 4
+};
 
 class UpgradeStage : public UICon {
 public:

@@ -16,9 +16,19 @@ class ListItem_Item_S;
 class RectTransform;
 class Text;
 class UICon_Confirm_TradeList;
-enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+// The buttons at the foot of the bag, UICon_Inven.
+enum class enum_Inven_BotButton : int32_t {
+    Sort = 0,
+    Scrap = 1,
+    Delete = 2,
+    Sell_Buddle = 3,
+    Storage_Bundle = 4,
+    GuildArmory = 5,
+    Null = 6
+};
 
 // Functions with which a window that contains an inventory replaces a part of what the inventory does.
 // Lists the items of this tab, by their unique ids.

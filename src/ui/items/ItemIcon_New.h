@@ -16,8 +16,10 @@ enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
-enum class ItemIcon_New_enum_SettingType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+// What the icon shows.
+enum class ItemIcon_New_enum_SettingType : int32_t { Item = 0, Cost = 1, Skill = 2, Direct = 3, None = 4 };
 
 class ItemIcon_New : public Component {
 public:

@@ -31,9 +31,22 @@ class RectTransform;
 class Text;
 class Toggle;
 enum class ExchangeTab : int32_t;
-enum class SearchMainTab_New : int32_t;
 enum class ZoneTab : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+// The categories, which are tabs beside the list. Null: none is chosen.
+enum class SearchMainTab_New : int32_t {
+    Favorite = 0,
+    Weapon = 1,
+    Armor = 2,
+    Accessories = 3,
+    Material = 4,
+    Expendables = 5,
+    Book = 6,
+    Consumable = 7,
+    Histroy = 8,
+    Null = 9
+};
 
 class UICon_Exchange : public UICon {
 public:

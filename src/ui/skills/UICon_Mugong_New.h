@@ -14,7 +14,16 @@ class MugongCon_SkillInfo_New;
 class Text;
 class _TextData_SKillInfo_New;
 enum class SkillNews : int32_t;
-enum class enum_SkillTypeOrderTap : int32_t;
+
+// The tabs of the newer window of skills, UICon_Mugong_New.
+enum class enum_SkillTypeOrderTap : int32_t {
+    Acive = 0,
+    Special = 1,
+    lightness_Skill = 2,
+    Passive = 3,
+    Test_GradePassive = 4,
+    Null = 5
+};
 
 class UICon_Mugong_New : public UICon {
 public:

@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/enums/Growth.h"
 
 class Image;
 class ListItem_EightStone;
@@ -12,6 +11,9 @@ class Text;
 class UICon_EightStone;
 class _TextData_EightStoneInfo;
 class _TextData_SetItemInfo_New_New;
+
+// The tabs for grades.
+enum class EightStoneSubUITab : int32_t { None = -1, All = 0, Legend = 1, Hero = 2, Rare = 3, High = 4, Normal = 5 };
 
 class Control_EightStoneInfo_Combine : public Component {
 public:

@@ -2,7 +2,6 @@
 // the player has what he wants.
 #pragma once
 
-#include "protocol/enums/Growth.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/AutoMode.h"
 #include "ui/stones/EmblemIcon.h"
@@ -15,6 +14,9 @@ class UICon_ConfirmWin_EmblemSlotProb;
 class UICon_Confirm_EmblemSlotChange;
 class _TextData_Emblem;
 class _TextData_EmblemSlot;
+
+// The pages of the window of emblems: engraving a slot, or drawing new slots.
+enum class SideTabType : int32_t { Equip = 0, Change = 1 };
 
 class Control_Emblem_Equip : public EmblemItemPage {
 public:

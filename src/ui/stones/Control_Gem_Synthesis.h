@@ -5,7 +5,8 @@
 #include "ui/growth/synthesis/Control_UI_Synthesis.h"
 #include "ui/stones/GemFilter.h"
 
-enum class SelectMode : int32_t;
+// Whether a press chooses a gem, or adds it to a page of many: Control_Gem_Synthesis.
+enum class SelectMode : int32_t { Normal = 0, Bulk = 1, Max = 2 };
 
 class Control_Gem_Synthesis : public Control_UI_Synthesis {
 public:

@@ -5,7 +5,8 @@
 #include "ui/framework/UIConBase_Tab.h"
 #include "ui/stones/GemWidgets.h"
 
-enum class SubtabType : int32_t;
+// By what gems are filtered, UICon_Gem.
+enum class SubtabType : int32_t { All = 0, Grade = 1, Color = 2, Option = 3 };
 
 class GemFilter {
 public:

@@ -2,7 +2,6 @@
 // one of them counts. Spare stones can be joined to better ones.
 #pragma once
 
-#include "protocol/enums/Growth.h"
 #include "ui/framework/UICon.h"
 
 class Control_EightStoneInfo_Combine;
@@ -11,6 +10,9 @@ class Control_EightStone_Synthesis;
 class Image;
 class RectTransform;
 class Text;
+
+// The pages of the window of eight stones.
+enum class EightStoneUITab : int32_t { Info = 0, Synthesis = 1, Reinforcement = 2, Redraw = 3, None = 4 };
 
 class UICon_EightStone : public UICon {
 public:

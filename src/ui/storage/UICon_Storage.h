@@ -17,16 +17,18 @@ class NpcShopDealListItem;
 class RectTransform;
 class ScrollView;
 class Text;
-enum class enum_StorageAllModeType : int32_t;
 class UICon_Confirm_TradeList;
 struct ItemInfo_New;
+
+// A side of the window. None: the player ticks whole stacks on neither.
+enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
 
 class UICon_Storage : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Items = Dictionary<uint64_t, Item>;
-    // A side of the window: Inven or Storage. What the player chooses on one goes to the other, so all that is private
-    // here tells by a side which way items go. Layouts and the server say it by a StorageMove.
+    // What the player chooses on one side goes to the other, so all that is private here tells by a side which way
+    // items go. Layouts and the server say it by a StorageMove.
     using Side = enum_StorageAllModeType;
 
     // --- Its life (UICon_Storage.cpp)

@@ -10,9 +10,11 @@ class Slider;
 class Toggle;
 enum class ArrowDirType : int32_t;
 enum class TalkPosType : int32_t;
-enum class TutorialJobType : int32_t;
 enum class TutorialType : int32_t;
 enum class enum_UICon : int32_t;
+
+// The classes, numbered as in SelectedJob.
+enum class TutorialJobType : int32_t { 검객 = 1, 궁수 = 2, 도사 = 3, 승려 = 4, 의원 = 5, 투사 = 6, 포수 = 7 };
 
 class TutorialInfo : public Component {
 public:

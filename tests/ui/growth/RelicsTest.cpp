@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"

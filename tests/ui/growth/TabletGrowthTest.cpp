@@ -6,7 +6,6 @@
 #include "engine/ui/Slider.h"
 #include "game/records/AppliedStates.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"

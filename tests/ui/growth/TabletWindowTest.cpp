@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"

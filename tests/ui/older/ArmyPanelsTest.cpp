@@ -7,6 +7,7 @@
 #include "protocol/Castles.h"
 #include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Clans.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"

@@ -9,6 +9,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"

@@ -14,8 +14,10 @@ class MunpaHighRanker;
 class Text;
 class TotalHighRanker;
 enum class CampRankType : int32_t;
-enum class CampType : int32_t;
 struct stCampRankInfoRealTime;
+
+// The pages of the window of factions, UIcon_Camp.
+enum class CampType : int32_t { CampInfo = 0, CampRanking = 1 };
 
 class UIcon_Camp : public UICon {
 public:

@@ -12,6 +12,9 @@
 class Slider;
 class Text;
 
+// Whose life the map of the siege shows, Castle_WorldMap.
+enum class HPType : int32_t { CastleGate = 0, CastleSinmul = 1 };
+
 class Castle_WorldMap : public CastleMapView {
 public:
     void Open(); // opens the map and asks the server for the state of the siege

@@ -11,7 +11,9 @@ class Control_Declare;
 class Control_SiegeMove;
 class Text;
 enum class DeclaerState : int32_t;
-enum class SiegeConfirmType : int32_t;
+
+// The questions on the page of declarations, Uicon_Siege.
+enum class SiegeConfirmType : int32_t { Confirm_Declare = 0, Confirm_DeclareCancel = 1, Confirm_Defence = 2 };
 
 class Uicon_Siege : public UICon {
 public:

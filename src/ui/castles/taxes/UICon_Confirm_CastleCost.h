@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "protocol/enums/Castles.h"
 #include "ui/castles/taxes/SliderAmount.h"
 
 class Control_InputDeclareCost;
@@ -11,6 +10,12 @@ class RectTransform;
 class Slider_Animation;
 class Text;
 class UICon_Confirm_CastleDistrbution;
+
+// Who gets the taxes that are paid out: the master, the clan or its members.
+enum class UICon_Confirm_CastleCost_CostType : int32_t { Master = 1, Guild = 2, GuildMember = 3 };
+
+// What an amount is typed for: a declaration of war, or taxes that are paid out (UICon_Confirm_CastleCost).
+enum class Control_InputDeclareCost_OpenType : int32_t { Declare = 0, Tax_Coin = 1, Tax_Gold = 2 };
 
 class UICon_Confirm_CastleCost : public Component {
 public:

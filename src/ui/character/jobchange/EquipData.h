@@ -2,12 +2,15 @@
 // that are useful for it. Exchanging options for life and energy costs extra, so the player decides about each of them.
 #pragma once
 
-#include "protocol/enums/Growth.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 
 class ItemLiveData_New;
 class _TextData_ItemCreationInfo;
 class _TextData_ItemInfo_New;
+
+// What becomes of an option of the player's equipment when he changes his class. None: the item has no option there;
+// Cant: it stays as it is; Auto: it is always exchanged; False or True: the player chooses, and this is his choice.
+enum class UniqueEffectChangeState : int32_t { None = 0, Cant = 1, Auto = 2, False = 3, True = 4 };
 
 class EquipData : public JobChangeChoice {
 public:

@@ -5,10 +5,12 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/enums/Growth.h"
 
 class Image;
 class Text;
+
+// How a node looks.
+enum class e_OpenState : int32_t { Ready = 0, Selected = 1, OpenAnim = 2, Opend = 3 };
 
 class Awakening_NodeGroup_Icon : public Component {
 public:

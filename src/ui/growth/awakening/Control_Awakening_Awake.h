@@ -13,7 +13,20 @@ class Image;
 class RectTransform;
 class Text;
 class _TextData_Awakening;
-enum class e_SoundType : int32_t;
+
+// The sounds of the window of awakenings, Control_Awakening_Awake.
+enum class e_SoundType : int32_t {
+    Sound_On_EachNodeOpenTry = 0,
+    Sound_On_EachNodeOpen_Success = 1,
+    Sound_On_EachNodeOpen_Fail = 2,
+    Sound_On_Whepone_End = 3,
+    Sound_On_NodeGroup_Open = 4,
+    Sound_On_NodeGroup_Job = 5,
+    Sound_On_Try_Fail_Not_Enough_Money = 6,
+    Sound_On_Avatar_Hide = 7,
+    Sound_On_Avatar_NotHide = 8,
+    Sound_On_ClickPercentage = 9
+};
 
 class Control_Awakening_Awake : public Component {
 public:

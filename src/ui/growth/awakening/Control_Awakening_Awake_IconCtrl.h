@@ -10,7 +10,14 @@ class AwakeningIcon;
 class Awakening_NodeGroup_Icon;
 class Control_Awakening_Awake;
 class Image;
-enum class Control_Awakening_Awake_IconCtrl_e_State : int32_t;
+
+// What the nodes do.
+enum class Control_Awakening_Awake_IconCtrl_e_State : int32_t {
+    Close = 0,
+    NotSelect_NodeGroup = 1,
+    Ready = 2,
+    Animating = 3
+};
 
 // The look of a page's tree, or of its weapon.
 class Control_Awakening_Awake_IconData : public Component {

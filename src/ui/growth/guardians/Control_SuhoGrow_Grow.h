@@ -9,7 +9,15 @@ class Slider_Animation;
 class SuhoIcon;
 class Text;
 struct SinSuData;
-enum class Control_SuhoGrow_Grow_e_State : int32_t;
+
+// What the page does on which a guardian gets experience.
+enum class Control_SuhoGrow_Grow_e_State : int32_t {
+    Ready = 0,
+    Grow_Ready = 1,
+    Grawoing = 2,
+    GrowEnding = 3,
+    Close = 4
+};
 
 class Control_SuhoGrow_Grow : public SuhoGrowth {
 public:

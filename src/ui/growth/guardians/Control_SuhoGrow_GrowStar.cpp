@@ -32,6 +32,9 @@ COMPONENT(Control_SuhoGrow_GrowStar, SuhoGrowth,
                  _GrowSucessSuho, _GrowFail, _Obj_Skip),
           ACTIONS(ClickSkipButton, ClickGrow))
 
+// How far the player is on the way to a guardian's star: he has only chosen the guardian, or confirmed the attempt.
+enum class GrowType : int32_t { Normal = 1, Confirmed = 2 };
+
 namespace {
 void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);

@@ -9,7 +9,16 @@ class ItemIcon_New;
 class SuhoIcon;
 class Text;
 struct SinSuData;
-enum class Control_SuhoGrow_GrowStar_e_State : int32_t;
+
+// What the page does on which a guardian gets a star.
+enum class Control_SuhoGrow_GrowStar_e_State : int32_t {
+    Ready = 0,
+    Grow_Ready = 1,
+    Grow_ReadyServer = 2,
+    Grawoing = 3,
+    GrowEnding = 4,
+    Close = 5
+};
 
 class Control_SuhoGrow_GrowStar : public SuhoGrowth {
 public:

@@ -6,7 +6,15 @@
 #include "ui/growth/guardians/SuhoGrowth.h"
 
 class Image;
-enum class Control_SuhoGrow_Restart_e_State : int32_t;
+
+// What the page does on which guardians are taken apart.
+enum class Control_SuhoGrow_Restart_e_State : int32_t {
+    Ready = 0,
+    Close = 1,
+    WaitServerRespone = 2,
+    ScrapAnimation = 3,
+    WaitConfirm = 4
+};
 
 class Control_SuhoGrow_Restart : public SuhoGrowth {
 public:

@@ -11,8 +11,16 @@ class Image;
 class Control_SuhoGrow_Select;
 class SuhoIcon;
 class Text;
-enum class Control_SuhoGrow_Select_enum_State : int32_t;
 enum class SinsuType : int32_t;
+
+// What the page does on which guardians are placed in slots.
+enum class Control_SuhoGrow_Select_enum_State : int32_t {
+    _Idle = 0,
+    _Save_ToClose = 1,
+    _Save = 2,
+    _AutoEquip = 3,
+    _Close = 4
+};
 
 class ListItem_Control_SuhoGrow_Select : public Component {
 public:

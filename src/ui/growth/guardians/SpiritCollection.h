@@ -11,7 +11,9 @@ class SpiritSets;
 class SpiritWindow;
 class Spirits;
 class Text;
-enum class SuhoBookListType : int32_t;
+
+// Which sets the book of guardians lists.
+enum class SuhoBookListType : int32_t { All = 0, Achieved = 1, NotAchieved = 2 };
 
 // Whether the player's choice `type` lists a collection that is complete, or incomplete.
 bool IsInBook(SuhoBookListType type, bool isComplete);

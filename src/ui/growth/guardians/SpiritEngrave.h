@@ -14,8 +14,16 @@ class Text;
 class TextArr;
 class TransformEngrave_Material;
 class UICon_ConfirmWin_Explain;
-enum class Control_Transform_Engrave_e_State : int32_t;
 enum class enum_SetToEngraveGroupType : int32_t;
+
+// What the page does on which a guardian or transform is engraved.
+enum class Control_Transform_Engrave_e_State : int32_t {
+    Ready = 0,
+    Engrave_ServerWait = 1,
+    Engrave_Effect = 2,
+    Engrave_Ending = 3,
+    Close = 4
+};
 
 class SpiritEngrave : public UICon {
 public:

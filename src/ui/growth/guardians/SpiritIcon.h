@@ -8,7 +8,9 @@
 class Image;
 class Spirits;
 class Text;
-enum class SuhoIcon_e_State : int32_t;
+
+// What the icon shows.
+enum class SuhoIcon_e_State : int32_t { Suho = 0, Item = 1, None = 2 };
 
 class SpiritIcon : public Component {
 public:

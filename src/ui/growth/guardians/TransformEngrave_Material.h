@@ -8,7 +8,14 @@
 class Image;
 class ItemIcon_New;
 class Text;
-enum class enum_SetToEngraveGroupType : int32_t;
+
+// Which stone is chosen by itself: the first one, or the one that is chosen already if it still fits.
+enum class enum_SetToEngraveGroupType : int32_t {
+    ToFirst = 0,
+    RemainSameItem_If_It_Same_GroupIndex = 1,
+    Auto = 2,
+    RemainSameItem_If_It_Same_GroupIndex_And_HasItem = 3
+};
 
 class TransformEngrave_Material : public Component {
 public:

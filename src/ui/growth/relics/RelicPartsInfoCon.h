@@ -14,8 +14,19 @@ class Text;
 class _TextData_RelicPartsInfo;
 struct RelicMaterialData;
 struct RelicStats;
-enum class Enum_RelicCondition : int32_t;
-enum class enum_RelicClimaxDropBox : int32_t;
+
+// Which parts of a relic are listed: all, or those that haven't got the best stat.
+enum class enum_RelicClimaxDropBox : int32_t { All = 0, NoneClimax = 1 };
+
+// What the button beside a part of a relic can do.
+enum class Enum_RelicCondition : int32_t {
+    NeedMoreCash = 0,
+    Completed = 1,
+    Unopened = 2,
+    RestorePossible = 3,
+    Possible = 4,
+    AutoRestoreActivating = 5
+};
 
 class RelicPartsInfoCon : public Component {
 public:

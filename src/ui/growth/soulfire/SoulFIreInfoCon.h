@@ -15,7 +15,9 @@ class Text;
 class UICon_SoulFire;
 class _TextData_SoulFire;
 class _TextData_SoulFireEnchantInfo;
-enum class SoulFireInfoType : int32_t;
+
+// Whether the window raises a fire or refines its slots.
+enum class SoulFireInfoType : int32_t { StepUp = 0, Enchant = 1 };
 
 class SoulFIreInfoCon : public Component {
 public:

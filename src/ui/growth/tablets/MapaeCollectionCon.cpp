@@ -12,7 +12,6 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"

@@ -11,7 +11,17 @@
 
 class Image;
 class UICon_Mapae;
-enum class Enum_MapaeMainTab : int32_t;
+
+// The pages of the window of tablets, UICon_Mapae.
+enum class Enum_MapaeMainTab : int32_t {
+    Info = 0,
+    GrowUp = 1,
+    Engraving = 2,
+    Collect = 3,
+    Appearance = 4,
+    Redraw = 5,
+    None = 6
+};
 
 using MapaeRef = std::shared_ptr<MapaeData>;
 

@@ -2,7 +2,6 @@
 // first one, and lets them grow at stations. The main tabs choose the page; most pages use the same list at the left.
 #pragma once
 
-#include "protocol/enums/Growth.h"
 #include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
@@ -17,6 +16,20 @@ class InfinitScroll;
 class RectTransform;
 class RedrawPanel;
 class Text;
+
+// The tabs for grades, by their places. They begin with the best grade, so the names don't tell what a tab lists: the
+// tab `Normal` has the tablets of rank 6, and `Legend` those of rank 1.
+enum class Enum_MapaeGrade : int32_t {
+    All = 0,
+    Normal = 1,
+    Common = 2,
+    Uncommon = 3,
+    Rare = 4,
+    Hero = 5,
+    Legend = 6,
+    Cash = 7,
+    None = 8
+};
 
 class UICon_Mapae : public UICon, public ShowsRedraws {
 public:

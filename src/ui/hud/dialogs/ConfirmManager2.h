@@ -19,6 +19,19 @@ class RectTransform;
 class Text;
 class _TextData_CashShop;
 
+// What the older dialog ConfirmManager2 shows.
+enum class Confirm2UIType : int32_t {
+    Normal = 0,
+    MunpaClass = 1,
+    MunpaAttendance = 2,
+    QuestAccept = 3,
+    CashShop = 4,
+    Exchange = 5,
+    MQuestAccept = 6,
+    StatsByLevel = 7,
+    CastleChallengeInfo = 8
+};
+
 using Delegate_Confirm2Receive = Callback<void(bool bConfirm)>;
 using Delegate_Confirm2Receive_CashShop = Callback<void(bool bConfirm, int cnt)>;
 using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, int price)>; // price: of all together

@@ -2,7 +2,6 @@
 // what the game's state holds, and asks the server only when nothing is known.
 #pragma once
 
-#include "protocol/enums/Clans.h"
 #include "ui/older/castles/CastleCon_Tax.h"
 #include "ui/older/castles/CastleInfoContainer.h"
 #include "ui/older/castles/CastleManageContainer.h"
@@ -13,6 +12,15 @@ class InfinitScroll_Mercenary;
 class _TextData_CastleInfo;
 enum class enum_CastleType : int32_t;
 struct class_CastleInfo;
+
+// The pages of the older castle window.
+enum class enum_CastleUIType : int32_t {
+    CastleInfo = 0,
+    CastleManage = 1,
+    CastleUpgrade = 2,
+    MercenaryRecruit = 3,
+    MercenaryVolunteer = 4
+};
 
 class ListItem_CastleTab : public Component {
 public:

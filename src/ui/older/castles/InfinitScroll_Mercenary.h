@@ -2,7 +2,6 @@
 // has joined, or what each soldier got as a reward. Two panels share it.
 #pragma once
 
-#include "protocol/enums/Castles.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
@@ -13,6 +12,9 @@ class Text;
 class _TextData_CastleInfo;
 struct class_CastleInfo;
 struct class_MercenaryList;
+
+// The lists of volunteers in the older castle window: armies to join, those who want to join, and rewards.
+enum class enum_MercenaryListType : int32_t { Recruit = 0, Volunteer = 1, Reward = 2 };
 
 class ListItem_Mercenary : public ListItem {
 public:

@@ -12,7 +12,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/MustWaitFor.h"

@@ -15,9 +15,13 @@ class SinSuSuJibContainer;
 class SinSungContainer;
 class SuhoIcon;
 class Text;
-enum class SinSuClass : int32_t;
-enum class SinSuMainTab : int32_t;
 struct Spirit;
+
+// The pages of the older window of guardians.
+enum class SinSuMainTab : int32_t { SinSu = 0, Combine = 1, Collection = 2, Confirmation = 3 };
+
+// The grades of guardians in the older windows.
+enum class SinSuClass : int32_t { Normal = 0, Middle = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, All = 6 };
 
 class ListItem_SinSu : public Component {
 public:

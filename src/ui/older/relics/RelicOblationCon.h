@@ -8,7 +8,9 @@
 class Image;
 class RelicOblationCon;
 class Text;
-enum class RelicClass : int32_t;
+
+// The grades of offerings in the older window of relics.
+enum class RelicClass : int32_t { Normal = 0, Middle = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, All = 6 };
 
 class RelicTributeIcon : public Component {
 public:

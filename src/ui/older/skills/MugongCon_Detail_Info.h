@@ -8,7 +8,20 @@
 class Image;
 class ItemIcon_New;
 class Text;
-enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t;
+
+// Whether a skill can be raised, or why not.
+enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t {
+    CanUpgrade = 0,
+    CanNotUpgrade_Skill = 1,
+    CanNotUpgrade_MaxLevel = 2,
+    CanNotUpgrade_Not_Enough_Level = 3,
+    CanNotUpgrade_Not_Enough_Item = 4,
+    CanNotUpgrade_EXP = 5,
+    Error_TextData = 6,
+    Error_TextData_UpgradeInfo = 7,
+    Error_HoldSkill = 8,
+    Null = 9
+};
 
 // A line of the panel; it is hidden when it has no value.
 class SkillInfoText_Set : public Component {
