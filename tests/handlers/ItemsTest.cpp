@@ -183,7 +183,7 @@ TEST_F(ItemsTest, LevelsAndExperienceAreTakenOverOnce) {
     packet.iLevel = 5;
     process->ReceiveLevelUp(packet);
     EXPECT_EQ(Field().GetMyPC()->level, 0) << "it rises a moment later";
-    for (int i = 0; i < 20; ++i) App::RunFrame(0.02);
+    App::RunFrames(20, 0.02);
     EXPECT_EQ(Field().GetMyPC()->level, 5);
     EXPECT_EQ(Field().GetMyPC()->myunghoindex, 2) << "titles come with the level";
     EXPECT_EQ(exp, 0);

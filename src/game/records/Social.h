@@ -76,6 +76,7 @@ struct CloneInfo {
 struct CloneSetting {
     // These have the same meaning as in stCloneSetting.
     int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0;
+    int Preset() const { return std::max(i32PresetNumber - 1, 0); } // counted from 0, as everywhere else
 
     void DataCopy(const CloneSetting& other) { *this = other; }
     void DataCopy(const stCloneSetting& other);

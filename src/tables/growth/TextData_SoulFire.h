@@ -45,8 +45,15 @@ public:
     int iEnchantUseItem1 = 0, iEnchantUseItemValue1 = 0, iEnchantUseItem2 = 0, iEnchantUseItemValue2 = 0;
     int iEnchantUseSoulFire = 0;
     float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
-    // What a try at the level costs now; ofTable: one of the counts above
-    static int Price(int ofTable) { return PriceOfTry(ofTable); }
+    // What a try at the level costs now.
+    struct Needed {
+        int Item, Count;
+    };
+    std::array<Needed, 2> ItemsNeeded() const {
+        return {{{iEnchantUseItem1, PriceOfTry(iEnchantUseItemValue1)},
+                 {iEnchantUseItem2, PriceOfTry(iEnchantUseItemValue2)}}};
+    }
+    int SoulFireNeeded() const { return PriceOfTry(iEnchantUseSoulFire); }
     double Chance() const { return ChanceOfTry(iEnchantPercent); }
 };
 class TextData_SoulFireEnchantInfo {

@@ -69,7 +69,7 @@ void Control_Clone_Info::CloneInfoUpdate() {
     if (Clones::Rests(*clone)) SetLit(_Button_Summon, false); // a press says that the clone still rests
     SetUsable(_Button_Cancel, Clones::IsHunting(*clone));
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);
-    _PresetUI->SetPreset(setting ? setting->i32PresetNumber - 1 : 0);
+    _PresetUI->SetPreset(setting ? setting->Preset() : 0);
     PositionButton::ModeTypeImageSet(_PositionButton, setting ? setting->i32CloneType : 0);
     CloneNameSetting();
     SetMainPotion();

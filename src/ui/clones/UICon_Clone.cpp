@@ -136,7 +136,7 @@ void Control_Clone_Setting::SubTabSetting() {
     _CloneSetting = std::make_shared<CloneSetting>();
     if (const std::shared_ptr<CloneSetting> saved = Game()._Dic_CloneSetting.Get(_iSubIndex))
         _CloneSetting->DataCopy(*saved);
-    _PresetUI->SetPreset(_CloneSetting->i32PresetNumber - 1);
+    _PresetUI->SetPreset(_CloneSetting->Preset());
     PositionButton::ModeTypeImageSet(_PositionButton, _CloneSetting->i32CloneType);
     ShowChoice(_Button_Mode, _CloneSetting->i32Setting1);
     ShowChoice(_Button_ItemMain, _CloneSetting->i32Setting2);

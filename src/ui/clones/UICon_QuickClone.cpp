@@ -61,7 +61,7 @@ void QuickCloneButton::SetListItem(int iIndex) {
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(iIndex);
     if (const Clones::RoleLook* look = setting ? Clones::LookOf(setting->i32CloneType) : nullptr)
         _Image_ClonePosition->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
-    _Text_PresetNumber->SetText(PresetText((setting ? setting->i32PresetNumber : 0) - 1));
+    _Text_PresetNumber->SetText(PresetText(setting ? setting->Preset() : 0));
     _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));
     uint32_t end = Clones::EndsAt(*clone);
     if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) Start(_SummonTimeCo, SummonTime(end));

@@ -23,8 +23,9 @@ public:
     // The strongest of the potion's kind in the bag that the player may drink; 0: none.
     static int StrongestLike(int potion);
     static int StrongerThan(int potion); // the same, if it is stronger than this one; otherwise 0
-    void QuickSlotAuto();                // uses what lies in the quick slots and is to be used automatically
-    void BujeogAndQuickSlotAuto(); // the same once; in villages it also uses buffs, which are saved there otherwise
+    // Uses what lies in the quick slots and is to be used automatically; in villages buffs only if his settings say so.
+    void QuickSlotAuto();
+    void BujeogAndQuickSlotAuto(); // the same with buffs, wherever he is
 
     // --- Places of both bars, with their numbers in messages
     struct AutoSkill {

@@ -32,7 +32,7 @@ TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
     dialog->ClickConfirm(); // too early after the last request
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
-    for (int i = 0; i < 21; ++i) App::RunFrame(0.1);
+    App::RunFrames(21, 0.1);
     dialog->ClickConfirm();
     Shown<UICon>(Kind::UICon_Confirm_Type1);
     Requests::EndAll(RequestEnd::Answered); // the back key does nothing while an answer is awaited

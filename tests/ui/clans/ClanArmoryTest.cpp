@@ -66,7 +66,7 @@ protected:
         return *UICon_Munpa::Window().GuildArmoryCon;
     }
     void Settle() { // lets half a second pass, and ends all requests
-        for (int i = 0; i < 10; ++i) App::RunFrame(0.05);
+        App::RunFrames(10, 0.05);
         Requests::EndAll(RequestEnd::Answered);
     }
     static SP_GUILD_ARMORY Told(std::initializer_list<stGuildArmory> armories) {

@@ -165,7 +165,7 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Join));
     Clear();
     Game().realTimeSinceGameStart += 2;
-    for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
+    App::RunFrames(12, 0.1);
     EXPECT_EQ(boss.Text_LimitTime->GetText(), "-");
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon_Check));
     constexpr int Nobody = 0;

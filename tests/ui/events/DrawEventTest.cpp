@@ -70,7 +70,7 @@ TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
     for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
         ExpectClaim(EventClaim::Drawn, lot, list.m_DrawEvent.uEUnique);
         Answer(EventAnswer::Drawn, found);
-        for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
+        App::RunFrames(3, 0.1);
     }
     EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";
     EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);

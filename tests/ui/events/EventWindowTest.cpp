@@ -77,7 +77,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     EXPECT_EQ(page->Text_Attend_C->GetText(), "3일 연속 출석");
     EXPECT_TRUE(IsShown(day(4)->Go_AttainCheck));
     EXPECT_FALSE(IsShown(day(5)->Go_AttainCheck) || IsShown(day(6)->Go_AttainCheck));
-    for (int i = 0; i < 10; ++i) App::RunFrame(0.1);
+    App::RunFrames(10, 0.1);
     EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck) && IsShown(day(5)->EFF_Stamp));
     for (const auto& [number, told] : Game().dic_event_AttendReward) EXPECT_EQ(told, 1) << number;
     page->Open();
@@ -95,7 +95,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 1; });
     Arrives(list);
     EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(day(1)->Go_AttainCheck));
-    for (int i = 0; i < 10; ++i) App::RunFrame(0.1);
+    App::RunFrames(10, 0.1);
     EXPECT_TRUE(IsShown(day(1)->Go_AttainCheck) && IsShown(day(1)->EFF_Stamp));
 }
 

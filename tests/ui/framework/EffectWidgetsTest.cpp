@@ -26,9 +26,9 @@ TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
     mask->delayTime = 0.5f;
     mask->Object().SetActive(false);
     mask->Object().SetActive(true);
-    for (int i = 0; i < 4; ++i) App::RunFrame(0.1);
+    App::RunFrames(4, 0.1);
     EXPECT_EQ(width(), 200);
-    for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
+    App::RunFrames(3, 0.1);
     EXPECT_EQ(width(), 600);
     EXPECT_EQ(mask->Object().Position().X, area->Object().Position().X);
 }

@@ -34,7 +34,7 @@ TEST_F(GuardianSlotsTest, TheBestAreChosenForOpenSlots) {
     EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[0]->_Image_OFF));
     EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
     slots->Click_Auto();
-    for (int i = 0; i < 60; ++i) App::RunFrame(0.02f);
+    App::RunFrames(60, 0.02f);
     EXPECT_EQ(MainSlots(*slots), (List<int>{BlueDragon, 0, 0}));
     EXPECT_TRUE(slots->CheckAnyChange());
     slots->OnClickSave();

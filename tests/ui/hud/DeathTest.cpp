@@ -172,7 +172,7 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     manager->EscapeController();
     manager->AllUIClose(false); // as when other windows open
     EXPECT_TRUE(screen->Object().ActiveSelf()) << "nothing else leads back to life";
-    for (int i = 0; i < 29; ++i) App::RunFrame(1);
+    App::RunFrames(29, 1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "부활할 수 있습니다.");
     EXPECT_FALSE(button->GetComponent<Button>()->Interactable());
     App::RunFrame(1);

@@ -20,6 +20,6 @@ TEST_F(GuideBubbleTest, ABubbleTypesItsColoursOut) {
     }
     EXPECT_EQ(bubble->Text_Info->GetText(), "A<color=#ffff00>BC</color>D");
     EXPECT_TRUE(seen.count("A<color=#ffff00>B</color>"));
-    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    App::RunFrames(30, 0.1);
     EXPECT_FALSE(bubble->Object().ActiveSelf());
 }

@@ -99,7 +99,7 @@ TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
     Game().inventoryItems_New.Remove(hide);
     Game().UpdateItemProcess();
     EXPECT_EQ((List<int>{at(0), at(1), at(2)}), (List<int>{Potion, 0, Potion}));
-    for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
+    App::RunFrames(12, 0.1);
     EXPECT_EQ((List<int>{at(0), at(1), at(2)}), (List<int>{Potion, Potion, 0})) << "the gap closes";
 }
 
@@ -214,11 +214,11 @@ TEST_F(InventoryTest, HoldingACellIsNoTap) {
     const Vector2 middle = MiddleOf(cell.Object());
     const auto hasDetails = [this] { return manager->IsUIConActive(Kind::UICon_Item_Detail); };
     Input::Press(middle);
-    for (int i = 0; i < 5; ++i) App::RunFrame(0.11);
+    App::RunFrames(5, 0.11);
     EXPECT_TRUE(cell._Image_Time->Object().ActiveSelf());
     EXPECT_NEAR(cell._Image_Time->FillAmount(), 0.5f, 0.01f);
     EXPECT_FALSE(hasDetails());
-    for (int i = 0; i < 6; ++i) App::RunFrame(0.1);
+    App::RunFrames(6, 0.1);
     EXPECT_TRUE(hasDetails());
     EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
     Input::Release(middle);
@@ -227,9 +227,9 @@ TEST_F(InventoryTest, HoldingACellIsNoTap) {
     manager->UIClose(Kind::UICon_Item_Detail);
 
     Input::Press(middle); // dragging the list neither taps the cell nor holds it
-    for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
+    App::RunFrames(5, 0.1);
     Input::Move(middle + Vector2{0, 90});
-    for (int i = 0; i < 9; ++i) App::RunFrame(0.1);
+    App::RunFrames(9, 0.1);
     EXPECT_FALSE(hasDetails());
     EXPECT_FALSE(cell._Image_Time->Object().ActiveSelf());
     Input::Release();

@@ -172,9 +172,9 @@ TEST_F(ItemCellsTest, CountDownTheirItemsWait) {
     App::RunFrame(0.02);
     EXPECT_EQ(ShownText(cell->_Text_Time), "3");
     EXPECT_NEAR(cell->_image_CoolTime_Own->FillAmount(), 1, 0.02f);
-    for (int i = 0; i < 130; ++i) App::RunFrame(0.02);
+    App::RunFrames(130, 0.02);
     EXPECT_EQ(ShownText(cell->_Text_Time).substr(0, 2), "0.");
-    for (int i = 0; i < 25; ++i) App::RunFrame(0.02);
+    App::RunFrames(25, 0.02);
     EXPECT_EQ(ShownText(cell->_Text_Time), "");
     EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own));
 }

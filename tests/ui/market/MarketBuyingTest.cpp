@@ -36,7 +36,7 @@ TEST_F(MarketBuyingTest, BuysOneAfterTheOther) {
         const uint32_t asked = Asked().m_ProductID;
         EXPECT_EQ(asked, panel.ResultProcessing_ReadyItemUnique);
         AnswerTrade(MarketAction::Buy, result);
-        for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
+        App::RunFrames(4, 0.1f);
     }
     EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
     EXPECT_EQ(panel.Text_RightButton->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.BUY.SUCCESS"));
@@ -57,11 +57,11 @@ TEST_F(MarketBuyingTest, BuysTenAtOnce) {
         EXPECT_EQ(Asked().m_ProductID, sale);
         if (sale == WhileAnOwnOneEnds) AnswerTrade(MarketAction::Sold, SUCCESS);
         AnswerTrade(MarketAction::Buy, SUCCESS);
-        for (int i = 0; i < 4; ++i) App::RunFrame(0.1f);
+        App::RunFrames(4, 0.1f);
         if (sale == WhileAnOwnOneEnds) {
             EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
             AnswerOwnSales({});
-            for (int i = 0; i < 2; ++i) App::RunFrame(0.1f);
+            App::RunFrames(2, 0.1f);
         }
     }
     EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
@@ -71,7 +71,7 @@ TEST_F(MarketBuyingTest, StopsBuyingWhenTheServerIsSilent) {
     ExchangeCon_MultiBuy& panel = ChooseAllOf({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10), SaleOf(Potion, 3, 10)});
     Settle();
     panel.ClickBuy();
-    for (int i = 0; i < 36; ++i) App::RunFrame(1);
+    App::RunFrames(36, 1);
     EXPECT_EQ(panel.eBuy_State, enumBuy_State::End);
     EXPECT_TRUE(panel.Image_Button->TakesTouches);
     int bought = 0;

@@ -29,7 +29,7 @@ protected:
     }
     // Waits until requests are possible again, and forgets what was sent.
     void Settle(double seconds = 4) {
-        for (int i = 0; i < 5; ++i) App::RunFrame(static_cast<float>(seconds / 5));
+        App::RunFrames(5, static_cast<float>(seconds / 5));
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
     }

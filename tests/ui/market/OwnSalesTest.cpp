@@ -204,7 +204,7 @@ TEST_F(OwnSalesTest, ShowsASaleOnceWhenItEnds) {
     ending.m_dwLimitTime = Game().GetTImestampNowRealTime() + 3;
     AnswerOwnSales({OwnSale(WoodenSword, 1, State::OnSale), ending});
     AnswerOwnSales({ending});
-    for (int i = 0; i < 6; ++i) App::RunFrame(1);
+    App::RunFrames(6, 1);
     const auto& rows = market->_exchangeCon_Register->_infinitScroll->list_ListItem;
     EXPECT_EQ(rows[0].As<ListItem_Exchange_Register>()->_TextRemainTime->GetText(),
               GameMain::GetTranslationFile("UI.EXCHANGE.SELL.TIMEOVER"));
@@ -230,13 +230,13 @@ TEST_F(OwnSalesTest, PutsUpAgainWhatHasEnded) {
     }
     EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
     AnswerOwnSales({OwnSale(WoodenSword, 1, State::OnSale)});
-    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    App::RunFrames(3, 0.1f);
     const auto again = Asked();
     EXPECT_EQ(again.m_iType, MarketAction::Register);
     EXPECT_EQ(again.u64ItemUnique, 9002u); // the item of the second sale
     EXPECT_EQ(again.m_Price, 500u);
     AnswerTrade(MarketAction::Register, SUCCESS);
-    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    App::RunFrames(3, 0.1f);
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_SPECIAL_TRADE"));
     EXPECT_FALSE(own.GetReBuy.IsRunning());
 }
@@ -250,9 +250,9 @@ TEST_F(OwnSalesTest, PutsUpNothingInPlaceOfWhatStaysAway) {
     ExchangeCon_Register& own = *market->_exchangeCon_Register;
     own.ClickGetReBuy();
     EXPECT_EQ(Asked().m_iType, MarketAction::TakeBack);
-    for (int i = 0; i < 15; ++i) App::RunFrame(1);
+    App::RunFrames(15, 1);
     AnswerOwnSales({ended});
-    for (int i = 0; i < 3; ++i) App::RunFrame(0.1f);
+    App::RunFrames(3, 0.1f);
     EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
     EXPECT_FALSE(own.GetReBuy.IsRunning());
 }

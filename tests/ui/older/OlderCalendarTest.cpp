@@ -37,7 +37,7 @@ TEST_F(OlderCalendarTest, StampsToday) {
     const auto isStamped = [&](const auto& rows, int place) { return IsShown(rows[place]->Image_AttendBg); };
     EXPECT_TRUE(isStamped(older->ListItem_Attend, 0));
     EXPECT_FALSE(isStamped(older->ListItem_Attend, 1) || isStamped(older->ListItem_Attend_C, 0));
-    for (int i = 0; i < 25; ++i) App::RunFrame(0.1);
+    App::RunFrames(25, 0.1);
     EXPECT_TRUE(isStamped(older->ListItem_Attend, 1) && isStamped(older->ListItem_Attend_C, 0));
     EXPECT_TRUE(IsShown(older->Text_TodayAttend));
     for (const auto& [place, text] : {std::pair(0, "작은 탕약 5개"), {1, "엽전 1,500"}}) {

@@ -62,6 +62,6 @@ TEST_F(OlderCellsTest, ThingsThatWaitTogetherShowHowLong) {
     Game().ItemTypeCoolTimeDic.Set(Group, Clock::GameTime() + 1.5f);
     cell->SetCool();
     EXPECT_NEAR(cell->Image_TypeCool->FillAmount(), 0.75f, 0.02f) << "1.5 of 2 seconds are left";
-    for (int i = 0; i < 16; ++i) App::RunFrame(0.1);
+    App::RunFrames(16, 0.1);
     EXPECT_FALSE(cell->Image_TypeCool->Object().ActiveSelf());
 }

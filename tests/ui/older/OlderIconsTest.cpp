@@ -69,7 +69,7 @@ TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {
     potions->delTimeStemp = now + 20 * 60 + 20;
     icon->SetItemIcon(potions);
     potions->delTimeStemp -= 5 * 60;
-    for (int i = 0; i < 3; ++i) App::RunFrame(0.5);
+    App::RunFrames(3, 0.5);
     EXPECT_EQ(icon->Text_1Day->GetText(), "15분") << "it goes on while the icon is seen";
 }
 

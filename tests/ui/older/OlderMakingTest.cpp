@@ -29,7 +29,7 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     window.ClickMost();
     EXPECT_EQ(window.MakeCnt, 1) << "no more than the materials give";
     ASSERT_TRUE(Press(&window.Button_Type1_MakeTry->Object()));
-    for (int i = 0; i < 35; ++i) App::RunFrame(0.1);
+    Pass(3.5, 0.1);
     const auto request = Sent<CP_Make_Item>();
     EXPECT_EQ(request.iCount, 1);
 
@@ -40,7 +40,7 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     Arrives(result);
     ItemMakeResultContainer& results = *window.ItemMakeResultContainer;
     results.ClickConfirm(); // shows all other results at once
-    for (int i = 0; i < 20; ++i) App::RunFrame(0.1);
+    Pass(2, 0.1);
     EXPECT_EQ(results.Text_Suc->GetText() + "/" + results.Text_Fail->GetText(), "1/2");
     results.ClickConfirm();
     EXPECT_FALSE(IsShown(window.ItemMakeResultContainer));

@@ -375,7 +375,7 @@ TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
     table.Add(99, &broken);
     Open(Herbalist);
     EXPECT_FALSE(table.Contains(99));
-    for (int i = 0; i < 40; ++i) App::RunFrame(1.0 / 60);
+    App::RunFrames(40, 1.0 / 60);
     EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3}));
 }
 

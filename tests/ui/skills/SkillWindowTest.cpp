@@ -251,7 +251,7 @@ TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {
     EXPECT_TRUE(overlay->Object().ActiveSelf());
     EXPECT_NEAR(overlay->FillAmount(), 0.5, 0.1);
     EXPECT_FALSE(RowOf(Slash)->_Image_CoolTime_Type->Object().ActiveSelf());
-    for (int i = 0; i < 150; ++i) App::RunFrame(1.0 / 60);
+    App::RunFrames(150, 1.0 / 60);
     EXPECT_FALSE(overlay->Object().ActiveSelf());
 }
 

@@ -64,15 +64,14 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
     const bool hasNext = following != nullptr;
     const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
-    ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
-    ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
+    const auto [first, second] = next.ItemsNeeded();
+    ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, first.Item);
+    ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, second.Item);
     ShowTries(hasNext);
     if (hasNext) {
-        PriceLook::ShowItemsNeeded(_ItemEnchantCountText1, next.Price(next.iEnchantUseItemValue1),
-                                   next.iEnchantUseItem1);
-        PriceLook::ShowItemsNeeded(_ItemEnchantCountText2, next.Price(next.iEnchantUseItemValue2),
-                                   next.iEnchantUseItem2);
-        PriceLook::ShowMaterial(_EnchantUselSoulFire_CountText, next.Price(next.iEnchantUseSoulFire),
+        PriceLook::ShowItemsNeeded(_ItemEnchantCountText1, first.Count, first.Item);
+        PriceLook::ShowItemsNeeded(_ItemEnchantCountText2, second.Count, second.Item);
+        PriceLook::ShowMaterial(_EnchantUselSoulFire_CountText, next.SoulFireNeeded(),
                                 Game()._PlayData->_SoulFireCount);
     } else
         for (const Ref<Text>& label : {_ItemEnchantCountText1, _ItemEnchantCountText2, _EnchantUselSoulFire_CountText})

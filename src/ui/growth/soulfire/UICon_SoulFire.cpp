@@ -101,9 +101,9 @@ const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFire& next) {
     return Has(next.iEnchantItem, next.ItemsNeeded()) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
 }
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next) {
-    const bool canPay = Has(next.iEnchantUseItem1, next.Price(next.iEnchantUseItemValue1)) &&
-                        Has(next.iEnchantUseItem2, next.Price(next.iEnchantUseItemValue2)) &&
-                        Game()._PlayData->_SoulFireCount >= next.Price(next.iEnchantUseSoulFire);
+    const auto [first, second] = next.ItemsNeeded();
+    const bool canPay = Has(first.Item, first.Count) && Has(second.Item, second.Count) &&
+                        Game()._PlayData->_SoulFireCount >= next.SoulFireNeeded();
     return canPay ? nullptr : "UICon_SoulFire.Enchant2ResultCoroutine.353.80";
 }
 
