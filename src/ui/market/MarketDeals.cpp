@@ -14,17 +14,17 @@
 namespace {
 struct UsualPrices {
     std::map<std::pair<ZoneTab, int>, float> OfOne; // by market and item; 0 if nobody has ever sold one
-    ZoneTab Asked{};                                // the market whose prices are told now
+    std::map<int, ZoneTab> Asked;                   // by item: where the server was asked for its price last
 };
 const int dealsHearPrices = MarketAnswers::PriceTold.Add([](const SP_TRADE_PRICE_INFO& told) {
     auto& usual = OwnState<UsualPrices>();
-    usual.OfOne[{usual.Asked, told._i32ItemIndex}] =
+    usual.OfOne[{usual.Asked[told._i32ItemIndex], told._i32ItemIndex}] =
         MarketRules::FirstPrice(told._fAverageMonth, told._fLastPrice, told._fLowPrice);
 });
 } // namespace
 
-void MarketDeals::NotePriceQuestion(ZoneTab market) {
-    OwnState<UsualPrices>().Asked = market;
+void MarketDeals::NotePriceQuestion(ZoneTab market, int item) {
+    OwnState<UsualPrices>().Asked[item] = market;
 }
 void MarketDeals::Sell(ZoneTab market, const MarketDeal& sale, const Question& ask, const std::function<void()>& sell) {
     constexpr double FarBelow = 0.5;

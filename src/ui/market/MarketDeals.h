@@ -19,7 +19,7 @@ using Question = std::function<void(const std::string& question, const std::func
 // Asks once more before he gives something away far below its usual price, as the server has told it last. So a window
 // asks the server for that price (MarketAction::PriceForSale) when the player begins to choose his own.
 void Sell(ZoneTab market, const MarketDeal& sale, const Question& ask, const std::function<void()>& sell);
-void NotePriceQuestion(ZoneTab market); // for MarketRequest: the answers about prices don't say where they hold
+void NotePriceQuestion(ZoneTab market, int item); // for MarketRequest: the answer doesn't say where the price holds
 // chosen: all that he buys with one press
 void Buy(const List<MarketDeal>& chosen, const Callback<void()>& buy);
 } // namespace MarketDeals

@@ -31,7 +31,7 @@ static CP_Trade_Process PacketOf(const MarketRequest& request) {
     return packet;
 }
 void MarketRequest::Send() const {
-    if (Type == PriceForSale || Type == PriceForDetails) MarketDeals::NotePriceQuestion(Zone);
+    if (Type == PriceForSale || Type == PriceForDetails) MarketDeals::NotePriceQuestion(Zone, Item);
     Game().networkMain->ExchangeProcess_New(PacketOf(*this));
 }
 void MarketRequest::SendAlone(float pause) const {

@@ -112,6 +112,7 @@ TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
 TEST_F(OwnSalesTest, EachMarketHasItsOwnUsualPrice) {
     OwnSome(Potion, 7);
     OfferTheFirst();
+    MarketDeals::NotePriceQuestion(ZoneTab::World, WoodenSword); // he is quicker than the answer about his potions
     SP_TRADE_PRICE_INFO told;
     told._i32ItemIndex = Potion;
     told._fLowPrice = 470;

@@ -1,9 +1,11 @@
 // Functions that open the general dialogs.
 #include "ui/framework/dialogs/Dialogs.h"
 
+#include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/texts/Words.h"
+#include "protocol/EnumNames.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -120,8 +122,8 @@ void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceiv
     });
 }
 
-// The place for a rule about all payments, see its header. So far there is none.
-void Dialogs::Pay(int64_t /*price*/, enum_CostType /*currency*/, const Callback<void()>& pay) {
+void Dialogs::Pay(int64_t price, enum_CostType currency, const Callback<void()>& pay) {
+    Log::Info("Pays {} {}", price, EnumName(currency));
     pay();
 }
 void Dialogs::TellBought(const char* words) {
