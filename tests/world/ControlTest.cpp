@@ -201,28 +201,6 @@ TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     EXPECT_FALSE(control->HasFoe());
 }
 
-TEST_F(ControlTest, TheButtonForAttacksLooksForAFoeWhileAFriendIsChosen) {
-    constexpr uint32_t Friend = 9, Prey = 8;
-    EnterMap();
-    ShowMessages();
-    own->IsPkOn = true;
-    const Ref<PC> member = Stranger(Friend, 101, 100);
-    control->SetClickedTarget(member);
-    EXPECT_TRUE(control->HasFoe());
-    JoinParty(*member);
-    EXPECT_FALSE(control->HasFoe());
-    control->AttackToggle_New(true);
-    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY"))) << "nobody else is there";
-    EXPECT_FALSE(control->AttackButtonStatus());
-
-    const Ref<NPC> hare = Hare(Prey, 104, 100);
-    control->ReserchTarget(member);
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(member)) << "its row in the list means nobody else";
-    control->AttackToggle_New(true);
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
-    EXPECT_TRUE(control->AttackButtonStatus());
-}
-
 // The press goes straight down onto the middle of a tile, where it hits nobody.
 TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     const auto press = [this](const Int3& tile) {

@@ -286,8 +286,6 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
         return SetClickedTarget(target);
     }
     SetAlterDest({});
-    // He is meant, and nobody else whom the button for attacks would look for.
-    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     AttackToggle_New(true);
 }
 
@@ -353,7 +351,7 @@ bool PlayerControl::SelectNearest() {
 bool PlayerControl::HasFoe() {
     if (!targetclickable || targetclickable->myType == CharacterType::FIELDITEM) return false;
     const Ref<NPC> npc = targetclickable.As<NPC>();
-    return (!npc || IsFoe(*npc, true)) && !AttackRules::WhyNot(*targetclickable, AttackWay::Blow);
+    return !npc || IsFoe(*npc, true);
 }
 
 // --- Whose it is
