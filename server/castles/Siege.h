@@ -64,9 +64,12 @@ struct SiegeTimes {
 };
 SiegeTimes TimesOf(const Siege& siege);
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
-// When the next war begins on that server of the list. If that time is over and there is no war, nobody has come yet to
-// defend the castle.
-uint32_t NextWarOn(GameServer& server, int channel);
+// The next war on a server of the list.
+struct ComingWar {
+    uint32_t Start;
+    bool WaitsForDefenders; // it should have begun at Start, but nobody has come yet to defend the castle
+};
+ComingWar NextWarOn(GameServer& server, int channel);
 // until the next war in which he could fight or look on; 0 while one goes on, or when it only waits for defenders
 uint32_t SecondsToWar(GameServer& server, Hero& hero);
 
