@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
+#include "server/clans/Members.h"
 
 namespace Server {
 
