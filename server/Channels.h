@@ -1,4 +1,5 @@
-// The servers that players choose from in the server list. Players on different servers don't meet.
+// The servers that players choose from in the server list. Players on different servers don't meet. Another one also
+// needs a row in the client's table ChangeServer, by which players move there.
 #pragma once
 
 #include "protocol/enums/LoginAnswers.h"

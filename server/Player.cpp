@@ -3,6 +3,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
 #include "protocol/TryTerms.h"
 #include "protocol/World.h"
@@ -180,9 +181,8 @@ bool Pay(Player& player, Currency currency, int64_t price) {
         GiveMoney(player, -price);
         return true;
     }
-    const int amount = static_cast<int>(price);
-    const int silver = currency == Currency::Rubies ? 0 : std::min(player.Self->Silver, amount);
-    const int rubies = amount - silver;
+    const auto rubies = static_cast<int>(currency == Currency::Rubies ? price : BoughtPart(price, player.Self->Silver));
+    const int silver = static_cast<int>(price) - rubies;
     if (silver > 0) GiveSilver(player, -silver);
     if (rubies > 0) GiveRubies(player, -rubies);
     return true;

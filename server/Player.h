@@ -79,7 +79,8 @@ struct Player : Respite {
     Drawn DrawTry(double chance, int certain) const;
 };
 
-// --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies
+// --- Money. A price in diamonds is paid with silver, the free ones, and with rubies: see BoughtPart in
+// protocol/SalePrice.h
 
 enum class Currency { Coins, Rubies, Silver, Diamonds };
 // Whatever has a price asks these two, so that a rule for all prices has its place there.

@@ -11,10 +11,10 @@
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Keep.h"
-#include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/dungeons/Places.h"
 
 namespace Server::Castles {

@@ -60,8 +60,8 @@ stBattleTimes TimesOfCastle(GameServer& server, const Session& session) {
     const bool looksOn = part.As == PartInWar::None || part.As == PartInWar::MayVolunteer;
     if (!looksOn) return warFrom(part.Start);
     if (const uint32_t end = WarEndsAt(server, session.Channel)) return {end - WarLasts, end};
-    const uint32_t next = NextWarOn(server, session.Channel);
-    return next > server.Clock() ? warFrom(next) : stBattleTimes();
+    const ComingWar next = NextWarOn(server, session.Channel);
+    return next.WaitsForDefenders ? stBattleTimes() : warFrom(next.Start);
 }
 stBattleTimes TimesOfPoints(GameServer& server, Hero& hero) {
     const auto fight = StrongPoints::FightToTellOf(server, hero);

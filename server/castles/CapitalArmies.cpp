@@ -5,9 +5,9 @@
 #include "protocol/enums/CastleBattles.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
-#include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 
 #include <chrono>
 

@@ -6,7 +6,6 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
-#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/dungeons/Places.h"

@@ -94,7 +94,8 @@ struct WarClaim {
     Siege* What;
 };
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
-bool IsDeclaredFor(const CastleWar& war, const Siege& siege); // the clan has declared this war, not a later one
+// Whether the clan has declared the war that begins then, or an earlier one that is still to come.
+bool IsDeclaredFor(uint32_t start, const Siege& siege);
 // The clan whose soldiers attack, as long as no player has come: the first player's clan that has declared this war, or
 // else an invented one. One that has players as members comes first, so that they can fight with it.
 ClanBanner BesiegersAtAnnouncement(const GameServer& server, int channel, uint32_t start);
@@ -105,7 +106,7 @@ ClanBanner BesiegersAtArrival(GameServer& server, const Session& comer, int side
 Hero* PlayedOwner(const GameServer& server, int channel);
 // the clan for which he fights; for volunteers it isn't their own
 ClanBanner ClanInWar(GameServer& server, Hero& hero);
-WarFighter& FighterIn(const CastleWar& war, Hero& hero); // begins anew in each war
+WarFighter& FighterOfThisWar(const CastleWar& war, Hero& hero); // what he did in an earlier one is forgotten
 // Makes him a fighter of that side, as in WarFighter, and of the clan for which he is there.
 WarFighter& JoinWar(GameServer& server, const CastleWar& war, Hero& hero, int side);
 bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle

@@ -10,7 +10,6 @@
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/HeldCastles.h"
-#include "server/castles/Siege.h"
 #include "server/castles/Taxes.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"

@@ -10,7 +10,6 @@
 #include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
-#include "server/field/Looks.h"
 #include "server/growth/Callings.h"
 #include "server/social/Chat.h"
 #include "server/social/InventedPlayers.h"
@@ -21,7 +20,7 @@ namespace Server {
 namespace {
 constexpr int Jeongpa = static_cast<int>(PCPartisan_2914K::Jeongpa), Sapa = static_cast<int>(PCPartisan_2914K::Sapa);
 struct Faction {
-    int Side = 0; // Jeongpa or Sapa; 0 none. Others see it by Looks::Faction
+    int Side = 0; // Jeongpa or Sapa; 0 none
     int Contribution = 0;
     uint32_t Week = 0; // the week in which Contribution was earned
     void BeginWeek() { Contribution = 0; }
@@ -39,11 +38,6 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this we
 }
 constexpr int Lord = 10; // the highest grade
 
-void SetSide(Hero& hero, int side) { // also for others, who see it beside his name
-    hero.Of<Faction>().Side = side;
-    hero.Of<Looks>().Faction = side;
-}
-
 // Somebody in a ranking, a player or an invented person.
 struct Member {
     uint32_t Unique = 0; // of a player's character; 0: nobody plays him
@@ -54,7 +48,7 @@ struct Member {
 };
 Member MemberOf(Hero& hero, uint32_t clock) {
     return {.Unique = hero.Unique,
-            .Side = hero.Of<Faction>().Side,
+            .Side = FactionOf(hero),
             .Contribution = ContributionOf(hero, clock),
             .Name = hero.Name,
             .Clan = hero.OwnClan ? hero.OwnClan->Name : "",
@@ -76,7 +70,7 @@ Member InventedMember(int person) { // number 0 does the most
 List<Member> RankingOf(const GameServer& server, int side) {
     List<Member> all;
     for (const auto& hero : server.Ranked())
-        if (hero->Of<Faction>().Side != 0) all.Add(MemberOf(*hero, server.Clock()));
+        if (FactionOf(*hero) != 0) all.Add(MemberOf(*hero, server.Clock()));
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i) all.Add(InventedMember(i));
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
     std::map<int, int> grades{{Jeongpa, Lord}, {Sapa, Lord}}; // by side: the grade of its next one
@@ -89,7 +83,7 @@ List<Member> RankingOf(const GameServer& server, int side) {
     return all;
 }
 int GradeInFaction(const GameServer& server, const Hero& hero) { // 0 without a faction
-    if (hero.Of<Faction>().Side == 0) return 0;
+    if (FactionOf(hero) == 0) return 0;
     const List<Member> all = RankingOf(server, 0);
     const auto own = std::ranges::find(all, hero.Unique, &Member::Unique);
     return own == all.end() ? 0 : own->Grade;
@@ -101,7 +95,7 @@ bool IsLord(const GameServer& server, const Hero& hero) {
 void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
     // the client asks whether he may change at all
     constexpr int OnlyAsks = static_cast<int>(CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime);
-    const int wanted = request._i32Disposition, side = session.Playing->Self->Of<Faction>().Side;
+    const int wanted = request._i32Disposition, side = FactionOf(*session.Playing->Self);
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = wanted;
     const bool isKnown = IsFaction(wanted) || wanted == OnlyAsks;
@@ -137,7 +131,7 @@ void FillClans(SP_CAMP_LAST_INFO& answer) {
 }
 void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
     Hero& hero = *session.Playing->Self;
-    const int side = hero.Of<Faction>().Side;
+    const int side = FactionOf(hero);
     SP_CAMP_LAST_INFO answer;
     answer._stCampInfo.iDisPosition = side;
     constexpr int TitleOfBest = 5; // the next ones have lower titles
@@ -193,7 +187,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
     answer.iResult = IsLord(server, hero) ? answer.Taken : answer.Refused;
     session.Send(answer);
     if (answer.iResult == answer.Refused) return;
-    NoticeFor(server, hero.Of<Faction>().Side) = Typed(request.strNotice.Text());
+    NoticeFor(server, FactionOf(hero)) = Typed(request.strNotice.Text());
     SP_CAMP_INFO_CHANGE news;
     news.iType = news.AskAgain;
     session.Send(news);
@@ -201,12 +195,13 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
 
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
 const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    const int side = hero.Of<Faction>().Side;
-    SetSide(hero, side);
-    to._PC_Info.dwDetail |= PersonDetail::Faction.Of(side);
+    to._PC_Info.dwDetail |= PersonDetail::Faction.Of(FactionOf(hero));
 });
 } // namespace
 
+int FactionOf(const Hero& hero) {
+    return hero.Of<Faction>().Side;
+}
 bool IsFaction(int side) {
     return side == Jeongpa || side == Sapa;
 }
@@ -214,12 +209,13 @@ bool IsFaction(int side) {
 bool MayJoinFaction(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
-           !(hero.OwnClan && hero.Of<Faction>().Side != 0) && !IsLord(server, hero);
+           !(hero.OwnClan && FactionOf(hero) != 0) && !IsLord(server, hero);
 }
 void JoinFaction(GameServer& server, Session& session, int side) {
     Hero& hero = *session.Playing->Self;
-    SetSide(hero, side);
-    hero.Of<Faction>().Contribution = 0; // it was earned for the other faction
+    Faction& own = hero.Of<Faction>();
+    own.Side = side;
+    own.Contribution = 0; // it was earned for the other faction
     SP_DISPOSITION_CHANGE news;
     news._i32Disposition = side;
     session.Send(news);

@@ -43,8 +43,6 @@ struct Siege {
 private:
     void CountDefences(uint32_t number); // also gives what the windows promise for them
 };
-// The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
-Hero& MasterOf(const GameServer& server, Hero& hero);
 const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the player's clan
 // Takes from a clan what its master pays for a declaration of war. Returns why that can't be done, or SUCCESS.
 int PayDeclaration(const GameServer& server, Session& session, const Funds& paid);
@@ -64,9 +62,12 @@ struct SiegeTimes {
 };
 SiegeTimes TimesOf(const Siege& siege);
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
-// When the next war begins on that server of the list. If that time is over and there is no war, nobody has come yet to
-// defend the castle.
-uint32_t NextWarOn(GameServer& server, int channel);
+// The next war on a server of the list.
+struct ComingWar {
+    uint32_t Start;
+    bool WaitsForDefenders; // it should have begun at Start, but nobody has come yet to defend the castle
+};
+ComingWar NextWarOn(GameServer& server, int channel);
 // until the next war in which he could fight or look on; 0 while one goes on, or when it only waits for defenders
 uint32_t SecondsToWar(GameServer& server, Hero& hero);
 
@@ -82,17 +83,6 @@ constexpr bool IsGuard(int npc) {
 constexpr bool IsBesieger(int npc) {
     return npc == CaptainOfAttackers || npc == Soldiers;
 }
-
-// --- Clans. Some of them are invented, and of these some have players as members
-ClanBanner BannerOf(const Hero& hero); // that of his clan; None without one
-// These find the clan with that banner, and are null when there is none. ClanWith: one that players can be in;
-// PlayedClan: only if a player leads it; InventedClan: only if it is an invented one.
-std::shared_ptr<Clan> ClanWith(const GameServer& server, ClanBanner banner);
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, ClanBanner banner);
-const Invented::Clan* InventedClan(ClanBanner banner);
-std::string NameOfClan(const GameServer& server, ClanBanner banner); // empty when there is no such clan
-// The number of a clan as his client knows it: his own clan has its usual number there, not its banner.
-uint32_t AsSeenBy(const Hero& hero, ClanBanner banner);
 
 // --- Who holds the castle of a server, and who wants it
 // The clan that owns the castle: a player's, or else the invented one that has won it last.

@@ -4,7 +4,6 @@
 #include "server/Feature.h"
 #include "server/castles/Armies.h"
 #include "server/castles/Orders.h"
-#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 

@@ -1,5 +1,4 @@
-// Which clans hold and want this server's castle, what they have of it, and by which numbers they are known. What
-// can be ordered there is in Siege.cpp.
+// Which clans hold and want this server's castle, and what they have of it. What can be ordered there is in Siege.cpp.
 #include "protocol/Limits.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
@@ -14,6 +13,9 @@ namespace Server {
 
 // --- What a clan has of it
 
+const Siege& SiegeOf(const GameServer& server, Hero& hero) {
+    return MasterOf(server, hero).Of<Siege>();
+}
 void Siege::CountDefences(uint32_t number) {
     constexpr int64_t Coins = TextData_CastleInfo::DefenceCoins, Gold = TextData_CastleInfo::DefenceGold;
     Defences += static_cast<int>(number);
@@ -61,40 +63,6 @@ static const EachNewMaster siegePassesOn([](GameServer&, Hero& from, Clan& clan,
     else if (siege.Wants())
         clan.Give(siege.Paid);
 });
-
-// --- Clans and their numbers
-
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, ClanBanner banner) {
-    const auto found = ClanWith(server, banner);
-    return found && PlayedMaster(server, *found) ? found : nullptr;
-}
-const Invented::Clan* InventedClan(ClanBanner banner) {
-    const auto* found = std::ranges::find(Invented::Clans, banner, &Invented::Clan::Banner);
-    return found == std::end(Invented::Clans) ? nullptr : found;
-}
-std::shared_ptr<Clan> ClanWith(const GameServer& server, ClanBanner banner) {
-    for (const auto& clan : server.accounts.Clans)
-        if (clan->Banner() == banner) return clan;
-    return nullptr;
-}
-std::string NameOfClan(const GameServer& server, ClanBanner banner) {
-    if (const auto clan = ClanWith(server, banner)) return clan->Name;
-    const Invented::Clan* invented = InventedClan(banner);
-    return invented ? invented->Name : "";
-}
-Hero& MasterOf(const GameServer& server, Hero& hero) {
-    const auto master = hero.OwnClan ? PlayedMaster(server, *hero.OwnClan) : nullptr;
-    return master ? *master : hero;
-}
-const Siege& SiegeOf(const GameServer& server, Hero& hero) {
-    return MasterOf(server, hero).Of<Siege>();
-}
-ClanBanner BannerOf(const Hero& hero) {
-    return hero.OwnClan ? hero.OwnClan->Banner() : ClanBanner::None;
-}
-uint32_t AsSeenBy(const Hero& hero, ClanBanner banner) {
-    return hero.OwnClan && banner == BannerOf(hero) ? hero.OwnClan->Unique : NumberOf(banner);
-}
 
 // --- Who holds the castle, and who wants it
 

@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
+#include "server/clans/Members.h"
 
 namespace Server {
 
@@ -104,7 +105,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const Siege& siege = SiegeOf(server, hero);
     if (siege.IsNone()) return PhaseForOthers(server, hero);
-    const bool isForHim = siege.Holds() || IsDeclaredFor(WarOn(server, hero.Channel), siege);
+    const bool isForHim = siege.Holds() || IsDeclaredFor(WarOn(server, hero.Channel).Start, siege);
     // while a war only waits for players, the other phases lead them there
     const bool isInOwnWar = isForHim && IsWarPlayed(server, hero.Channel);
     if (isInOwnWar) return {War, WarEndsAt(server, hero.Channel)};

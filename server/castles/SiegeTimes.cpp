@@ -25,15 +25,17 @@ SiegeTimes TimesOf(const Siege& siege) {
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     return siege.Daily.Next(clock, WarLasts);
 }
-uint32_t NextWarOn(GameServer& server, int channel) {
+ComingWar NextWarOn(GameServer& server, int channel) {
     const uint32_t now = server.Clock(), next = NextWar(now);
-    if (BeginsByItself(server, channel, next)) return next;
-    return NextDefence(PlayedOwner(server, channel)->Of<Siege>(), now);
+    if (BeginsByItself(server, channel, next)) return {.Start = next, .WaitsForDefenders = false};
+    const uint32_t defence = NextDefence(PlayedOwner(server, channel)->Of<Siege>(), now);
+    return {.Start = defence, .WaitsForDefenders = defence <= now};
 }
 uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     if (IsWarFought(server, hero.Channel)) return 0;
     const Siege& siege = SiegeOf(server, hero);
-    const uint32_t now = server.Clock(), start = siege.Wants() ? TimesOf(siege).Start : NextWarOn(server, hero.Channel);
+    const uint32_t now = server.Clock(),
+                   start = siege.Wants() ? TimesOf(siege).Start : NextWarOn(server, hero.Channel).Start;
     return start > now ? start - now : 0;
 }
 

@@ -4,7 +4,6 @@
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
-#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/TextData_CastleInfo.h"
 

@@ -253,7 +253,7 @@ void FollowFighter(GameServer& server, Session& session) {
         hero.Of<WarFighter>() = {};
         return;
     }
-    CountHolding(war, *session.Playing, FighterIn(war, hero));
+    CountHolding(war, *session.Playing, FighterOfThisWar(war, hero));
     TellBuildingBeside(server, session);
 }
 
@@ -262,7 +262,7 @@ void ComeIntoCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const CastleWar& war = WarOn(server, session.Channel);
     if (!IsInCastle(session) || !war.IsOn()) return;
-    const int before = FighterIn(war, hero).Side;
+    const int before = FighterOfThisWar(war, hero).Side;
     WarFighter& fighter = JoinWar(server, war, hero, before != WarFighter::Watches ? before : SideOf(server, hero));
     fighter.RisesAt = 0; // everybody who comes into the castle is alive
     TellWar(server, session, war);

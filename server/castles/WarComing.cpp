@@ -16,7 +16,7 @@ bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
     bool isHeld = false, isWanted = false;
     for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
         isHeld |= claim.What->Holds();
-        isWanted |= claim.What->Wants() && TimesOf(*claim.What).Start <= start;
+        isWanted |= IsDeclaredFor(start, *claim.What);
     }
     // where all is only tried out, declared wars come at once and not at the half hour
     return !isHeld || (isWanted && !ForTrying::IsWorldReady);
@@ -31,13 +31,13 @@ void AnnounceWar(GameServer& server, Session& session) {
 static void CloseUnwanted(GameServer& server, int channel, CastleWar& war) {
     if (war.Phase != WarPhase::Announced || !PeopleInCastle(server, channel).Empty()) return;
     const List<WarClaim> claims = ClaimsOnCastle(server, channel);
-    const auto wantsIt = [&](const WarClaim& claim) { return IsDeclaredFor(war, *claim.What); };
+    const auto wantsIt = [&](const WarClaim& claim) { return IsDeclaredFor(war.Start, *claim.What); };
     if (std::ranges::none_of(claims, wantsIt)) CloseWar(server, channel, war);
 }
 std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session.Channel);
     Siege& siege = session.Playing->Self->Of<Siege>();
-    if (war.HasBegun() && IsDeclaredFor(war, siege)) return std::nullopt;
+    if (war.HasBegun() && IsDeclaredFor(war.Start, siege)) return std::nullopt;
     const Funds paid = siege.GiveUp();
     const bool hasSoldiers = war.Besiegers == BannerOf(*session.Playing->Self);
     if (hasSoldiers)
@@ -94,7 +94,7 @@ static std::optional<uint32_t> StartOfNewWar(uint32_t now, const Siege& siege, C
 static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
                                         Cause cause) {
     if (war.IsPeace()) return StartOfNewWar(server.Clock(), siege, cause);
-    const bool isForLaterOne = cause == Cause::OwnClaim && !IsDeclaredFor(war, siege);
+    const bool isForLaterOne = cause == Cause::OwnClaim && !IsDeclaredFor(war.Start, siege);
     return isForLaterOne ? std::nullopt : std::optional(war.Start);
 }
 // Makes him a fighter in the war. In peace the war is prepared now.
@@ -112,7 +112,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
-    const int before = IsInCastle(session) ? FighterIn(war, hero).Side : WarFighter::Watches;
+    const int before = IsInCastle(session) ? FighterOfThisWar(war, hero).Side : WarFighter::Watches;
     const int side = before != WarFighter::Watches ? before : SideOf(server, hero);
     const bool attacks = side == WarFighter::Attacks;
     if (side == WarFighter::Watches) return refuse(OnlyFighters);

@@ -18,7 +18,7 @@ void SettleClaims(GameServer& server, int channel, const CastleWar& war, bool is
     for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
         Siege& siege = *claim.What;
         const bool wasOwner = siege.Holds();
-        if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
+        if (!wasOwner && !IsDeclaredFor(war.Start, siege)) continue;
         if (isTaken && claim.Of->Banner() == war.Taker) {
             siege.Win();
         } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out

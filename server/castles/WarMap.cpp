@@ -49,7 +49,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
-    const int atCastle = IsInCastle(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
+    const int atCastle = IsInCastle(session) ? FighterOfThisWar(war, hero).Side : SideOf(server, hero);
     const int point = PointInstead(server, session, atCastle);
     const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = side == WarFighter::Attacks;

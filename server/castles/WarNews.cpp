@@ -105,23 +105,26 @@ bool SeesAllWars(GameServer& server, Hero& hero) {
 // Whether the icon already counts down to that war.
 bool IsOnIcon(GameServer& server, Hero& hero, const PartInWar& part) {
     switch (part.As) {
+    case PartInWar::None: return false;
     case PartInWar::Awaits: return true;
     case PartInWar::IsMember: return SeesAllWars(server, hero); // the others see it once it is announced
-    default: return server.Clock() >= part.From;
+    case PartInWar::Fights:
+    case PartInWar::MayVolunteer: break;
     }
+    return server.Clock() >= part.From;
 }
 
 struct FightIcon {
-    Siege_State Stage;
-    uint32_t Start; // when the fight begins
-    uint32_t Left;  // the seconds on the icon: until the fight begins, and after that until its next stage
+    Siege_State Stage = Siege_State::End; // End: there is no icon
+    uint32_t Start = 0;                   // when the fight begins
+    uint32_t Left = 0; // the seconds on the icon: until the fight begins, and after that until its next stage
 };
 FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
     const uint32_t left = SecondsUntil(server, part.Start);
     if (left > 0) return {left > SecondsOfEve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
     if (war.HasBegun() && part.Start == war.Start)
         return {Siege_State::Ing, part.Start, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)};
-    return {Siege_State::End, part.Start, 0};
+    return {.Start = part.Start};
 }
 FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
     // in these seconds after the start, the countdown to a strong point is still on the screen
@@ -130,18 +133,21 @@ FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
         return {Siege_State::Ready, fight.Start, SecondsUntil(server, fight.Start)};
     return {Siege_State::Ing, fight.Start, SecondsUntil(server, fight.End)};
 }
+// That of his next fight, which may also be one for a strong point.
+FightIcon IconFor(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const PartInWar part = PartInNextWar(server, session);
+    const bool showsWar = IsOnIcon(server, hero, part);
+    const auto point = StrongPoints::FightAhead(server, hero);
+    if (point && (!showsWar || point->Start < part.Start)) return IconOf(server, *point);
+    return showsWar ? IconOf(server, WarOn(server, session.Channel), part) : FightIcon();
+}
 } // namespace
 
 void TellStage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap) return;
-    const CastleWar& war = WarOn(server, session.Channel);
-    PartInWar part = PartInNextWar(server, session);
-    if (!IsOnIcon(server, hero, part)) part = {};
-    // If his next fight is for a strong point, the same icon leads there.
-    const auto point = StrongPoints::FightAhead(server, hero);
-    const bool isPointFirst = point && (part.As == PartInWar::None || point->Start < part.Start);
-    const FightIcon icon = isPointFirst ? IconOf(server, *point) : IconOf(server, war, part);
+    const FightIcon icon = IconFor(server, session);
     ToldWar& told = hero.Of<ToldWar>();
     const bool countsDown = icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing;
     const bool isNews = icon.Stage != told.Stage || (countsDown && icon.Start != told.Start);

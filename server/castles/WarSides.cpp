@@ -25,15 +25,15 @@ ClanBanner ClanInWar(GameServer& server, Hero& hero) {
     const ClanBanner army = SiegeOf(server, hero).IsNone() ? HiredBy(server, hero) : ClanBanner::None;
     return army != ClanBanner::None ? army : BannerOf(hero);
 }
-bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
-    return siege.Wants() && (ForTrying::IsWorldReady || TimesOf(siege).Start <= war.Start);
+bool IsDeclaredFor(uint32_t start, const Siege& siege) {
+    // where all is only tried out, whoever wants the castle fights in the next war
+    return siege.Wants() && (ForTrying::IsWorldReady || TimesOf(siege).Start <= start);
 }
 ClanBanner BesiegersAtAnnouncement(const GameServer& server, int channel, uint32_t start) {
     const WarClaim* first = nullptr;
     const List<WarClaim> claims = ClaimsOnCastle(server, channel);
     for (const WarClaim& claim : claims)
-        if (claim.What->Wants() && TimesOf(*claim.What).Start <= start &&
-            (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
+        if (IsDeclaredFor(start, *claim.What) && (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
             first = &claim;
     if (first) return first->Of->Banner();
     const auto assailants = AssailantsOn(server, channel);
@@ -52,15 +52,18 @@ ClanBanner BesiegersAtArrival(GameServer& server, const Session& comer, int side
     const bool isFirst = !war.HasBegun() && PeopleInCastle(server, comer.Channel).Empty();
     return isFirst && !PlayedClan(server, before) ? ClanInWar(server, *comer.Playing->Self) : before;
 }
-WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
-    WarFighter& fighter = hero.Of<WarFighter>();
-    if (fighter.War != war.Start) fighter = {.War = war.Start};
+// What he was and did in an earlier war doesn't count in this one.
+static void ForgetEarlierWar(const CastleWar& war, Hero& hero) {
+    if (WarFighter& fighter = hero.Of<WarFighter>(); fighter.War != war.Start) fighter = {.War = war.Start};
     if (WarDeeds& deeds = hero.Of<WarDeeds>(); std::exchange(deeds.War, war.Start) != war.Start)
         deeds.At.erase(OlderCastle::Main);
-    return fighter;
+}
+WarFighter& FighterOfThisWar(const CastleWar& war, Hero& hero) {
+    ForgetEarlierWar(war, hero);
+    return hero.Of<WarFighter>();
 }
 WarFighter& JoinWar(GameServer& server, const CastleWar& war, Hero& hero, int side) {
-    WarFighter& fighter = FighterIn(war, hero);
+    WarFighter& fighter = FighterOfThisWar(war, hero);
     fighter.Side = side;
     fighter.Banner = ClanInWar(server, hero);
     return fighter;
@@ -94,23 +97,33 @@ int SideOf(GameServer& server, Hero& hero) {
     return army != ClanBanner::None || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks
                                                                                : WarFighter::Watches;
 }
+// The war for which he could join an army.
+static PartInWar WarForVolunteer(GameServer& server, const Session& session) {
+    const uint32_t battle = BattleToJoin(server, *session.Playing->Self), present = WarEndsAt(server, session.Channel);
+    if (battle == 0) return {};
+    // armies take nobody for the next war while the present one goes on
+    return {PartInWar::MayVolunteer, battle, battle > present ? present : 0};
+}
+// Several of these can be true of him. The first one counts: what is certain comes before what he may choose.
 PartInWar PartInNextWar(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session.Channel);
     const auto in = [](auto as, uint32_t start) { return PartInWar{as, start, start - NoticeOfWar()}; };
     const bool hasSide = SideOf(server, hero) != WarFighter::Watches;
-    const bool waitsForLaterOne = siege.Wants() && !IsDeclaredFor(war, siege);
-    if (war.IsOn() && hasSide && !waitsForLaterOne) return in(PartInWar::Fights, war.Start);
-    if (siege.Wants()) return in(PartInWar::Awaits, TimesOf(siege).Start);
+    // he is exiled, and others fight meanwhile
     if (IsExiled(hero)) return {};
+    // the present war is his, unless his clan has declared a later one
+    if (war.IsOn() && hasSide && (!siege.Wants() || IsDeclaredFor(war.Start, siege)))
+        return in(PartInWar::Fights, war.Start);
+    // his clan has declared a war
+    if (siege.Wants()) return in(PartInWar::Awaits, TimesOf(siege).Start);
+    // an army has taken him in
     if (const auto service = TimesOfService(server, hero, OlderCastle::Main))
         return in(PartInWar::Awaits, service->Start);
-    if (hasSide) return in(PartInWar::IsMember, NextWarOn(server, session.Channel));
-    const uint32_t battle = BattleToJoin(server, hero), present = WarEndsAt(server, session.Channel);
-    if (battle == 0) return {};
-    // armies take nobody for the next war while the present one goes on
-    return {PartInWar::MayVolunteer, battle, battle > present ? present : 0};
+    // his clan holds the castle, or is an invented one that fights in each war
+    if (hasSide) return in(PartInWar::IsMember, NextWarOn(server, session.Channel).Start);
+    return WarForVolunteer(server, session);
 }
 
 bool OfOneClan(const Hero& one, const Hero& other) {

@@ -23,6 +23,10 @@ void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan) {
     return clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);
 }
+Hero& MasterOf(const GameServer& server, Hero& hero) {
+    const auto master = hero.OwnClan ? PlayedMaster(server, *hero.OwnClan) : nullptr;
+    return master ? *master : hero;
+}
 List<LedClan> LedClansOn(const GameServer& server, int channel) {
     List<LedClan> led;
     for (const auto& clan : server.accounts.Clans)

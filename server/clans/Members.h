@@ -20,6 +20,9 @@ void TellTreasury(const GameServer& server, const Clan& clan);
 // lower ones bring something, too.
 void LoseAuction(const GameServer& server, Clan& clan, const Funds& back);
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when the master is invented
+// The master of the player's clan, with whom lies what features keep of clans. If no player leads it, this is the
+// player himself, who has nothing of the kind.
+Hero& MasterOf(const GameServer& server, Hero& hero);
 
 struct LedClan {
     std::shared_ptr<Clan> Of;

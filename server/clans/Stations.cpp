@@ -9,7 +9,6 @@
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
-#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"

@@ -1,7 +1,6 @@
 // The auctions of training centres. Clans bid for centres, and a clan can keep its own centre by paying as much as the
 // highest bid.
 #include "server/Feature.h"
-#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"

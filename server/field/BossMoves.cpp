@@ -471,18 +471,10 @@ void Field::Moves::Charge(Npc& npc, Spot to) {
     if (!(at == npc.At)) field.MoveNpc(npc, at, true, MoveKind::Leap);
     npc.NextStepAt = field.now + npc.Kind->RunMs;
 }
-// Runs to where it is farthest from the player, but not too far from home, and rests there.
+// Runs away from the player at once, and rests there.
 void Field::Moves::Flee(Npc& npc, Spot from) {
-    constexpr int FromHome = 10; // tiles
     constexpr int BreathMs = 4000;
-    const int far = MoverOf(*npc.Kind).FleesTiles;
-    Spot goal = npc.At;
-    for (int x = -1; x <= 1; x++)
-        for (int y = -1; y <= 1; y++) {
-            const Spot at = field.WayTo(npc.At, {npc.At.X + x * far, npc.At.Y + y * far});
-            if (at.StepsTo(npc.Home) <= FromHome && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
-        }
-    Charge(npc, goal);
+    Charge(npc, field.PlaceAwayFrom(npc, from, MoverOf(*npc.Kind).FleesTiles));
     npc.NextStepAt = field.now + BreathMs;
 }
 

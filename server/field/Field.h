@@ -132,6 +132,9 @@ private:
     void ShowWounds(Npc& npc);
     void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
     void WalkTowards(Npc& npc, Spot goal, bool runs);
+    // Where it flees to: as far away from a place as it gets by running so many tiles straight on, but not too far from
+    // home.
+    Spot PlaceAwayFrom(const Npc& npc, Spot from, int tiles) const;
     // These return true when that has kept the monster busy, so that it does nothing else in this step.
     bool FindRoom(Npc& npc);   // goes to a place of its own when others fight beside it
     bool Leap(Npc& npc);       // lets a boss jump at its prey now and then

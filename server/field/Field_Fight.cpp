@@ -69,7 +69,7 @@ int Field::Target::Resistance(const World& world) const {
 // faction can't be attacked, and nobody in villages. In a ring everybody can fight.
 bool Field::MayFight(const Player& player, const Player& other) const {
     const Spot own = player.Self->At, his = other.Self->At;
-    const bool isOfOwnFaction = player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction;
+    const bool isOfOwnFaction = FactionOf(*player.Self) == FactionOf(*other.Self);
     const PlayersMeeting meeting{.WantsToFight = player.FightsPlayers,
                                  .AreInParty = PartyOf(player.Link).Contains(other.Self->Unique),
                                  .AreOnOneSide = map.IsDisputed(his) && isOfOwnFaction};

@@ -225,6 +225,18 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (isDiagonal && !goes({x, -y})) goes({-x, y});
 }
 
+Spot Field::PlaceAwayFrom(const Npc& npc, Spot from, int tiles) const {
+    constexpr int FromHome = 10;
+    Spot goal = npc.At;
+    for (int x = -1; x <= 1; x++)
+        for (int y = -1; y <= 1; y++) {
+            const Spot at = WayTo(npc.At, {npc.At.X + x * tiles, npc.At.Y + y * tiles});
+            if (at.StepsTo(npc.Home) <= std::max(FromHome, npc.Radius) && at.StepsTo(from) > goal.StepsTo(from))
+                goal = at;
+        }
+    return goal;
+}
+
 bool Field::Leap(Npc& npc) {
     constexpr int Least = 4, Most = 9, PauseMs = 8000; // Least, Most: how far the boss jumps, in tiles
     const Spot prey = npc.Target->Self->At;

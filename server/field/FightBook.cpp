@@ -10,8 +10,8 @@
 #include "protocol/enums/Social.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/Factions.h"
 #include "server/clans/Clan.h"
-#include "server/field/Looks.h"
 #include "server/social/Chat.h"
 #include "server/social/InventedPlayers.h"
 #include "server/social/WebRankings.h"
@@ -139,8 +139,8 @@ static void RememberInClan(Clan& clan, const Hero& member, const KillingBookReco
 static int WriteInBook(Player& player, const Player& other, bool hasKilled, int points) {
     const Hero& foe = *other.Self;
     KillingBookRecord_New record;
-    record._ui32DetailInfo = FightDetail::HasKilled.Of(hasKilled) | FightDetail::Job.Of(foe.Job) |
-                             FightDetail::Side.Of(other.Self->Of<Looks>().Faction);
+    record._ui32DetailInfo =
+        FightDetail::HasKilled.Of(hasKilled) | FightDetail::Job.Of(foe.Job) | FightDetail::Side.Of(FactionOf(foe));
     record._ui32TimeStamp = player.Clock();
     record.m_TargetName = foe.Name;
     record._i32Point = points;

@@ -8,6 +8,7 @@
 #include "protocol/enums/Riding.h"
 #include "protocol/enums/World.h"
 #include "server/Feature.h"
+#include "server/castles/Factions.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
 #include "server/field/FightBook.h"
@@ -24,7 +25,8 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look(world);
-    info.dwDetail |= Detail::Faction.Of(looks.Faction) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
+    info.dwDetail |=
+        Detail::Faction.Of(FactionOf(*player.Self)) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
     info._bVillain = player.Self->Of<Villainy>().Step > 0;
     info.dwDetail3 = Detail::Mount.Of(looks.MountLook) | Detail::Transform.Of(looks.Form);
     if (looks.Awakening != 0) info.dwDetail4 |= Detail::CanAwaken.Of(true) | Detail::Awakening.Of(looks.Awakening);

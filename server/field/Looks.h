@@ -1,5 +1,6 @@
-// What other players see of a character apart from its body and its clan (SeenClan in clans/Clans.cpp): mount,
-// transform, guardian and the like. The feature that changes one of these writes it here.
+// What other players see of a character apart from its body, its clan (SeenClan in clans/Clans.cpp) and its faction
+// (FactionOf in castles/Factions.h): mount, transform, guardian and the like. The feature that changes one of these
+// writes it here.
 #pragma once
 
 #include "server/Keeping.h"
@@ -22,7 +23,6 @@ struct Looks {
     int Form = 0, FormStep = 0;   // the transform that others see, 0 for none, and its step
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0; // the awakening whose form it has; 0 for none
-    int Faction = 0;   // a PCPartisan_2914K; 0 for none
     int Gathers = 0;   // what the character is gathering: a LifePose
     int Faces = 0;     // only while it fishes: the direction in which it looks, one of eight
 };

@@ -6,8 +6,8 @@
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
+#include "server/castles/Factions.h"
 #include "server/field/Field.h"
-#include "server/field/Looks.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
@@ -53,7 +53,7 @@ struct Changes {
         const QuestKind* Quest = nullptr; // the quest that must be done; null for none
         int Side = 0;                     // the faction whose members see the thing; 0 for everybody
         bool IsThereFor(Hero& hero) const {
-            if (Side != 0 && hero.Of<Looks>().Faction != Side) return false;
+            if (Side != 0 && FactionOf(hero) != Side) return false;
             return !Quest || HasDone(hero, *Quest);
         }
     };

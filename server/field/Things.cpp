@@ -48,11 +48,12 @@ bool Field::MindThings(Npc& npc) {
         if (!thing || !npc.Is(thing->Beast)) continue;
         npc.Target = nullptr;
         if (now < npc.NextStepAt) return true;
-        const Spot away{2 * npc.At.X - there.At.X, 2 * npc.At.Y - there.At.Y};
-        if (!thing->DrivesAway && there.At.StepsTo(npc.At) <= 1)
+        if (thing->DrivesAway)
+            WalkTowards(npc, PlaceAwayFrom(npc, there.At, 1), true);
+        else if (there.At.StepsTo(npc.At) <= 1)
             there.GoneAt = now;
         else
-            WalkTowards(npc, thing->DrivesAway ? away : there.At, true);
+            WalkTowards(npc, there.At, true);
         return true;
     }
     return false;

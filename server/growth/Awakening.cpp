@@ -9,6 +9,7 @@
 #include "protocol/enums/Items.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
+#include "server/castles/Factions.h"
 #include "server/field/Looks.h"
 
 namespace Server {
@@ -127,7 +128,7 @@ void ShowForm(GameServer& server, Session& session) {
     hero.Of<Looks>().Awakening = awakening;
     SP_AWAKE_APPEAR shown;
     shown._dwOwnerFieldunique = session.Playing->Id;
-    shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(hero.Of<Looks>().Faction);
+    shown._dwDetail1 = look.dwDetail | Detail::Faction.Of(FactionOf(hero));
     shown._dwDetail2 = look.dwDetail2;
     shown._dwDetail3 = look.dwDetail3;
     shown._dwDetail4 = Detail::Awakening.Of(awakening) | Detail::CanAwaken.Of(awakening != 0) |

@@ -110,17 +110,19 @@ void OpenJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     SP_ALCHEMY_ITEM answer;
     if (jar.Materials.Empty()) return session.Send(answer, ENUM_ALL_ERROR_ALCHEMY_USER_DATA);
+    const Origin origin = IsAnyBound(jar.Materials) ? Origin::Bound : Origin::Sold;
+    // for each of them, or players with a full bag could try until they like what comes
+    const bool hasRoom = std::ranges::all_of(jar.Outcomes, [&](int item) {
+        return item == 0 || HasRoomForAll(*session.Playing->Self, server.world, {{item, 1}}, origin);
+    });
+    if (WaitsForRoom(hasRoom)) return session.Send(answer, ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR);
     const Draw draw = DrawFor(server, jar.Materials);
     const int rank = server.chance.Draw(JarRanks, [&](int one) { return draw.Chance(one); });
     List<int> outcomes;
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
     answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : server.chance.OneOf(outcomes);
-    const Origin origin = IsAnyBound(jar.Materials) ? Origin::Bound : Origin::Sold;
-    const int item = answer.i32ItemIndex;
-    if (WaitsForRoom(HasRoomForAll(*session.Playing->Self, server.world, {{item, 1}}, origin)))
-        return session.Send(answer, ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR);
-    HandItem(*session.Playing, server.world.Items.at(item), 1, origin);
+    HandItem(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1, origin);
     jar = {};
     session.Send(answer);
 }

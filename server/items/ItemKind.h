@@ -30,7 +30,7 @@ struct ItemKind {
     int Price = 0;                  // what a store pays for it
     int Seconds = 0;                // how long the item lasts; 0: for ever
     uint32_t Born = 0;              // up to three options that it always has, eight bits for each
-    int Group = 0;                  // a new buff takes the place of one from an item of the same group; 0 none
+    int Group = 0;                  // of a group only what was used last works (LastingItems.cpp); 0 none
     int MainPotionFrom = 0;         // the level from which it can lie in the slot for potions, beside the bar
     uint32_t Deals = 0;             // what may be done with it: bits of ItemDeal
     bool ComesApart = false;        // whether it can be taken apart

@@ -44,30 +44,21 @@ void CountEffects(Player& player, const World& world) {
 
 // Starts the effect, or lets it last its full time again.
 void BeginEffect(Player& player, const World& world, int item) {
-    const auto& kinds = world.Of<LastingItems>().All;
-    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
-    List<int> replaced; // other effects of the same group
-    for (const auto& [other, end] : ends) {
-        const int group = world.Items.at(other).Group;
-        if (other != item && group != 0 && group == world.Items.at(item).Group) replaced.Add(other);
-    }
-    for (const int other : replaced) {
-        ends.erase(other);
-        TellEffect(player, world, other, 0);
-    }
-    const int seconds = kinds.at(item).Seconds;
-    ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
-    TellEffect(player, world, item, static_cast<uint32_t>(seconds));
-    CountEffects(player, world);
+    const auto seconds = static_cast<uint32_t>(world.Of<LastingItems>().All.at(item).Seconds);
+    player.Self->Of<EffectsOfItems>().Ends[item] = player.Clock() + seconds;
+    TellEffect(player, world, item, seconds);
 }
 
-// Ends buffs of the same group: a new one replaces them.
+// Of each group only the thing works that was used last. Ends the others, in whichever way their effects are kept.
 void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
     if (kind.Group == 0) return;
+    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
     std::map<int, int64_t>& buffs = player.Self->Buffs;
-    for (const auto& [index, other] : world.Items)
-        if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
-            buffs[other.Buff()] = player.Now;
+    for (const auto& [index, other] : world.Items) {
+        if (other.Group != kind.Group || index == kind.Index) continue;
+        if (ends.erase(index) != 0) TellEffect(player, world, index, 0);
+        if (other.Buff() != kind.Buff() && buffs.contains(other.Buff())) buffs[other.Buff()] = player.Now;
+    }
 }
 
 void EndEffects(GameServer& server, Session& session) {
@@ -86,11 +77,12 @@ void EndEffects(GameServer& server, Session& session) {
         TellEffect(player, server.world, item, 0);
         if (isAlive && isTalisman) next.push_back(item);
     }
+    if (ended.empty()) return;
     for (const int item : ended) ends.erase(item);
-    if (!ended.empty()) CountEffects(player, server.world);
-    if (!player.Self->Of<EffectsOfItems>().FollowEachOther) return;
-    for (int talisman : next)
-        if (Spend(player, talisman, 1)) BeginEffect(player, server.world, talisman);
+    if (player.Self->Of<EffectsOfItems>().FollowEachOther)
+        for (const int talisman : next)
+            if (Spend(player, talisman, 1)) BeginEffect(player, server.world, talisman);
+    CountEffects(player, server.world);
 }
 
 void TellWhetherTheyFollow(Session& session) {
@@ -119,8 +111,9 @@ const Answers<LetThemFollow> talismans(Stage::Playing);
 void BeginEffects(GameServer& server, Session& session, const ItemKind& kind) {
     const World& world = server.world;
     Player& player = *session.Playing;
-    if (world.Of<LastingItems>().All.contains(kind.Index)) BeginEffect(player, world, kind.Index);
     EndOthersOfGroup(player, world, kind);
+    if (world.Of<LastingItems>().All.contains(kind.Index)) BeginEffect(player, world, kind.Index);
+    CountEffects(player, world);
     if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
 }
 

@@ -70,6 +70,18 @@ static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero&
     return true;
 }
 
+// Whether the bag has room for whatever can be in so many surprises: a place for each of them, or else room for all
+// things that can come out. It is asked before anything is drawn, or players with a full bag could try until they like
+// what comes. Clients offer to open so many by the same rule: MostDraws in game/rules/UsedAtOnce.cpp.
+static bool HasRoomForAny(const List<Surprises::Surprise>& surprises, int count, bool isLast, const Hero& hero,
+                          const World& world) {
+    const int free = hero.Places - hero.Items.Count() + (isLast ? 1 : 0);
+    if (free >= count) return true;
+    List<Choice> all;
+    for (const Surprises::Surprise& one : surprises) all.Add(one.What);
+    return HasRoomFor(all, count, isLast, hero, world);
+}
+
 void OpenPackages(GameServer& server, Session& session, const OwnedItem& package, int count) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -89,13 +101,14 @@ void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, i
     const auto& boxes = world.Of<Surprises>().All;
     const auto found = boxes.find(world.Items.at(box.Index).Contents());
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    const auto shareOf = [](const Surprises::Surprise& one) { return ShareInDraw(one.Share); };
-    List<Choice> contents;
-    for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, shareOf).What);
-    if (WaitsForRoom(HasRoomFor(contents, 1, box.Count == count, *player.Self, world)))
+    if (WaitsForRoom(HasRoomForAny(found->second, count, box.Count == count, *player.Self, world)))
         return RefuseUse(session, box, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, box, count);
-    for (const Choice& content : contents) HandItem(player, world.Items.at(content.Item), content.Count);
+    const auto shareOf = [](const Surprises::Surprise& one) { return ShareInDraw(one.Share); };
+    for (int i = 0; i < count; i++) {
+        const Choice content = server.chance.Draw(found->second, shareOf).What;
+        HandItem(player, world.Items.at(content.Item), content.Count);
+    }
 }
 
 static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {

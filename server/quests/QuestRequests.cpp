@@ -6,7 +6,6 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/castles/Factions.h"
-#include "server/field/Looks.h"
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/growth/Callings.h"
@@ -121,7 +120,7 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
 static void Choose(GameServer& server, Session& session, const QuestKind& quest, int chosen) {
     switch (quest.Tutorial) {
     case QuestTutorial::ChoosesFaction: // only the first time; later an envoy changes the choice
-        if (IsFaction(chosen) && session.Playing->Self->Of<Looks>().Faction == 0 && MayJoinFaction(server, session))
+        if (IsFaction(chosen) && FactionOf(*session.Playing->Self) == 0 && MayJoinFaction(server, session))
             JoinFaction(server, session, chosen);
         break;
     case QuestTutorial::AsksForCalling: ChooseCalling(server, session, chosen); break;

@@ -3,8 +3,8 @@
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
+#include "server/castles/Factions.h"
 #include "server/dungeons/Followers.h"
-#include "server/field/Looks.h"
 #include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "server/social/PartyState.h"
@@ -174,7 +174,7 @@ const std::map<int, Deal> Deals{
 bool AreKeptApart(const GameServer& server, const Session& session, const Session& other) {
     Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
     return hero.Map == second.Map && server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
-           hero.Of<Looks>().Faction != second.Of<Looks>().Faction;
+           FactionOf(hero) != FactionOf(second);
 }
 int WhyNot(const GameServer& server, const Session& session, const Session& other, int action, const Deal& deal) {
     if (deal.IsOfParty && !May(session, action)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;

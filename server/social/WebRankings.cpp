@@ -5,9 +5,9 @@
 #include "requests/WebRankings.h"
 #include "server/Days.h"
 #include "server/Hero.h"
+#include "server/castles/Factions.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
-#include "server/field/Looks.h"
 #include "server/social/Rankings.h"
 
 namespace Server {
@@ -85,7 +85,7 @@ Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOf
     return ranked;
 }
 Ranked Of(const Hero& hero, WebRankType type, const WeekOfFights& week) {
-    Ranked ranked{.Unique = hero.Unique, .Job = hero.Job, .Side = hero.Of<Looks>().Faction, .Name = hero.Name};
+    Ranked ranked{.Unique = hero.Unique, .Job = hero.Job, .Side = FactionOf(hero), .Name = hero.Name};
     if (hero.OwnClan) {
         ranked.Clan = hero.OwnClan->Name;
         ranked.Mark = NumberOfMark(hero.OwnClan->Mark);

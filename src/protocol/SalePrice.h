@@ -1,5 +1,5 @@
-// What goods in the cash shop cost while they are reduced, and the mileage that a purchase brings. The client shows
-// both beforehand, and the server charges and gives them.
+// What goods in the cash shop cost while they are reduced, which diamonds pay for that, and the mileage that a purchase
+// brings. The client shows all of it beforehand, and the server charges and gives it.
 #pragma once
 
 #include <algorithm>
@@ -23,6 +23,10 @@ constexpr int64_t SalePrice(const CashPurchase& purchase) {
 // changes it, such as a day that brings twice as much, belongs here.
 constexpr int64_t MostMileage(int ofOne, int count = 1) {
     return int64_t{ofOne} * count;
+}
+// How many bought diamonds any price in diamonds takes: free ones are spent first, as far as there are some.
+constexpr int64_t BoughtPart(int64_t price, int64_t free) {
+    return price - std::clamp<int64_t>(free, 0, std::max<int64_t>(price, 0));
 }
 // Free diamonds bring no mileage. price: of the whole purchase; paid: the part of it that free diamonds don't cover;
 // most: the mileage if they cover nothing. Rounded to the nearest number.

@@ -203,6 +203,16 @@ TEST_F(GoodsOfTheMarketTest, ABoxHasAThingInIt) {
     EXPECT_EQ(player.All<SP_Item>().Count(), things + 1);
 }
 
+TEST_F(GoodsOfTheMarketTest, ABoxOnlyOpensWithRoomForWhateverIsInIt) {
+    constexpr int Tries = 20;
+    const uint64_t boxes = player.Give(KnownItem::LuckyPouch, Tries);
+    player.FillBag(); // but some things that may come out would find room in a stack that he has
+    for (int i = 0; i < Tries; ++i)
+        EXPECT_EQ(player.Use(KnownItem::LuckyPouch, boxes), ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
+    player.ThrowAway(player.Got(Sword));
+    EXPECT_EQ(player.Use(KnownItem::LuckyPouch, boxes), SUCCESS);
+}
+
 TEST_F(GoodsOfTheMarketTest, APillHelpsSoManyTimes) {
     constexpr int Pill = 2815, Helps = 10;
     const uint64_t pills = player.Give(Pill, Helps + 1);

@@ -1,4 +1,5 @@
 // States that bind, hurt or shield a player for a time, and also talismans and blessings.
+#include "OtherTable.h"
 #include "PlayerTest.h"
 #include "protocol/enums/World.h"
 
@@ -133,6 +134,24 @@ TEST_F(PlayerTest, TalismansWorkOnAfterASignOut) {
     ASSERT_TRUE(again);
     EXPECT_EQ(again->iItemIndex, Talisman);
     EXPECT_LE(again->dwRemainSecond, uint32_t{WholeTime - PillMs / 1000});
+}
+
+TEST(GameServer, OfAGroupOnlyTheThingWorksThatWasUsedLast) {
+    constexpr int Pill = 2078, Food = 2074, BuffOfFood = 4051; // clients are told of the first one as of talismans
+    constexpr int Group = 47;                                  // the column of the item's group
+    const OtherTable content("ItemInfo", [](List<std::string>& cells) {
+        if (cells[0] == std::to_string(Pill) || cells[0] == std::to_string(Food)) cells[Group] = "7";
+    });
+    Server::StandIn server(Server::Options{.Content = content.Path(), .Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    ASSERT_EQ(player.Use(Pill, player.Give(Pill, 2)), SUCCESS);
+    EXPECT_NE(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u);
+    ASSERT_EQ(player.Use(Food, player.Give(Food)), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
+    ASSERT_EQ(player.Use(Pill, player.Got(Pill)), SUCCESS);
+    server.Pass(MomentMs);
+    EXPECT_EQ(player.Await<SP_BUFF_OFF>()->iBuffIndex, BuffOfFood);
 }
 
 TEST_F(PlayerTest, AShamanBlessesWhoStandsBeforeHer) {

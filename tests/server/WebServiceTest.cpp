@@ -179,15 +179,20 @@ TEST_F(WebServiceTest, RanksFighters) {
     }
 }
 
+// The row of somebody in a ranking; none when he isn't in it.
+static Json RankingRowOf(const std::string& name, const Json& ranking) {
+    const Json list = ranking["list"];
+    for (int i = 0; i < list.Count(); ++i)
+        if (list[i]["cname"].Text() == name) return list[i];
+    return {};
+}
+
 TEST_F(WebServiceTest, RanksNobodyWhoWasDeleted) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
     const auto isRanked = [&] {
-        const Json list =
-            Post(server.WebAddress() + "/api/rank", {{"type", std::to_string(ToInt(WebRankType::LevelOfAll))}})["list"];
-        for (int i = 0; i < list.Count(); ++i)
-            if (list[i]["cname"].Text() == "홍길동") return true;
-        return false;
+        const std::string type = std::to_string(ToInt(WebRankType::LevelOfAll));
+        return !RankingRowOf("홍길동", Post(server.WebAddress() + "/api/rank", {{"type", type}})).IsNone();
     };
     EXPECT_TRUE(isRanked());
     ASSERT_TRUE(player.Delete());
@@ -203,11 +208,17 @@ TEST(WebRankings, CompareAFighterWithHisPointsOfLastWeek) {
     book.Kills = 9;
     book.Points = Points;
     book.Of(static_cast<int>(Server::Days::WeekAt(now))).Points = OfThisWeek;
-    const Json list = Server::WebRankingOf({hero}, WebRankType::Fights, nullptr, now)["list"];
-    std::string gained = "he isn't in the ranking";
-    for (int i = 0; i < list.Count(); ++i)
-        if (list[i]["cname"].Text() == "홍길동") gained = list[i]["f_width"].Text();
-    EXPECT_EQ(gained, "2");
+    const Json row = RankingRowOf("홍길동", Server::WebRankingOf({hero}, WebRankType::Fights, nullptr, now));
+    EXPECT_EQ(row["f_width"].Text(), "2");
+}
+
+TEST(WebRankings, TellTheFactionOfWhoHasntComeSinceTheServerBegan) {
+    constexpr uint32_t now = 100 * Server::Days::Day;
+    const auto hero = std::make_shared<Server::Hero>();
+    hero->Read(Json::Parse(R"({"Features":{"Lasting":{"Faction":{"Side":2}}}})"));
+    hero->Name = "홍길동";
+    const Json row = RankingRowOf("홍길동", Server::WebRankingOf({hero}, WebRankType::LevelOfAll, nullptr, now));
+    EXPECT_EQ(row["camp"].Text(), "2");
 }
 
 // The client's books of fights show these places. The better they are, the harder he hits.

@@ -3,6 +3,7 @@
 #include "TheWorld.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
+#include "server/Channels.h"
 #include "server/Table.h"
 
 #include <gtest/gtest.h>
@@ -65,4 +66,16 @@ TEST(WorldTables, TheListOfMembersHasRoomForTheLargestClan) {
     const int rows = SP_Munpa_Member_List().MunpaMemberList.Count();
     for (const Server::Table::Row& level : TheWorld().ClientTable("MunpaLevelInfo").Rows())
         EXPECT_LE(level.Int("members"), rows) << "level " << level.Int("level");
+}
+
+// Players move from one server of the list to another by the client's table.
+TEST(WorldTables, ClientsKnowTheServersOfTheList) {
+    const Server::Table& known = TheWorld().ClientTable("ChangeServer");
+    EXPECT_EQ(known.Rows().Count(), static_cast<int>(std::size(Server::Channels)));
+    for (const Server::Channel& channel : Server::Channels) {
+        const Server::Table::Row* row = known.Find({{"number", channel.Index}});
+        ASSERT_TRUE(row) << channel.Name;
+        EXPECT_EQ(row->Text("name"), channel.Name);
+        EXPECT_EQ(row->Int("open") != 0, channel.State != ServerState::Closed) << channel.Name;
+    }
 }

@@ -201,26 +201,20 @@ TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     EXPECT_FALSE(control->HasFoe());
 }
 
-TEST_F(ControlTest, TheButtonForAttacksLooksForAFoeWhileAFriendIsChosen) {
+TEST_F(ControlTest, WhyTheChosenPlayerCantBeFoughtIsToldThoughAFoeIsNear) {
     constexpr uint32_t Friend = 9, Prey = 8;
     EnterMap();
     ShowMessages();
-    own->IsPkOn = true;
     const Ref<PC> member = Stranger(Friend, 101, 100);
-    control->SetClickedTarget(member);
-    EXPECT_TRUE(control->HasFoe());
     JoinParty(*member);
-    EXPECT_FALSE(control->HasFoe());
+    Hare(Prey, 102, 100);
+    control->SetClickedTarget(member);
     control->AttackToggle_New(true);
-    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY"))) << "nobody else is there";
-    EXPECT_FALSE(control->AttackButtonStatus());
-
-    const Ref<NPC> hare = Hare(Prey, 104, 100);
-    control->ReserchTarget(member);
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(member)) << "its row in the list means nobody else";
-    control->AttackToggle_New(true);
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
-    EXPECT_TRUE(control->AttackButtonStatus());
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.PKMODE.OFF")));
+    own->IsPkOn = true;
+    control->ReserchTarget(member); // the second press on its row in the list
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(member));
 }
 
 // The press goes straight down onto the middle of a tile, where it hits nobody.

@@ -1,4 +1,5 @@
-// Which kinds of items share a tab of the market. All others have their own.
+// Which kinds of items the market lists in the tab of another kind. InnerTabsOf in ui/market/UICon_Exchange_Tabs.cpp
+// has the tabs. Many kinds are in none of them, so that only the search finds them.
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"

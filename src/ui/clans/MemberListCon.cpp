@@ -151,7 +151,7 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
 
 void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isTurned) {
     for (const Ref<Image>& each : {_ClassSortImage, _ContributeSortImage, _AttendSortImage})
-        ShowSortArrow(each, each == arrow, isTurned, Color::White.WithAlpha(0.5f));
+        ShowSortArrow(each, each == arrow, each == arrow && isTurned, Color::White.WithAlpha(0.5f));
 }
 void MemberListCon::SortBy(SortMode first, SortMode again, const Ref<Image>& arrow) {
     const bool turns = _curSortMode == first;

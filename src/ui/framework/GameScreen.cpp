@@ -80,7 +80,7 @@ bool GameScreen::IsShown(enum_UICon window) {
     return UIManager::instance && UIManager::instance->IsUIConActive(window);
 }
 void GameScreen::CloseAll() {
-    if (UIManager::instance) UIManager::instance->CloseEverything();
+    if (UIManager::instance) UIManager::instance->AllUIClose(false);
 }
 void GameScreen::Talk(int npc, uint32_t unique) {
     UIManager& windows = *UIManager::instance;

@@ -40,7 +40,7 @@ void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds
         arrow->SetLocalRotation(Quaternion::Euler(turn.X, turn.Y, turn.Z));
 }
 
-void ShowSortArrow(const Ref<Image>& arrow, bool sortsList, bool isReversed, const Color& pale) {
+void ShowSortArrow(const Ref<Image>& arrow, bool sortsList, bool isTurned, const Color& pale) {
     arrow->SetColor(sortsList ? Color::White : pale);
-    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, sortsList && isReversed ? 180 : 0));
+    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, isTurned ? 180 : 0));
 }

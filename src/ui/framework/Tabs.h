@@ -47,6 +47,6 @@ void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int 
 // and up while they are shown. seconds: how long it takes to turn; without them it points there at once.
 void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds = 0);
 
-// The arrow in the heading of a column by which a list can be sorted, in all windows: bright while it is, and turned
-// round when a second press has reversed the order. pale: its colour while the list is sorted by something else.
-void ShowSortArrow(const Ref<Image>& arrow, bool sortsList, bool isReversed, const Color& pale = Color::Gray);
+// The arrow in the heading of a column by which a list can be sorted, in all windows: bright while it is. isTurned: the
+// arrow points the other way round, as for the reversed order. pale: its colour while something else sorts the list.
+void ShowSortArrow(const Ref<Image>& arrow, bool sortsList, bool isTurned, const Color& pale = Color::Gray);

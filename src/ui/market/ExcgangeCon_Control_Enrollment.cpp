@@ -254,8 +254,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
         GameScreen::Ask(question, {this, yes});
     };
-    MarketDeals::Sell(MarketWindow()->ZoneTab, {.Item = ItemIcon_New->index, .Count = _iCurCount, .Price = _iCurPrice},
-                      ask, confirm);
+    MarketDeals::Sell({.Item = ItemIcon_New->index, .Count = _iCurCount, .Price = _iCurPrice}, confirm,
+                      {.UsualPrice = priceOfOne, .Ask = ask});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
-#include "ui/market/MarketDeals.h"
 
 static CP_Trade_Process PacketOf(const MarketRequest& request) {
     CP_Trade_Process packet;
@@ -31,7 +30,6 @@ static CP_Trade_Process PacketOf(const MarketRequest& request) {
     return packet;
 }
 void MarketRequest::Send() const {
-    if (Type == PriceForSale || Type == PriceForDetails) MarketDeals::NotePriceQuestion(Zone, Item);
     Game().networkMain->ExchangeProcess_New(PacketOf(*this));
 }
 void MarketRequest::SendAlone(float pause) const {

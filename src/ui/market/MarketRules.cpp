@@ -6,8 +6,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/StoryLocks.h"
 #include "ui/framework/WindowRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -18,12 +16,7 @@ int MarketRules::LeastLevel() {
     return level ? *level : Limits::MarketLevel;
 }
 std::string MarketRules::WhyNotOpen() {
-    if (OwnCharacter()->level < LeastLevel()) return LevelLimitText(LeastLevel(), enum_UICon::UICon_Exchange);
-    if (StoryLocks::bExchangeCheck()) return "";
-    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(StoryLocks::iExchangeIndex());
-    return GameMain::GetTranslationFile(
-        "SYSTEM.CAN.START.QUEST", {"<QUEST_TYPE>", "<QUSET_NAME>"},
-        {quest ? TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type) : "", quest ? quest->GetName() : ""});
+    return OwnCharacter()->level < LeastLevel() ? LevelLimitText(LeastLevel(), enum_UICon::UICon_Exchange) : "";
 }
 int MarketRules::FeeOf(ZoneTab market) {
     return market == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;

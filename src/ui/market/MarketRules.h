@@ -10,8 +10,8 @@ enum class ZoneTab : int32_t;
 
 namespace MarketRules {
 int LeastLevel(); // the level from which the player may use the market
-// Why neither of the two windows opens for him now, such as for his level; empty if they do. What the server has
-// switched off they find out themselves, each in its own way.
+// Why neither of the two windows opens for him now, such as for his level; empty if nothing keeps both closed. What the
+// server has switched off they find out themselves, and only the newer one waits for the story.
 std::string WhyNotOpen();
 int FeeOf(ZoneTab market);                             // the whole fee for a sale as the server has told it, in percent
 bool IsTraded(ZoneTab market, int item, bool isBound); // whatever its rank is

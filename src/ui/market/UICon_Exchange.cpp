@@ -12,9 +12,11 @@
 #include "game/state/Waiting.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/Tabs.h"
+#include "ui/framework/StoryLocks.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -57,9 +59,16 @@ static const bool exchangeFollowsTax = WindowKinds::RefreshesWith<UICon_Exchange
 // True if the player may use the market. If not, a message says why.
 bool UICon_Exchange::MayOpen() {
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
-    const std::string why = MarketRules::WhyNotOpen();
-    if (!why.empty()) GameScreen::Toast(why);
-    return why.empty();
+    if (const std::string why = MarketRules::WhyNotOpen(); !why.empty()) {
+        GameScreen::Toast(why);
+        return false;
+    }
+    if (StoryLocks::bExchangeCheck()) return true;
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(StoryLocks::iExchangeIndex()))
+        GameScreen::Toast(GameMain::GetTranslationFile(
+            "SYSTEM.CAN.START.QUEST", List<std::string>{"<QUEST_TYPE>", "<QUSET_NAME>"},
+            {TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type), quest->GetName()}));
+    return false;
 }
 
 static Ref<UICon_ItemBook> ItemBook() {
@@ -77,7 +86,7 @@ void UICon_Exchange::Open() {
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();
     if (iSortType == MarketSort::EndsFirst) // only if the player hasn't chosen another order yet
-        for (int i = 0; i < _Image_SortBtn.Count(); ++i) ShowSortArrow(_Image_SortBtn[i], i == 0, false);
+        for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     _TradeType_Toggle->SetSilently(false);
     _fReQuestTime = 0;
     ShowMarket(::ZoneTab::Local);

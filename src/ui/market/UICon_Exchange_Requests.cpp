@@ -107,7 +107,7 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
 
 // --- Sorting and filtering
 
-// The first press on a column sorts as its arrow points, the second one the other way round.
+// The first press on a column sorts with its arrow pointing up, the second one the other way round.
 enum SortColumn { TimeLeft, PriceOfEach, WholePrice };
 void UICon_Exchange::SortBy(int column) {
     using namespace MarketSort;
@@ -117,7 +117,8 @@ void UICon_Exchange::SortBy(int column) {
     static constexpr Codes Orders[]{
         {EndsFirst, EndsLast}, {DearestEach, CheapestEach}, {Dearest, Cheapest}}; // by SortColumn
     const bool isUp = iSortType != Orders[column].Up;
-    for (int i = 0; i < _Image_SortBtn.Count(); ++i) ShowSortArrow(_Image_SortBtn[i], i == column, !isUp);
+    for (int i = 0; i < _Image_SortBtn.Count(); ++i)
+        ShowSortArrow(_Image_SortBtn[i], i == column, i != column || !isUp);
     iSortType = isUp ? Orders[column].Up : Orders[column].Down;
     _exchangeCon_Sale->ClearListItem();
     GetExchangeItemList(MarketRequest::SalesOfItem, false);

@@ -144,7 +144,7 @@ void Control_GoodsDetail::ShowWarning() {
         ShowPayment();
 }
 void Control_GoodsDetail::ShowPayment() {
-    const int64_t total = PriceFor(_Count), paid = PaidPart(total);
+    const int64_t total = PriceFor(_Count), paid = BoughtPart(total, Game().freeDia);
     const char* sentence = paid == 0       ? "UI.CASHSHOP.PAYMENT.FREE"
                            : paid == total ? "UI.CASHSHOP.PAYMENT.PAID"
                                            : "UI.CASHSHOP.PAYMENT";
@@ -231,14 +231,10 @@ void Control_GoodsDetail::SetCnt() {
 int64_t Control_GoodsDetail::PriceFor(int count) const {
     return PriceOfSeveral(*_CSInfo, count);
 }
-// Free diamonds are spent first.
-int64_t Control_GoodsDetail::PaidPart(int64_t price) const {
-    return price - std::clamp<int64_t>(Game().freeDia, 0, std::max<int64_t>(price, 0));
-}
 int64_t Control_GoodsDetail::MileageFor(int count) const {
     if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold) return 0;
     const int64_t total = PriceFor(count);
-    return MileageOf(total, PaidPart(total), MostMileage(_CSInfo->iCashShop_GainMileage, count));
+    return MileageOf(total, BoughtPart(total, Game().freeDia), MostMileage(_CSInfo->iCashShop_GainMileage, count));
 }
 
 // --- Buying

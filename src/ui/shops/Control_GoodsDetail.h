@@ -48,7 +48,6 @@ protected:
 private:
     bool BuyCheck() const; // true if something limits who may buy the goods, or how often
     int64_t PriceFor(int count) const;
-    int64_t PaidPart(int64_t price) const; // the part that free diamonds don't cover
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
     void ShowSale(); // by how much the goods cost less now

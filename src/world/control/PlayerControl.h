@@ -77,8 +77,7 @@ public:
     // while a state protects it.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
     void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: what is under way goes on
-    // The same by its row of the search panel, which selects it in any case. The second press attacks it at once, or
-    // tells why it can't be attacked.
+    // The same by its row of the search panel, which selects it in any case. The second press attacks at once.
     void ReserchTarget(const Ref<Clickable>& target);
     void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
@@ -96,7 +95,9 @@ public:
     void FindNextTarget_New();                     // the player has pressed for the next target
     void FindNextTarget();                         // the same, but not while the control is locked
     bool SelectNearest();                          // selects the nearest in sight that may be attacked
-    bool HasFoe();                                 // somebody is selected who can be fought now
+    // Whether an attack means whoever is selected, and nobody else: a foe, or any player. If he can't be fought now,
+    // the attack itself tells why.
+    bool HasFoe();
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it

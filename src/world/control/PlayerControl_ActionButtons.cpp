@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
-#include "game/rules/AttackRules.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Riding.h"
@@ -28,12 +27,6 @@ static Routine StrikeOnFoot(Ref<PlayerControl> control) {
     if (OwnCharacter() && !MustGetOffToFight() && !control->AttackButtonStatus()) control->AttackToggle_New(true);
 }
 
-// Why there is nobody to fight: the one who is selected can't be fought, and no other foe is near.
-static const char* WhyNobody(const Ref<Clickable>& chosen) {
-    const char* refusal = chosen ? AttackRules::WhyNot(*chosen, AttackWay::Blow) : nullptr;
-    return refusal ? refusal : "UI.PlayerControl.ERROR.MSG.8";
-}
-
 void PlayerControl::GetOffToFight(const char* key) {
     GameScreen::Toast(Words(key) + " " + Words("UI.FIGHT.GETS_OFF"));
     Game().networkMain->SendRide(RideOrder::GetOff);
@@ -48,7 +41,8 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     }
     const bool isSkillReserved = Game().i32_ToBeUsedAtkSID != 0;
     const bool picksUp = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
-    if (!isSkillReserved && !picksUp && !HasFoe() && !SelectNearest()) return ToastWords(WhyNobody(targetclickable));
+    if (!isSkillReserved && !picksUp && !HasFoe() && !SelectNearest())
+        return ToastWords("UI.PlayerControl.ERROR.MSG.8");
     // A skill needs no target to be selected: it goes at once to whom it finds.
     if (isSkillReserved && !targetclickable) CastReserved();
     SetActButton(true);

@@ -286,8 +286,8 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
         return SetClickedTarget(target);
     }
     SetAlterDest({});
-    // He is meant, and nobody else whom the button for attacks would look for.
-    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
+    // Nobody else is meant, so the button mustn't look for another foe.
+    if (!HasFoe()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
     AttackToggle_New(true);
 }
 
@@ -353,7 +353,7 @@ bool PlayerControl::SelectNearest() {
 bool PlayerControl::HasFoe() {
     if (!targetclickable || targetclickable->myType == CharacterType::FIELDITEM) return false;
     const Ref<NPC> npc = targetclickable.As<NPC>();
-    return (!npc || IsFoe(*npc, true)) && !AttackRules::WhyNot(*targetclickable, AttackWay::Blow);
+    return !npc || IsFoe(*npc, true);
 }
 
 // --- Whose it is

@@ -10,7 +10,6 @@
 #include "ui/market/ExchangeCon_Inven.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ListItem_Exchange_Register.h"
-#include "ui/market/MarketDeals.h"
 
 namespace {
 class OwnSalesTest : public MarketFixture {
@@ -107,22 +106,6 @@ TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     };
     EXPECT_FALSE(isOffered(10)) << "it asks first, so far below the others";
     EXPECT_TRUE(isOffered(400));
-}
-
-TEST_F(OwnSalesTest, EachMarketHasItsOwnUsualPrice) {
-    OwnSome(Potion, 7);
-    OfferTheFirst();
-    MarketDeals::NotePriceQuestion(ZoneTab::World, WoodenSword); // he is quicker than the answer about his potions
-    SP_TRADE_PRICE_INFO told;
-    told._i32ItemIndex = Potion;
-    told._fLowPrice = 470;
-    Arrives(told);
-    std::string asked;
-    for (const ZoneTab zone : {ZoneTab::World, ZoneTab::Local})
-        MarketDeals::Sell(
-            zone, {.Item = Potion, .Price = 10}, [&](const auto&, const auto&) { asked += "asked "; },
-            [&] { asked += "sold "; });
-    EXPECT_EQ(asked, "sold asked ");
 }
 
 TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {

@@ -180,23 +180,3 @@ TEST_F(OlderMarketTest, ThingsOfTheBagArePutUpForSale) {
     App::RunFrame(0.1);
     EXPECT_EQ(Sent<CP_Trade_Process>().u64ItemUnique, sword->unique);
 }
-
-TEST_F(OlderMarketTest, NothingIsGivenAwayFarBelowItsPriceWithoutAQuestion) {
-    ExchangeUIContainer& market = Show(root->ExchangeUIContainer_);
-    const auto sword = Own(Sword, 2);
-    market.Open("");
-    App::RunFrames(3, 0.1);
-    Requests::EndAll(RequestEnd::Answered);
-    SP_TRADE_PRICE_INFO told;
-    told._i32ItemIndex = Sword;
-    told._fLowPrice = 1000;
-    Arrives(told);
-    market.ExchangeDetailUIContainer->DetailOpen(sword->unique);
-    Sent().Clear();
-    market.ExchangeDetailUIContainer->ExchangeRegist_ConfirmRecive(true, 1, 300);
-    App::RunFrame(0.1);
-    EXPECT_TRUE(Sent().Empty());
-    Confirm();
-    App::RunFrame(0.1);
-    EXPECT_EQ(Sent<CP_Trade_Process>().m_Price, 300u);
-}

@@ -85,7 +85,8 @@ void UICon_Training_List::ListUpdate() {
 }
 
 void UICon_Training_List::ListSort(int _Int32SortType) {
-    for (int i = 0; i < Image_Sort.Count(); ++i) ShowSortArrow(Image_Sort[i], i == _Int32SortType, false);
+    for (int i = 0; i < Image_Sort.Count(); ++i)
+        ShowSortArrow(Image_Sort[i], i == _Int32SortType, false, Color::Bytes(100, 100, 100));
     Int32_CurSort = _Int32SortType;
     auto centres = TextDataHolder::GetTextData_TrainingCenter().m_dicData_TrainingCenterList.Values();
     centres.RemoveAll([](const auto& centre) { return !RowOf(centre->Int32_Training_Index); });

@@ -69,7 +69,7 @@ void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
     for (int i = 0; const ReceiversOfLine& them : allReceivers)
-        SetLit(SendSelectBtn[i++], WhyNotWriteTo(them).empty()); // a press says what is missing
+        SetLit(SendSelectBtn[i++], ChatLimits::HasListeners(them.Channel)); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {

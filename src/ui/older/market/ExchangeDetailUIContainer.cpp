@@ -16,7 +16,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
-#include "ui/market/MarketRequest.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -92,11 +91,6 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         AskForPrice();
 }
 void ExchangeDetailUIContainer::AskForPrice() {
-    if (const OlderItems::Owned item = OlderItems::Find(uUnique)) {
-        MarketRequest usualPrice{MarketRequest::PriceForSale, OpenMarket().ZoneTab};
-        usualPrice.Item = item->index;
-        usualPrice.Send();
-    }
     LargerOlderDialog().SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
 }
 void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
@@ -123,10 +117,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     sale.u64ItemUnique = uUnique;
     sale.m_itemCount = cnt;
     sale.m_Price = static_cast<uint32_t>(price);
-    const auto ask = [this](const std::string& question, const std::function<void()>& yes) {
-        OlderQuestion(question, {this, OnYes(yes)});
-    };
-    MarketDeals::Sell(OpenMarket().ZoneTab, {.Item = item->index, .Count = cnt, .Price = price}, ask,
+    MarketDeals::Sell({.Item = item->index, .Count = cnt, .Price = price},
                       [sale] { Game().networkMain->ExchangeProcess(sale); });
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
