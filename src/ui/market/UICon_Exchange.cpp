@@ -65,9 +65,9 @@ bool UICon_Exchange::MayOpen() {
     }
     if (StoryLocks::bExchangeCheck()) return true;
     if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(StoryLocks::iExchangeIndex()))
-        GameScreen::Toast(GameMain::GetTranslationFile(
-            "SYSTEM.CAN.START.QUEST", List<std::string>{"<QUEST_TYPE>", "<QUSET_NAME>"},
-            {TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type), quest->GetName()}));
+        GameScreen::Toast(
+            GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST", List<std::string>{"<QUEST_TYPE>", "<QUSET_NAME>"},
+                                         {TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type), quest->GetName()}));
     return false;
 }
 

@@ -11,6 +11,8 @@
 #include "engine/Containers.h"
 #include "ui/quests/MissionClaims.h"
 
+#include <span>
+
 class Image;
 class ItemIcon_New;
 class ListItem_QuestType1;
