@@ -290,8 +290,8 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 
 // --- Who can be chosen
 
-// What holds for all of CandidatesAround, whoever seeks a target. The functions below it add what holds for a press, for
-// the held foe and for the hunt, which later also leaves out some: LeaveLootWithoutRoom, LeaveOthersAlone.
+// What holds for all of CandidatesAround, whoever seeks a target. The functions below it add what holds for a press,
+// for the held foe and for the hunt, which later also leaves out some: LeaveLootWithoutRoom, LeaveOthersAlone.
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element) {
     if (!MayBeChosen(*element) || WasOutOfReach(element->unique) || !CheckClickableOwner(element)) return false;
     if (element.As<NPC>()) return RowOfNpc(element) != nullptr;
