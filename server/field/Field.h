@@ -245,17 +245,16 @@ private:
     Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
     Blow BlowOf(const Assault& assault);
     void Stagger(Npc& npc, const Player& by);
-    // Called with each blow at a monster by him, his clone or a companion. The first one in a fight notes since when it
-    // is fought, and that it belongs to him.
-    void BeginFight(Npc& npc, const Player& by);
-    void NoteBlow(Player& by) const; // notes that he fights; also for the war, since only then it pays him
+    void BeginFight(Npc& npc, const Player& by); // the first blow notes since when it is fought, and that it is his
+    void NoteBlow(Player& by) const;             // notes that he fights; also for the war, since only then it pays him
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)
     void TakeLife(CloneOf& clone, uint32_t damage);
     void TakeLife(Npc& npc, int damage, int least = 0); // least: what it keeps in any case (Strength.cpp)
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Player& other, Player& by, uint32_t damage);
-    void Hurt(Npc& npc, Player& by, uint32_t damage);
+    // clone, here and below: that of the player, or his companion, if it has struck and not he himself
+    void Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone = nullptr);
     // Every blow of a monster at a player, a clone or a companion, plain or by a move, passes here: a rule for how hard
     // they hit goes first (Strength.cpp).
     void Deal(const Npc& by, const Target& to, Blow blow);
@@ -265,7 +264,7 @@ private:
     void Land(CloneOf& victim, const Npc& by, Blow blow);
     void Land(Npc& victim, const Npc* by, Blow blow); // by: null when nobody who can be named has struck it
     // What follows a blow at a monster: it dies, or shows its wounds and may give the blow back.
-    void AfterBlow(Npc& npc, Player& by, const LastBlow& blow);
+    void AfterBlow(Npc& npc, Player& by, const LastBlow& blow, CloneOf* clone = nullptr);
     bool MayFight(const Player& player, const Player& other) const;
     void Die(Player& player, const LastBlow& blow);
     // takes what this death costs him, and returns it
@@ -287,8 +286,8 @@ private:
     };
     // life: what the target has left, with its shield
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const;
-    // clone: that of the player, if it has struck and not he himself
     void Land(Player& victim, Player& by, const Swing& swing, const CloneOf* clone = nullptr);
+    void Land(Npc& victim, Player& by, const Swing& swing, CloneOf* clone = nullptr);
     // row: as in LastBlow
     SP_Attack RecordOf(uint32_t attacker, int row, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills while the target is alive. Each does a part of the skill's damage.

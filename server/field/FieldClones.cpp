@@ -1,7 +1,6 @@
 // Clones of players: they hunt around the place where they were called, fight beside their master, or defend him.
 #include "protocol/Combat.h"
 #include "protocol/World.h"
-#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
 #include "server/field/Field.h"
 
@@ -161,19 +160,7 @@ void Field::StrikePrey(CloneOf& clone, Npc& prey) {
         blow.Damage = Felt(prey, *clone.Master, blow.Damage);
         return blow;
     });
-    // A companion leaves the last blow to the player, who gets all that the kill brings.
-    const int before = prey.Hp, least = clone.IsCompanion() ? 1 : 0;
-    BeginFight(prey, *clone.Master);
-    TakeLife(prey, static_cast<int>(swing.Damage()), least);
-    clone.Damage += before - prey.Hp;
-    Visit& visit = clone.Master->Self->Dungeon; // companions are in the ranking of a raid, too
-    visit.HasNews |= clone.IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
-    prey.Clone = clone.Id;
-    TellAbout(clone.Id, RecordOf(clone.Id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
-    TellLife(prey);
-    if (prey.Hp > 0) return ShowWounds(prey);
-    clone.Slain.Add(&prey.TrueKind());
-    LieDown(prey, DeathOf(prey.Id, {.By = clone.Id, .Row = hero.Job, .Hits = swing.Count}), clone.Name);
+    Land(prey, *clone.Master, swing, &clone);
 }
 
 bool Field::FightClone(Npc& npc) {

@@ -173,16 +173,11 @@ void Field::Attack(Player& player, uint32_t id) {
     const Swing swing = SwingOf(hero, target.LifeWithShield(), [&] { return BlowOf(assault); });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     if (target.Person) return Land(*target.Person, player, swing);
+    if (target.Monster) return Land(*target.Monster, player, swing);
 
     Hurt(target, player, swing.Damage());
     Tell(player.Id, RecordOf(player.Id, hero.Job, id, target.At(), swing, target.LifePercent(world)));
-    const LastBlow blow{.By = player.Id, .Row = hero.Job, .Hits = swing.Count};
-    if (target.Clone) {
-        if (target.Life() == 0) TellAbout(id, DeathOf(id, blow));
-        return;
-    }
-    if (swing.IsCritical() && target.Life() > 0) Stagger(*target.Monster, player);
-    AfterBlow(*target.Monster, player, blow);
+    if (target.Life() == 0) TellAbout(id, DeathOf(id, {.By = player.Id, .Row = hero.Job, .Hits = swing.Count}));
 }
 void Field::Stagger(Npc& npc, const Player& by) {
     // what is left of an earlier stagger
@@ -202,6 +197,14 @@ void Field::Land(Player& victim, Player& by, const Swing& swing, const CloneOf* 
          RecordOf(attacker, hero.Job, victim.Id, victim.Self->At, swing, Target{.Person = &victim}.LifePercent(world)));
     TellVictim(victim, by);
     if (!victim.IsAlive()) Die(victim, {.By = by.Id, .Row = hero.Job, .Hits = swing.Count});
+}
+void Field::Land(Npc& victim, Player& by, const Swing& swing, CloneOf* clone) {
+    const uint32_t attacker = clone ? clone->Id : by.Id;
+    const int row = clone ? clone->Body().Job : by.Self->Job;
+    Hurt(victim, by, swing.Damage(), clone);
+    Tell(attacker, RecordOf(attacker, row, victim.Id, victim.At, swing, victim.HpPercent()));
+    if (!clone && swing.IsCritical() && victim.Hp > 0) Stagger(victim, by);
+    AfterBlow(victim, by, {.By = attacker, .Row = row, .Hits = swing.Count}, clone);
 }
 
 void Field::NoteBlow(Player& by) const {
@@ -255,23 +258,38 @@ void Field::BeginFight(Npc& npc, const Player& by) {
     const bool fightsBack = npc.Kind->Attack != 0;
     if (npc.Owner == 0 && fightsBack) SetOwner(npc.Id, npc.Owner, by.Id);
 }
-void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
-    const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
-    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.MaxHp());
+void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
     BeginFight(npc, by);
     const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
-    TakeLife(npc, static_cast<int>(damage), isAboutToAct ? 1 : 0);
+    // a companion leaves that to the player, who gets all that the kill brings
+    const bool leavesLastBlow = clone && clone->IsCompanion();
+    const int before = npc.Hp;
+    TakeLife(npc, static_cast<int>(damage), isAboutToAct || leavesLastBlow ? 1 : 0);
+    if (clone) {
+        npc.Clone = clone->Id;
+        clone->Damage += before - npc.Hp;
+        Visit& visit = by.Self->Dungeon; // companions are in the ranking of a raid, too
+        visit.HasNews |= clone->IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
+        return;
+    }
+    const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
+    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.MaxHp());
     by.Act();
     NoteBlow(by);
     if (!npc.Target) npc.Target = &by;
     CountInPlace(world, npc, by, damage);
 }
 
-void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow) {
+void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow, CloneOf* clone) {
     TellLife(npc);
-    if (npc.Hp == 0) return Kill(npc, by, blow);
-    ShowWounds(npc);
-    Moves(*this).GiveBack(npc, by);
+    if (npc.Hp > 0) {
+        ShowWounds(npc);
+        if (!clone) Moves(*this).GiveBack(npc, by);
+    } else if (clone) {
+        clone->Slain.Add(&npc.TrueKind());
+        LieDown(npc, DeathOf(npc.Id, blow), clone->Name);
+    } else
+        Kill(npc, by, blow);
 }
 
 // --- Attacks by monsters

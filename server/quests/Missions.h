@@ -16,7 +16,8 @@ struct MissionKind {
     int Level = 0; // its place in its group, whose missions come one after the other
     enum_Achievement_Goal Goal{};
     int Amount = 0;
-    int Gold = 0, Silver = 0, Coins = 0; // this and the next are what the table says
+    // What the table says. Gold and silver are diamonds, as if bought and as if earned.
+    int Gold = 0, Silver = 0, Coins = 0;
     QuestReward Reward;
 
     MissionPay PayFor(const Hero& hero) const;

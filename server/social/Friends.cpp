@@ -75,15 +75,18 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
         if (hero.OwnClan && other->OwnClan == hero.OwnClan) tell(*to, Tie::Clan);
     }
 }
+static int NewsOfPresence(Tie tie, bool hasCome) {
+    if (tie == Tie::Clan) return ClanMemberCame; // clans only hear who comes
+    if (tie == Tie::Friend) return hasCome ? FriendCame : FriendLeft;
+    return hasCome ? WatchedCame : WatchedLeft;
+}
 static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     if (hasCome && !IsThereForOthers(server, hero)) return;
     SP_Friend news;
     news.m_FriendInfo = FriendRecord(server, hero);
     ForThoseWhoKnow(server, hero, [&](Session& to, Tie tie) {
-        if (tie == Tie::Clan && !hasCome) return; // clans only hear who comes
-        news.m_iType = tie == Tie::Clan     ? ClanMemberCame
-                       : tie == Tie::Friend ? (hasCome ? FriendCame : FriendLeft)
-                                            : (hasCome ? WatchedCame : WatchedLeft);
+        if (tie == Tie::Clan && !hasCome) return;
+        news.m_iType = NewsOfPresence(tie, hasCome);
         to.Send(news);
     });
 }

@@ -31,6 +31,11 @@ Ref<SceneObject> DirectionArrow3D::Goal() const {
     return wanted && wanted->ActiveInHierarchy() ? wanted : _TargetTr;
 }
 
+float DirectionArrow3D::TilesToGoal() const {
+    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    return FieldObjectManage::DistanceInTiles(own->WorldToCell(Goal()->Position()), own->finaltilexy);
+}
+
 void DirectionArrow3D::FollowQuest() {
     isForQuest = true;
     untilSearch = 0;

@@ -18,6 +18,7 @@ public:
     // otherwise to the place where they are found.
     void FollowQuest();
     Ref<SceneObject> Goal() const; // what the arrow points to now
+    float TilesToGoal() const;     // how far away that is
     Vector3 NextPlace() const;     // the next place on the way to the goal, which goes around rivers and walls
     bool IsGoalSeen() const;       // whether the goal is on the part of the screen without panels
 

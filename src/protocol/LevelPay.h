@@ -93,8 +93,8 @@ constexpr LevelPay PayOfRequest(LevelPay told, int own, int asked, auto neededAt
 
 struct MissionPay {
     int64_t Coins = 0;
-    int Rubies = 0; // players call them diamonds, and the table gold
-    int Silver = 0;
+    int Rubies = 0; // diamonds, as if they were bought; the table calls them gold
+    int Silver = 0; // diamonds, as if they were earned
     int Pieces = 0; // of its item; for equipment its step
 };
 // All that a mission or an achievement pays; `told` is what the table says. Repeated missions have there what a

@@ -22,7 +22,8 @@ constexpr int64_t TaxedPrice(const BoughtThings& things) {
 }
 
 // What the store pays for pieces of one thing that the player sells. priceOfOne: as Harvolen_ItemInfo has it. Whatever
-// changes that belongs here.
-constexpr int64_t PaidFor(int priceOfOne, int count = 1) {
+// changes that belongs here. ItemRules::SoldFor asks it for the client, and Sell in server/shops/Stores.cpp for the
+// server; everything else asks these two.
+constexpr int64_t PaidFor(int priceOfOne, int count) {
     return int64_t{priceOfOne} * count;
 }

@@ -127,7 +127,7 @@ public:
     void ActivateLayer_Invoke();     // he has stood for a moment: the dust and the sound of his steps end
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
-    void PoseForLifeAction(int tile); // tile: see Gathering::iSaveTileIndex; 0 ends the work
+    void PoseForLifeAction(int kind); // a LifeWork::Kind; 0 ends the work
     bool IsAtWork() const override;
 
     // --- The mark of his clan, beside the name and on the flag of the mount (PC_ClanMark.cpp)
@@ -199,7 +199,7 @@ public:
     float _fMoveSpeedPer = 100; // per cent of his usual speed
     bool _bOutLine = false;     // the player has selected him
 
-    int workTile = 0; // see PoseForLifeAction
+    int kindOfWork = 0; // see PoseForLifeAction
     Ref<WorkTool> workTool;
 
     // --- Companions

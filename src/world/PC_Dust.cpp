@@ -41,7 +41,7 @@ Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, in
 } // namespace
 
 void PC::HandleAniLayers() {
-    if (workTile != 0) ShowWork();
+    if (kindOfWork != 0) ShowWork();
     if (DoFeetMove()) {
         CancelDelayed("ActivateLayer_Invoke");
         MoveEffectCheck();

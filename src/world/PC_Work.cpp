@@ -8,17 +8,17 @@
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
-void PC::PoseForLifeAction(int tile) {
-    workTile = tile;
+void PC::PoseForLifeAction(int kind) {
+    kindOfWork = kind;
     ShowWork();
 }
 
 bool PC::IsAtWork() const {
-    return workTile != 0 && IsStandby() && deadOrAlive == DeadOrAlive::ALIVE && !IsHorse();
+    return kindOfWork != 0 && IsStandby() && deadOrAlive == DeadOrAlive::ALIVE && !IsHorse();
 }
 
 void PC::ShowWork() {
-    const LifeWork* work = IsAtWork() ? FindWork(&LifeWork::Kind, workTile) : nullptr;
+    const LifeWork* work = IsAtWork() ? FindWork(&LifeWork::Kind, kindOfWork) : nullptr;
     const Ref<Animator> body = _ModelSocket->_Model ? _ModelSocket->_Model->_Animator : nullptr;
     if (work) {
         StopIdling();

@@ -59,6 +59,23 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
     constexpr int Gatherer = 2099; // gathers strength, strikes the ground three times, and gathers again
     constexpr int UntilGone = 3;   // hits in a row
     constexpr Spot OnTheRoad{114, 57}, Aside{114, 60};
+    constexpr int CoolMs = 3600; // until the skill can be used again
+    const Server::Table::Row* gathers = TheWorld().OwnTable("bossmoves").Find({{"npc", Gatherer}}); // his first move
+    ASSERT_TRUE(gathers);
+    const int arrowsToStopHim = gathers->Int("stoppers");
+    enum Answer { StaysThere, GoesAway, Shoots };
+    const struct {
+        const char* Move;
+        Answer Does;
+        int LeftAfter; // hits until he leaves, once this move has come
+    } steps[] = {
+        {"gathers strength", StaysThere, UntilGone - 1},
+        {"strikes the ground", GoesAway, UntilGone},
+        {"strikes again", GoesAway, UntilGone},
+        {"strikes for the last time", StaysThere, UntilGone - 1},
+        {"gathers strength again, the only move that skills can stop", Shoots, UntilGone},
+    };
+
     ASSERT_TRUE(player.GoTo(FirstMap, OnTheRoad));
     player.Order(OperatorOrder::CallMonsters, Gatherer);
     player.Settle();
@@ -66,9 +83,7 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
     const uint32_t visitor = player.Nearest(Gatherer);
     ASSERT_NE(visitor, 0u);
     player.Strike(visitor);
-    // Waits for his next move. With it he says how many hits are left until he leaves, so the number tells how the move
-    // before it has ended.
-    const auto leftWithNextMove = [&] {
+    const auto leftWithNextMove = [&] { // waits for his next move: with it he says how many hits are left
         constexpr int LongestMs = 20'000;
         const auto told = [&] { return player.All<SP_HITS_UNTIL_GONE>(); };
         const int known = told().Count();
@@ -80,20 +95,21 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
         }
         return player.At == place;
     };
-    EXPECT_EQ(leftWithNextMove(), UntilGone) << "gathers strength";
-    EXPECT_EQ(leftWithNextMove(), UntilGone - 1) << "strikes the ground; the gathered strength has hit";
-    ASSERT_TRUE(goTo(Aside));
-    EXPECT_EQ(leftWithNextMove(), UntilGone) << "strikes again; the first blow has missed";
-    ASSERT_TRUE(goTo(OnTheRoad));
-    EXPECT_EQ(leftWithNextMove(), UntilGone) << "strikes for the last time; the second blow has missed";
-    EXPECT_EQ(leftWithNextMove(), UntilGone - 1) << "gathers strength; the last blow has hit";
-    // Only this move can be stopped by skills, so he had to come to it once more.
-    constexpr int CoolMs = 3600; // until the skill can be used again
-    player.Cast(ArrowsSkill, visitor);
-    server.Pass(CoolMs);
-    player.Cast(ArrowsSkill, visitor);
-    player.Settle();
-    EXPECT_EQ(leftWithNextMove(), UntilGone) << "strikes the ground; the gathering was stopped";
+    const auto shoot = [&] {
+        for (int arrow = 0; arrow < arrowsToStopHim; ++arrow) {
+            if (arrow > 0) server.Pass(CoolMs);
+            player.Cast(ArrowsSkill, visitor);
+        }
+        player.Settle();
+    };
+    ASSERT_EQ(leftWithNextMove(), UntilGone);
+    for (const auto& [move, does, leftAfter] : steps) {
+        if (does == GoesAway) {
+            ASSERT_TRUE(goTo(player.At == Aside ? OnTheRoad : Aside)) << move;
+        }
+        if (does == Shoots) shoot();
+        EXPECT_EQ(leftWithNextMove(), leftAfter) << move;
+    }
 }
 
 TEST_F(PlayerTest, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {

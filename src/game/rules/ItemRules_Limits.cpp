@@ -109,10 +109,10 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
 
 int64_t ItemRules::SoldFor(const ItemLiveData_New& item, int count) {
     const _TextData_ItemInfo_New* kind = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    return kind ? PaidFor(kind->iItem_SellingPrice, count) : 0;
+    return kind ? SoldFor(*kind, count) : 0;
 }
-int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind) {
-    return PaidFor(kind.iItem_SellingPrice);
+int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind, int count) {
+    return PaidFor(kind.iItem_SellingPrice, count);
 }
 
 // --- Whether what an item creates finds a place

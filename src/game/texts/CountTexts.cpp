@@ -147,8 +147,8 @@ std::string PotionCountText(int64_t held, PotionsOn place) {
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
 }
-std::string MetresText(const NumberValue& metres, int decimals) {
-    return FormatNumber(metres, fmt::format("N{}", decimals)) + "m";
+std::string MetresText(const NumberValue& tiles, int decimals) {
+    return FormatNumber(tiles, fmt::format("N{}", decimals)) + "m";
 }
 std::string DamageAmount(const NumberValue& damage, DamageAt place) {
     return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);

@@ -73,8 +73,9 @@ std::string ScoreText(const NumberValue& score, const std::string& unit);
 std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
 std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
 std::string PlaceText(int64_t rank);         // "3위": the place in a ranking
-// "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings
-std::string MetresText(const NumberValue& metres, int decimals = 1);
+// "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings. A
+// tile counts as a metre.
+std::string MetresText(const NumberValue& tiles, int decimals = 1);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
 // older icons write each digit. Sums of money aren't things: see MoneyInCorner
 enum class CornerOf { Icon, OlderIcon };

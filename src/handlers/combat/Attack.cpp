@@ -30,7 +30,7 @@ Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bo
 
 // The outcome of a single hit: one without damage has missed, unless the whole attack was refused.
 HitWord WordOfHit(const HitWord& ofAttack, uint32_t damage) {
-    if (ofAttack.Outcome() == HitDetail::Refused) return ofAttack;
+    if (ofAttack.IsRefused()) return ofAttack;
     return ofAttack.With(damage == 0 ? HitDetail::Missed : HitDetail::Hit);
 }
 
@@ -68,7 +68,7 @@ float LeadOf(const SkillDelayCahsing& kept, SkillManage& skills) {
 void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target, result = packet._result;
     const HitWord word{result};
-    if (word.Outcome() == HitDetail::Refused) Log::Info("SM_ATTACK Fail : {}", result);
+    if (word.IsRefused()) Log::Info("SM_ATTACK Fail : {}", result);
     const Ref<Character> attacker = FindCharacter(who), victim = FindCharacter(target);
     if (attacker && attacker->myType == CharacterType::YOU) {
         Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, word.Outcome(), word.Life(),
@@ -86,8 +86,8 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
                                interval * static_cast<float>(i));
         if (packet.TargetType != SP_Attack::MainTarget)
             ShowHitBeside(blow, life[i], _fAttackAnimDelay);
-        else if (const std::optional<float> untilItLands = ShowMainHit(blow, life[i]))
-            _fAttackAnimDelay = *untilItLands;
+        else if (const UntilOthersFollow wait = ShowMainHit(blow, life[i]))
+            _fAttackAnimDelay = *wait;
         if (extra != 0)
             ShowExtraDamage(Told(packet, ofHit, extra, packet.AttackType[i], packet.ExtraCritical >> i & 1,
                                  DelayOfExtra(i, _fAttackAnimDelay)));
@@ -102,7 +102,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
     const HitWord ofAttack{packet._result};
-    if (ofAttack.Outcome() == HitDetail::Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", ofAttack.Value);
+    if (ofAttack.IsRefused()) Log::Info("SM_ATTACK_EXTRA Fail : {}", ofAttack.Value);
     bool hasHit = false;
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i];

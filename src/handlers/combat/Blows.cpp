@@ -47,7 +47,6 @@ struct SeenBlow : Blow {
     bool IsByPlayer() const { return IsPlayer(Attacker) || IsOwnSide(); }
     bool IsShot() const { return Row && Row->_bAttack_Shot; }
     std::string Sound() const { return Row ? Row->_strAttack_HitSoundName : ""; }
-    bool HasMissed() const { return Word.Outcome() >= HitDetail::Missed; }
     float Flight() const { return FlightTime(*Attacker, *Victim); }
     float Timing() const { return Attacker->GetAnimTiming(Animation(), Tile) / Speed; }
     // Shows the projectile; does nothing for a blow without one.
@@ -57,10 +56,11 @@ struct SeenBlow : Blow {
                         Row->_strAttack_EffectName);
     }
     // The seconds from the swing until the victim reacts. A projectile that misses flies twice as far.
-    float UntilReaction(bool hasMissed) const {
+    float UntilReaction() const {
         if (!Row) return Timing();
         if (!IsShot()) return Row->_strAttack_HitEffectDelay / Speed;
-        return (hasMissed ? 2 : 1) * Flight() + (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
+        return (Word.HasMissed() ? 2 : 1) * Flight() +
+               (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
     }
     void Shake(float wait, const std::string& sound, SimpleShaker::Report report, uint32_t damage, int hp,
                const std::optional<SimpleShaker::ShakerData>& style = {}) const {
@@ -104,6 +104,7 @@ struct SeenBlow : Blow {
     SimpleShaker::Report ReportKind() const {
         return ShowsNumbers(Who, Victim) ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
     }
+    bool IsVictimAlive() const { return Victim->deadOrAlive == DeadOrAlive::ALIVE; }
     // What the player's attack does to an NPC: trees and ores are worked on (WorkedOn); an NPC without a table row
     // isn't hit (LeftAlone).
     enum class Treatment { Struck, WorkedOn, LeftAlone };
@@ -113,6 +114,7 @@ struct SeenBlow : Blow {
         if (!row) return Treatment::LeftAlone;
         return row->bIsLifeNPCType() ? Treatment::WorkedOn : Treatment::Struck;
     }
+    bool Strikes() const { return OfVictim() == Treatment::Struck; }
     const _TextData_NPCInfo_New* VictimRow() const {
         const Ref<NPC> npc = Victim.As<NPC>();
         return npc ? npc->Row() : nullptr;
@@ -137,16 +139,17 @@ bool IsAttackerKnown(const SeenBlow& blow) {
     return false;
 }
 
-// Whether there is a living victim. Only with tellsDead a dead victim is logged as an error.
-bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
-    if (blow.Target == 0) return false;
-    if (!blow.Victim) {
-        Log::Info("attack out of range & unkown target : {}", blow.Target);
-        return false;
-    }
-    if (blow.Victim->deadOrAlive == DeadOrAlive::ALIVE) return true;
-    if (tellsDead) Log::Error("Dead NPC or PC attacked : {}", blow.Target);
+// Whether the victim is known. If not, that's logged.
+bool IsVictimKnown(const SeenBlow& blow) {
+    if (blow.Victim) return blow.Target != 0;
+    if (blow.Target != 0) Log::Info("attack out of range & unkown target : {}", blow.Target);
     return false;
+}
+// Whether a known victim is alive. If not, that's logged, too.
+bool CanBeHit(const SeenBlow& blow) {
+    if (!IsVictimKnown(blow)) return false;
+    if (!blow.IsVictimAlive()) Log::Error("Dead NPC or PC attacked : {}", blow.Target);
+    return blow.IsVictimAlive();
 }
 
 void NoteAttack(const SeenBlow& blow) {
@@ -198,7 +201,7 @@ void ShowSwingEffect(const SeenBlow& blow, float wait) {
 // Returns the seconds until the miss is shown.
 float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) {
     if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
-    const float wait = timing + blow.UntilReaction(true);
+    const float wait = timing + blow.UntilReaction();
     blow.Shoot();
     blow.Victim->SetNPCHp(hp, blow.Delay);
     if (ShowsNumbers(blow.Who, blow.Victim))
@@ -217,19 +220,19 @@ void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sou
     blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
 }
 
-// Trees and ores show no damage.
+// What is shown of an attack that doesn't strike its victim: the work on a tree or an ore, without damage, or nothing.
 void ShowWork(const SeenBlow& blow, int hp) {
+    if (blow.OfVictim() != SeenBlow::Treatment::WorkedOn) return;
     const float timing = blow.Timing() + blow.Delay;
     blow.Victim->SetNPCHp(hp, blow.Delay);
     blow.Shake(timing, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
     Swing(blow, timing);
 }
 
-// --- What both kinds of hits begin with. Each returns whether there is more to show
-
-// Notes that there is an attack, which the server may have refused.
+// Notes that there is an attack. Returns whether more of it is to be shown: the server may have refused it, or the
+// attacker is unknown.
 bool BeginAttack(const SeenBlow& blow) {
-    if (blow.Word.Outcome() == HitDetail::Refused) {
+    if (blow.Word.IsRefused()) {
         Refuse(blow);
         return false;
     }
@@ -238,28 +241,26 @@ bool BeginAttack(const SeenBlow& blow) {
     OfferOfflinePlay(blow.Attacker, blow.Victim);
     return true;
 }
-// Shows the work on a tree or an ore. A blow that strikes its victim is still to be shown.
-bool StrikeOrWork(const SeenBlow& blow, int hp) {
-    const SeenBlow::Treatment treatment = blow.OfVictim();
-    if (treatment == SeenBlow::Treatment::WorkedOn) ShowWork(blow, hp);
-    return treatment == SeenBlow::Treatment::Struck;
-}
 } // namespace
 
-std::optional<float> ShowMainHit(const Blow& told, int hp) {
+UntilOthersFollow ShowMainHit(const Blow& told, int hp) {
+    constexpr UntilOthersFollow asBefore;
     const SeenBlow blow(told);
-    if (!BeginAttack(blow)) return std::nullopt;
+    if (!BeginAttack(blow)) return asBefore;
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) AnswerPlayerKiller();
-    if (!CanBeHit(blow, true)) return blow.Delay; // there is no swing, so the other targets needn't wait
-    if (!StrikeOrWork(blow, hp)) return std::nullopt;
+    if (!CanBeHit(blow)) return blow.Delay; // there is no swing for which the others would have to wait
+    if (!blow.Strikes()) {
+        ShowWork(blow, hp);
+        return asBefore;
+    }
     const float timing = blow.Delay + blow.Timing();
     Swing(blow, timing);
     float wait = 0;
-    if (blow.HasMissed()) {
+    if (blow.Word.HasMissed()) {
         wait = ShowMissed(blow, timing, hp, blow.Sound());
     } else {
         blow.Alarm();
-        wait = timing + blow.UntilReaction(false);
+        wait = timing + blow.UntilReaction();
         blow.Shoot();
         ShowLanded(blow, wait, hp, blow.Sound());
     }
@@ -270,9 +271,9 @@ std::optional<float> ShowMainHit(const Blow& told, int hp) {
 void ShowHitBeside(const Blow& told, int hp, float untilMainLands) {
     const SeenBlow blow(told);
     if (!BeginAttack(blow)) return;
-    if (!CanBeHit(blow, false)) return;
-    if (!StrikeOrWork(blow, hp)) return;
-    if (blow.HasMissed()) return ShowSwingEffect(blow, ShowMissed(blow, blow.Delay, hp, blow.Sound()));
+    if (!IsVictimKnown(blow) || !blow.IsVictimAlive()) return;
+    if (!blow.Strikes()) return ShowWork(blow, hp);
+    if (blow.Word.HasMissed()) return ShowSwingEffect(blow, ShowMissed(blow, blow.Delay, hp, blow.Sound()));
     blow.Alarm();
     ShowLanded(blow, untilMainLands, hp, blow.Sound());
     ShowSwingEffect(blow, untilMainLands);
@@ -286,12 +287,12 @@ static void ShowExtraHit(const SeenBlow& blow) {
 }
 void ShowExtraDamage(const Blow& told) {
     const SeenBlow blow(told);
-    if (blow.HasMissed()) return;
-    if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
+    if (blow.Word.IsRefused()) return Refuse(blow);
+    if (blow.Word.HasMissed()) return;
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
     OfferOfflinePlay(blow.Attacker, blow.Victim);
-    if (!CanBeHit(blow, true)) return;
+    if (!CanBeHit(blow)) return;
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return;
     case SeenBlow::Treatment::WorkedOn:

@@ -15,9 +15,12 @@ struct Blow {
     float Delay; // seconds until this hit begins
 };
 
+// The seconds until others beside the main target are hit, and until extra damage begins. Nothing: as after the main
+// hit before, since this one isn't shown as a blow.
+using UntilOthersFollow = std::optional<float>;
+
 // An attack hits its main target, and maybe others beside it at the same moment. hp: the life in per cent that the
 // victim's bar shows after this hit.
-// Returns the seconds until the blow lands; nothing if it wasn't one.
-std::optional<float> ShowMainHit(const Blow& blow, int hp);
+UntilOthersFollow ShowMainHit(const Blow& blow, int hp);
 void ShowHitBeside(const Blow& blow, int hp, float untilMainLands);
 void ShowExtraDamage(const Blow& blow);

@@ -13,6 +13,9 @@ struct HitWord {
     int Outcome() const { return HitDetail::Outcome.In(Value); }
     int Life() const { return HitDetail::LifePercent.In(Value); }
     int Animation() const { return HitDetail::Animation.In(Value); }
+    // only of blows: of skills, the outcome is a SKILL_ACTION_ERROR
+    bool IsRefused() const { return Outcome() == HitDetail::Refused; }
+    bool HasMissed() const { return Outcome() >= HitDetail::Missed; }
     HitWord With(int outcome) const {
         HitWord changed = *this;
         HitDetail::Outcome.Put(outcome, changed.Value);

@@ -28,6 +28,7 @@ public:
     Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin;
     enum_InnerType _e_InnerType{}; // the tab that shows it; None: it stands on no tab of achievements
 
+    // All that it pays besides the item. Windows show whatever is in here, with its name and icon of Prices.cpp.
     Dictionary<enum_CostType, uint32_t> Money() const;
     std::pair<int, int> Item(JOB_TYPE job) const; // 0 and 0 if that class gets none
     // Whether all windows show it as done. The server may count the last step before it calls the mission done.

@@ -28,14 +28,12 @@ void MainDirection::Follow() {
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
-    const Ref<SceneObject> goal = arrow->Goal();
-    if (!goal || arrow->IsGoalSeen()) return HideIt();
-    const Vector3 here = own->Object().Position(), way = (arrow->NextPlace() - here).OnGround();
+    if (!arrow->Goal() || arrow->IsGoalSeen()) return HideIt();
+    const Vector3 way = (arrow->NextPlace() - own->Object().Position()).OnGround();
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
     KeepClearOfBars();
-    ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>,
-           (goal->Position() - here).OnGround().Length());
+    ShowIt(std::atan2(up, Vector3::Dot(way, right)) * 180 / std::numbers::pi_v<float>, arrow->TilesToGoal());
 }
 
 // The sign stands below the bar of a boss. During a siege it stands below all lines of the siege, and the bar is one of

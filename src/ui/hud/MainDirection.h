@@ -9,7 +9,7 @@ class Text;
 
 class MainDirection : public Component {
 public:
-    void ShowIt(float dir, float left); // dir: in degrees, counted upwards from the right; left: the distance in metres
+    void ShowIt(float dir, float left); // dir: in degrees, counted upwards from the right; left: the distance in tiles
     void HideIt();
 
     Ref<Text> DistanceText;

@@ -283,11 +283,9 @@ std::string WeeksPay() {
     for (const auto& [index, progress] : Game().dicQuest_Achieve) {
         const auto* mission = TextDataHolder::GetTextData_Mission().Find(index);
         if (!mission || mission->_e_Type != enum_Achievement_Type::Week || progress->bReward) continue;
-        for (const auto& [kind, amount] : mission->Money())
-            if (kind == enum_CostType::Coin)
-                coins += amount;
-            else
-                diamonds += amount;
+        const auto pay = mission->Money();
+        coins += pay.Get(enum_CostType::Coin);
+        diamonds += int64_t{pay.Get(enum_CostType::Gold)} + pay.Get(enum_CostType::Silver);
     }
     if (diamonds + coins == 0) return {};
     const MissionCounts counts = CountMissions(enum_Achievement_Type::Week);

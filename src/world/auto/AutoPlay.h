@@ -52,10 +52,8 @@ public:
     // Selects the best target worth hunting. bFromStick: the player has pressed for it, so all targets count, and he
     // gets the one after `preClick`, if that is given.
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
-    // Who seeks a target: the player with a press, the hunt with the foe to which HoldOn keeps it, or the hunt with
-    // anything around.
-    enum class Seeker { Press, Hold, Hunt };
-    bool CheckValidTarget(const Ref<Clickable>& element, Seeker seeker); // whether it may be a target
+    // Whether it may be a target at all. MayPress, MayHold and MayHunt say whose.
+    bool CheckValidTarget(const Ref<Clickable>& element);
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
@@ -105,9 +103,13 @@ private:
     Ref<Clickable> NextToHunt();
     static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
     int ScoreOf(const Ref<Clickable>& object);
-    // The best first. It notes in bIsTargetHuntMode whether anything is around that the player has listed to hunt,
-    // since CheckValidTarget leaves out all other monsters then.
-    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, Seeker seeker);
+    std::vector<Choice> InOrder(const List<Ref<Clickable>>& targets); // the best first
+    // Whether the player may select it with a press for the next target; whether the hunt may go on with the foe to
+    // which HoldOn keeps it, and whether it may choose that one by itself. onlyListed: monsters that the player has
+    // listed to hunt are around, so no others are chosen.
+    bool MayPress(const Ref<Clickable>& object, bool onlyListed);
+    bool MayHold(const Ref<Clickable>& foe);
+    bool MayHunt(const Ref<Clickable>& object, bool onlyListed);
     bool WasOutOfReach(uint32_t unique);                     // no way led to it a moment ago
     bool IsValidNpc(const Ref<NPC>& npc);                    // of those that the player may choose
     void LeaveLootWithoutRoom(std::vector<Choice>& choices); // tells the player once why things stay lying

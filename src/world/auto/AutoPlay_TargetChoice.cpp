@@ -52,13 +52,14 @@ int ValueOf(Settings::Targeting kind, Ask isOfKind) {
 bool IsListed(const _TextData_NPCInfo_New& row) {
     return Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index);
 }
-// Some listed ones are around, and this is another one.
-bool IsLeftForListed(const _TextData_NPCInfo_New& row) {
-    return Game().bIsTargetHuntMode && row.iNPC_Index != 0 && !IsListed(row);
-}
 const _TextData_NPCInfo_New* RowOfNpc(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc ? npc->Row() : nullptr;
+}
+// Whether it is a monster that is left alone while listed ones are around.
+bool IsUnlisted(const Ref<Clickable>& object) {
+    const _TextData_NPCInfo_New* row = RowOfNpc(object);
+    return row && row->iNPC_Index != 0 && !IsListed(*row);
 }
 
 bool IsAnyListed(const List<Ref<Clickable>>& candidates) {
@@ -85,6 +86,9 @@ bool IsInHuntingArea(const Clickable& object, bool huntsPlayers) {
     return isNearFor(object.myType) && (!isLikeMonsters || isNearFor(CharacterType::NPC));
 }
 
+bool IsLoot(const Ref<Clickable>& object) {
+    return object.As<FieldItem>() != nullptr;
+}
 const _TextData_ItemInfo_New* RowOfLoot(const Ref<Clickable>& object) {
     const Ref<FieldItem> item = object.As<FieldItem>();
     return item ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex) : nullptr;
@@ -149,13 +153,11 @@ static List<Ref<Clickable>> CandidatesAround() {
     return candidates;
 }
 
-std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, Seeker seeker) {
+std::vector<AutoPlay::Choice> AutoPlay::InOrder(const List<Ref<Clickable>>& targets) {
     const Int3 from = Game().playerControl->GetValidMyPos();
-    Game().bIsTargetHuntMode = IsAnyListed(candidates); // CheckValidTarget, below, goes by it
     std::vector<Choice> choices;
-    for (const Ref<Clickable>& object : candidates)
-        if (CheckValidTarget(object, seeker))
-            choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+    for (const Ref<Clickable>& object : targets)
+        choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
         return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
     });
@@ -174,7 +176,7 @@ void AutoPlay::ForgetFallenFoe() {
 }
 Ref<Clickable> AutoPlay::HeldFoe() {
     const Ref<Clickable> foe = heldFoe != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(heldFoe) : nullptr;
-    return foe && CheckValidTarget(foe, Seeker::Hold) ? foe : nullptr;
+    return foe && MayHold(foe) ? foe : nullptr;
 }
 
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick) {
@@ -188,11 +190,14 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
 }
 
 Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
-    const List<Ref<Clickable>> candidates = CandidatesAround();
+    GameMain& game = Game();
+    List<Ref<Clickable>> candidates = CandidatesAround();
+    game.bIsTargetHuntMode = IsAnyListed(candidates);
     // A press always finds a target, even one that couldn't be reached lately. The hunt itself leaves such targets
     // alone for a while, or it would stand still before them.
     if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
-    const std::vector<Choice> choices = ChoicesAmong(candidates, Seeker::Press);
+    candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayPress(object, game.bIsTargetHuntMode); });
+    const std::vector<Choice> choices = InOrder(candidates);
     if (choices.empty()) return nullptr;
     const Ref<Clickable> next = ChoiceAfter(last, choices);
     HoldOn(next);
@@ -205,7 +210,11 @@ Ref<Clickable> AutoPlay::NextToHunt() {
         hasHunted = true;
         return foe;
     }
-    std::vector<Choice> choices = ChoicesAmong(CandidatesAround(), Seeker::Hunt);
+    GameMain& game = Game();
+    List<Ref<Clickable>> candidates = CandidatesAround();
+    game.bIsTargetHuntMode = IsAnyListed(candidates);
+    candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayHunt(object, game.bIsTargetHuntMode); });
+    std::vector<Choice> choices = InOrder(candidates);
     LeaveLootWithoutRoom(choices);
     const std::shared_ptr<QuestData_Main> held = TurnToQuest();
     if (held) LeaveOthersAlone(choices, *held);
@@ -281,19 +290,25 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 
 // --- Who can be chosen
 
-// Each condition stands here once, or in MayBeChosen and IsValidNpc.
-bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, Seeker seeker) {
-    const Ref<NPC> npc = element.As<NPC>();
-    const Ref<FieldItem> item = element.As<FieldItem>();
+// What holds for all of CandidatesAround, whoever seeks a target. The functions below it add what holds for a press,
+// for the held foe and for the hunt, which later also leaves out some: LeaveLootWithoutRoom, LeaveOthersAlone.
+bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element) {
     if (!MayBeChosen(*element) || WasOutOfReach(element->unique) || !CheckClickableOwner(element)) return false;
-    if (npc && !npc->Row()) return false;
+    if (element.As<NPC>()) return RowOfNpc(element) != nullptr;
     const bool isPlayer = element->myType == CharacterType::PC;
-    if (!npc && !item && !(isPlayer && AttackRules::IsOpponent(*element, AttackWay::Hunt))) return false;
-    if (item && seeker != Seeker::Hunt) return false;
-    if (npc && seeker != Seeker::Hold && IsLeftForListed(*npc->Row())) return false;
-    if (seeker != Seeker::Press && IsSpared(*element)) return false;
-    if (seeker != Seeker::Hunt) return true;
-    return item ? IsWantedLoot(item) : !npc || IsValidNpc(npc);
+    return IsLoot(element) || (isPlayer && AttackRules::IsOpponent(*element, AttackWay::Hunt));
+}
+bool AutoPlay::MayPress(const Ref<Clickable>& object, bool onlyListed) {
+    return CheckValidTarget(object) && !IsLoot(object) && !(onlyListed && IsUnlisted(object));
+}
+bool AutoPlay::MayHold(const Ref<Clickable>& foe) {
+    return CheckValidTarget(foe) && !IsLoot(foe) && !IsSpared(*foe);
+}
+bool AutoPlay::MayHunt(const Ref<Clickable>& object, bool onlyListed) {
+    if (!CheckValidTarget(object) || IsSpared(*object)) return false;
+    if (IsLoot(object)) return IsWantedLoot(object.As<FieldItem>());
+    const Ref<NPC> npc = object.As<NPC>();
+    return !npc || (!(onlyListed && IsUnlisted(object)) && IsValidNpc(npc));
 }
 
 bool AutoPlay::WasOutOfReach(uint32_t unique) {

@@ -134,11 +134,11 @@ void Gathering::CheckWaterTile(const Int3& curTile, bool IsOpen) {
 
 // --- The own work, step by step
 
-void Gathering::LifeActionStart(int tileKind) {
+void Gathering::LifeActionStart(int kind) {
     Game().playerControl->ClearAllAction();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     CheckWaterTile(own->finaltilexy, true);
-    if (iSaveTileIndex != tileKind) return;
+    if (iSaveTileIndex != kind) return;
     Game().SetLifeAction(true);
     if (own->IsStandby())
         FishingDelay();
@@ -215,8 +215,8 @@ void Gathering::CheckTileAndEquipItem() {
 
 // --- Poses
 
-void Gathering::LifeActionAnimChange(int tileKind) {
-    Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(tileKind);
+void Gathering::LifeActionAnimChange(int kind) {
+    Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(kind);
 }
 
 void Gathering::Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction) {

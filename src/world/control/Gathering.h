@@ -26,7 +26,7 @@ public:
     void CheckWaterTile(const Int3& curTile, bool IsOpen); // beside water the button comes; true: already pressed
 
     // --- The own work. The first five follow one another, and their names don't say how
-    void LifeActionStart(int tileKind);  // turns to the water; tileKind: as iSaveTileIndex
+    void LifeActionStart(int kind);      // turns to the water; kind: as iSaveTileIndex
     void FishingDelay();                 // asks the server
     void LifeActionDelay(int iResult);   // the server lets it begin: the line is thrown out
     void LifeActionEnd();                // the throw is over: the work begins, and its gauge
@@ -36,7 +36,7 @@ public:
     void CheckTileAndEquipItem(); // the character walks on, which ends it
 
     // --- Poses
-    void LifeActionAnimChange(int tileKind);                                  // see PC::PoseForLifeAction
+    void LifeActionAnimChange(int kind);                                      // see PC::PoseForLifeAction
     void Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction); // the same for others, by a LifePose
     void FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction); // another player begins to gather
 

@@ -62,6 +62,8 @@ TEST_F(DirectionArrowTest, ItPointsToGoalsOnThisMap) {
     const Vector3 way = Game()._Dir_Arrow->_TargetTr->Position() - own->Object().Position();
     EXPECT_NEAR(way.X, 0, 0.1f);
     EXPECT_NEAR(way.Z, 15, 0.1f) << "ten tiles";
+    own->finaltilexy = {10, 10};
+    EXPECT_FLOAT_EQ(Game()._Dir_Arrow->TilesToGoal(), 10) << "the sign on the screen says so, too";
     windows->SetFindPosArrow_Only_Transform({0, 0, 0});
     EXPECT_TRUE(arrow->ActiveSelf()) << "no tile changes nothing";
 }
