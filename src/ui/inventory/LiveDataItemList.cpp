@@ -100,7 +100,7 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
-    if (!ItemRowOf(itemLiveData_New) || Spares(itemLiveData_New)) return;
+    if (!ItemRowOf(itemLiveData_New) || TellIfLeftOut(itemLiveData_New)) return;
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
     SetCount(itemLiveData_New->unique, Qtx);
 }
