@@ -42,7 +42,8 @@ void RewardDialogs::ConfirmWin_Reward_AfterDraw(int qidx, Delegate_ConfirmReceiv
     const Ref<PC> own = OwnCharacter();
     if (!row || !own) return;
     const LevelPay pay = PayOf(*row);
-    RewardDelayData reward{._strMainTitle = Words("UI.REWARD.QUEST_TITLE"),
+    const std::string mainTitle = Words("UI.REWARD.QUEST_TITLE");
+    RewardDelayData reward{._strMainTitle = mainTitle,
                            ._strSubTitle = "◈ " + row->GetName(),
                            ._lExp = pay.Exp,
                            ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
