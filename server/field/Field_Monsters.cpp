@@ -227,12 +227,13 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
 
 Spot Field::PlaceAwayFrom(const Npc& npc, Spot from, int tiles) const {
     constexpr int FromHome = 10;
+    // one that has followed somebody farther still gets out of the way
+    const int farthest = std::max({FromHome, npc.Radius, npc.At.StepsTo(npc.Home) + 1});
     Spot goal = npc.At;
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++) {
             const Spot at = WayTo(npc.At, {npc.At.X + x * tiles, npc.At.Y + y * tiles});
-            if (at.StepsTo(npc.Home) <= std::max(FromHome, npc.Radius) && at.StepsTo(from) > goal.StepsTo(from))
-                goal = at;
+            if (at.StepsTo(npc.Home) <= farthest && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
         }
     return goal;
 }

@@ -37,8 +37,14 @@ struct InnerTab {
 };
 
 List<InnerTab> Weapons() {
+    using enum ItemDetailType;
+    static const Dictionary<ItemDetailType, const char*> labels{
+        {SWORD, "UI.Exchange.SWORD"}, {BOW, "UI.Exchange.BOW"},       {FAN, "UI.Exchange.FAN"},
+        {MONK, "UI.Exchange.MONK"},   {Needle, "UI.Exchange.DOCTOR"}, {FIST, "UI.Exchange.Fist"},
+        {GUN, "UI.Exchange.Gun"}};
     List<InnerTab> tabs;
-    for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job())) tabs.Add({nullptr, type});
+    for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job()))
+        tabs.Add({labels.Get(type), type});
     return tabs;
 }
 List<InnerTab> InnerTabsOf(Category category) {
