@@ -130,6 +130,24 @@ double FrameTimes::Left(double length) {
     return std::max(length - SinceBegan(), least);
 }
 
+double FrameBudget::TimeToWait(const AtLeast& atLeast, double patience, double toDraw) {
+    const double now = FrameTimes::SinceBegan(), left = patience - now;
+    const double inTime = patience + ForPixels - toDraw - now; // if it waited longer, its pixels would make it late
+    if (inTime < atLeast.WhenLate) return atLeast.WhenLate;
+    if (left < atLeast.Usually) return std::min(atLeast.Usually, inTime); // its patience has ended, or will soon
+    return std::min(left, inTime);
+}
+
+// The main thread itself draws new texts. A few are drawn even if the time for them is over, as they might otherwise
+// take long to appear.
+bool FrameBudget::HasTimeForText(size_t drawn, double patience) {
+    const double now = FrameTimes::SinceBegan();
+    if (drawn == 0 || now < patience) return true;
+    if (drawn >= FewTexts) return false;
+    if (now > Length) return true; // it is late anyway, and a few more do no harm
+    return now < patience + ForFewTexts;
+}
+
 std::string FrameTimes::Complaint(double most, Measure by) {
     for (const bool isLoading : {false, true}) {
         const Tally& tally = tallies[isLoading][by];

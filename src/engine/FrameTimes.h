@@ -98,10 +98,17 @@ struct FrameBudget {
     // How much longer than its patience a frame may take:
     static constexpr double ForPixels = 0.0065;  // until all its pixels are drawn
     static constexpr double ForFigures = 0.001;  // since a figure without a picture can't be seen at all
-    static constexpr double ForFewTexts = 0.002; // see Painter::TakeTimeForText
+    static constexpr double ForFewTexts = 0.002; // until it leaves even a few new texts to the next frames
     // How long it waits for small things and pictures even if its patience has ended, as they are soon drawn.
     struct AtLeast {
         double Usually, WhenLate;
     };
     static constexpr AtLeast ForThings{0.0025, 0.001}, ForPictures{0.001, 0};
+    static constexpr size_t FewTexts = 10; // so many new ones are drawn even in a frame that is late anyway
+
+    // What a frame with that patience decides by the time that it has taken so far:
+    // How many seconds it waits for things or pictures. It needs `toDraw` seconds for its pixels afterwards.
+    static double TimeToWait(const AtLeast& atLeast, double patience, double toDraw);
+    // Whether it draws one more new text, after so many others.
+    static bool HasTimeForText(size_t drawn, double patience);
 };

@@ -1,5 +1,6 @@
 #include "world/Clothes.h"
 
+#include "art/RankLooks.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/SeenClothes.h"
@@ -46,8 +47,8 @@ WornPiece Clothes::PieceOf(const ItemLiveData_New& item) {
     if (!part) return {};
     WornPiece piece = WornPiece::Named(part->Controller.empty() ? row->strItem_Prefab : part->Controller);
     if (piece.Is == WornPiece::Shape::Usual) return piece;
-    constexpr int HighestGrade = 8, Brightest = 3;
-    piece.Grade = static_cast<uint8_t>(std::clamp(row->iItem_ItemRank, 0, HighestGrade));
+    piece.Grade = static_cast<uint8_t>(std::clamp(row->iItem_ItemRank, 0, bestRank));
+    constexpr int Brightest = 3;
     constexpr int ShinesFrom = 5, Brighter = 3; // steps of enhancement: for the first shine, and for each further one
     if (item.reinforcement >= ShinesFrom)
         piece.Shine = static_cast<uint8_t>(std::min(Brightest, 1 + (item.reinforcement - ShinesFrom) / Brighter));

@@ -206,7 +206,7 @@ protected:
     void Choose(SelectedJob job, PCSex sex) {
         Creation().SelectJob(ToInt(job));
         Await(1);
-        Creation().SelectGender(ToInt(sex));
+        Creation().SelectGender(sex);
     }
     void Make(const char* name) {
         Creation().InputBg->SetText(name);

@@ -55,6 +55,7 @@ extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneK
 
 // --- Colours and shapes
 
+// The lacquer of slots and small things. That of windows has colours of its own: WindowGround (SpriteArt_Surfaces.cpp).
 constexpr Color lacquer = Hex(0x2A1813), lacquerDeep = Hex(0x170D0A), lacquerRed = Hex(0x4B1F18);
 constexpr Color gold = Hex(0xD2A24C), goldBright = Hex(0xFBE3A0), goldDeep = Hex(0x7E541C);
 constexpr Color danRed = Hex(0xB5392B), danGreen = Hex(0x2C7F60), danBlue = Hex(0x2D5FA0);

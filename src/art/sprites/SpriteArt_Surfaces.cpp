@@ -50,10 +50,16 @@ void DrawCorners(ArtPen& pen, Vector2 s, float in, float size, const Color& colo
     }
 }
 
-void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
+// The ground of all dialogs, small windows and cards, within a golden rim that ends `in` pixels from the edge.
+constexpr Color windowTop = Hex(0x38221A), windowMiddle = Hex(0x2A1813), windowBottom = Hex(0x1B0F0B);
+void WindowGround(ArtPen& pen, Vector2 s, float in) {
     pen.Box(0, 0, s.X, s.Y, 8).FillDown(Hex(0x120A07), Hex(0x080403));
     pen.Box(2, 2, s.X - 4, s.Y - 4, 7).FillDown(Lighter(gold, 0.25f), goldDeep);
-    pen.Box(4, 4, s.X - 8, s.Y - 8, 5).FillDown(Hex(0x38221A), Hex(0x2A1813), Hex(0x1B0F0B));
+    pen.Box(in, in, s.X - 2 * in, s.Y - 2 * in, 5).FillDown(windowTop, windowMiddle, windowBottom);
+}
+
+void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
+    WindowGround(pen, s, 4);
     pen.Save();
     pen.Box(4, 4, s.X - 8, s.Y - 8, 5).Clip();
     pen.Glow(s.X / 2, 0, std::max(s.X, s.Y) * 0.6f, Hex(0xA8683A, 0.22f));
@@ -65,9 +71,7 @@ void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
 
 // The frame of a card. It has no ornaments in the corners, because the face and the name reach into them.
 void CardFrame(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0, 0, s.X, s.Y, 8).FillDown(Hex(0x120A07), Hex(0x080403));
-    pen.Box(2, 2, s.X - 4, s.Y - 4, 7).FillDown(Lighter(gold, 0.25f), goldDeep);
-    pen.Box(5, 5, s.X - 10, s.Y - 10, 5).FillDown(Hex(0x38221A), Hex(0x2A1813), Hex(0x1B0F0B));
+    WindowGround(pen, s, 5);
 }
 
 void Inner(ArtPen& pen, Vector2 s, const SpriteName&) {

@@ -60,8 +60,6 @@ public:
     // ordered.
     void SetPatience(std::optional<double> seconds) { patience = seconds; }
     std::optional<double> Patience() const { return patience; }
-    // So many new texts are drawn even in a frame that is late anyway.
-    static constexpr size_t TextsOfALateFrame = 10;
     bool IsIncomplete() const; // whether something is still missing and will fade in
     // About how many seconds it takes to draw a picture that has nothing in common with the last one.
     double TimeOfWhole() const;
@@ -109,15 +107,17 @@ public:
     // pixels and replaces all of them. What it uses must not change until somebody has looked at the picture.
     void DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box = WholePicture);
 
+    // --- What looks at the picture. Each of these first draws all that was noted since Clear.
     // The rows of pixels. Each pixel has 32 bits, with alpha in the highest byte.
     const uint8_t* Pixels() const;
-    // Version grows by one whenever pixels have changed. Changed returns the boxes in which they have: see PixelSteps.
-    uint64_t Version() const;
-    const std::vector<PixelBox>& Changed() const;
-    int BytesPerRow() const;
+    uint64_t Version() const; // grows by one whenever pixels have changed
     Color PixelAt(int x, int y) const;
     // Writes the picture to a PNG file. False when that fails.
     bool SavePicture(const std::string& path) const;
+
+    // --- These draw nothing.
+    int BytesPerRow() const;
+    const std::vector<PixelBox>& Changed() const; // the boxes that the last Version has changed: see PixelSteps
 
 private:
     struct State {

@@ -8,13 +8,13 @@
 std::shared_ptr<Painter::Coming> Painter::Coming::Want(const PixelKey& key) {
     std::shared_ptr<Coming>& one = All[key];
     if (!one) one = std::make_shared<Coming>(key);
-    one->LastWanted = FrameNumber;
+    one->LastWanted = PicturesBegun;
     return one;
 }
 float Painter::Coming::FadeIn(const PixelKey& key) {
     const auto found = All.find(key);
     if (found == All.end()) return 1;
-    found->second->LastWanted = FrameNumber;
+    found->second->LastWanted = PicturesBegun;
     return found->second->Softly.Show();
 }
 Painter::Coming::Shown Painter::Coming::PixelsNow() {
@@ -28,15 +28,15 @@ Painter::Coming::Shown Painter::Coming::PixelsNow() {
     Softly.MarkLate();
     return {};
 }
-void Painter::Coming::BeginFrame() {
-    constexpr int Few = 30; // frames
-    ++FrameNumber;
+void Painter::Coming::BeginPicture() {
+    constexpr int Few = 30; // pictures
+    ++PicturesBegun;
     std::erase_if(All, [](const auto& entry) {
         Coming& one = *entry.second;
         if (!one.Order->IsDone()) return false;
         // For a part of a large picture, the pixels of another size would show another part.
         if (one.Key.Is() != PixelKey::OfPart) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
-        return one.Softly.Strength() >= 1 || one.LastWanted < FrameNumber - Few;
+        return one.Softly.Strength() >= 1 || one.LastWanted < PicturesBegun - Few;
     });
     // Now and then, entries are removed whose pixels are gone, so that the list doesn't grow for ever.
     static size_t many = 4096;
@@ -53,13 +53,9 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 
 void Painter::Frame::Await(std::optional<double> patience) {
     Begin();
-    const double forSteps = patience ? Steps.Expected() : 0;
+    const double toDraw = patience ? Steps.Expected() : 0;
     const auto timeFor = [&](const FrameBudget::AtLeast& atLeast) {
-        if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan(), usual = std::max(*patience - now, atLeast.Usually);
-        // The steps are drawn afterwards. If it waited longer than this, they would make the frame late.
-        const double beforeSteps = *patience + FrameBudget::ForPixels - forSteps - now;
-        return std::max(std::min(usual, beforeSteps), atLeast.WhenLate);
+        return patience ? FrameBudget::TimeToWait(atLeast, *patience, toDraw) : PixelOrder::Forever;
     };
     PixelOrder::Await(Things, timeFor(FrameBudget::ForThings));
     PixelOrder::Await(Pictures, timeFor(FrameBudget::ForPictures));
@@ -78,8 +74,12 @@ Painter::~Painter() = default;
 void Painter::Open(int newWidth, int newHeight) {
     width = std::clamp(newWidth, 1, 16384);
     height = std::clamp(newHeight, 1, 16384);
-    const uint64_t version = Version();
-    frame = nullptr; // frees the old picture first, since two at a time take much memory
+    uint64_t version = 0;
+    if (frame) {
+        version = frame->Version;
+        frame->Begin();  // what it has ordered may be wanted again
+        frame = nullptr; // frees the old picture first, since two at a time take much memory
+    }
     frame = std::make_unique<Frame>(width, height);
     frame->Version = version + 1;
     PixelCache::Get().MakeRoomFor(static_cast<size_t>(width) * static_cast<size_t>(height));
@@ -107,7 +107,7 @@ void Painter::Clear(const Color& color) {
     frame->ForgetOrders();
     frame->NewTexts = 0;
     frame->HasLateTexts = false;
-    if (patience) Coming::BeginFrame();
+    if (patience) Coming::BeginPicture();
     frame->Steps.Begin(Premultiplied(color));
 }
 
@@ -135,19 +135,11 @@ void Painter::Finish() const {
     ++frame->Version;
 }
 
-// New texts are drawn by the main thread itself. A few are drawn even if the frame's time for them is over, as they
-// might otherwise take long to appear, but only one in a frame that is close to being late. In one that is late anyway,
-// a few more do no harm.
 bool Painter::TakeTimeForText(size_t length) {
-    constexpr size_t Few = TextsOfALateFrame;
     constexpr size_t Long = 100; // bytes; a long text counts once more for each further part of that length
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;
-    if (!patience || before == 0) return true;
-    const double now = FrameTimes::SinceBegan();
-    const bool isBarelyOver = now < *patience + FrameBudget::ForFewTexts;
-    const bool isLateAnyway = now > FrameBudget::Length;
-    return now < *patience || (before < Few && (isBarelyOver || isLateAnyway));
+    return !patience || FrameBudget::HasTimeForText(before, *patience);
 }
 
 bool Painter::IsIncomplete() const {
@@ -162,7 +154,6 @@ double Painter::TimeOfWhole() const {
     return frame->Steps.ExpectedAtMost();
 }
 uint64_t Painter::Version() const {
-    if (!frame) return 0;
     Finish();
     return frame->Version;
 }

@@ -28,10 +28,11 @@ struct Painter::Coming {
     PixelKey Key;
     std::shared_ptr<PixelOrder> Order;
     ComesSoftly Softly{};
-    int FirstWanted = FrameNumber, LastWanted = FrameNumber; // the first and the last frame that wanted the pixels
+    int FirstWanted = PicturesBegun, LastWanted = PicturesBegun; // numbers of the pictures that wanted the pixels
 
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
-    static inline int FrameNumber = 0; // grows by two with a frame that also draws a PictureBehind
+    // How many pictures all painters with patience have begun. A frame that also draws a PictureBehind begins two.
+    static inline int PicturesBegun = 0;
     // The pixels that were last drawn for an id, perhaps in another size. They are shown until the new ones are ready.
     struct Other {
         std::weak_ptr<const KeptPixels> Pixels;
@@ -39,12 +40,12 @@ struct Painter::Coming {
     };
     static inline std::unordered_map<uint64_t, Other> Others;
 
-    // For each frame that wants pixels which aren't drawn yet.
+    // For each picture that wants pixels which aren't drawn yet.
     static std::shared_ptr<Coming> Want(const PixelKey& key);
-    // For each frame that shows pixels which are drawn: lets them fade in, if they were late. Returns their opacity.
+    // For each picture that shows pixels which are drawn: lets them fade in, if they were late. Returns their opacity.
     static float FadeIn(const PixelKey& key);
-    // Only the first frame that wants the pixels waits for them. If they aren't ready then, they fade in.
-    bool IsAwaited() const { return FirstWanted == FrameNumber; }
+    // Only the first picture that wants the pixels waits for them. If they aren't ready then, they fade in.
+    bool IsAwaited() const { return FirstWanted == PicturesBegun; }
     // The pixels or, while they aren't ready, another size of them. Pixels is null if there is none.
     struct Shown {
         PixelsRef Pixels = nullptr;
@@ -52,7 +53,7 @@ struct Painter::Coming {
         Vector2 OfOrdered{1, 1}; // how many of the ordered pixels one of them takes up, across and down
     };
     Shown PixelsNow();
-    static void BeginFrame(); // removes what has faded in
+    static void BeginPicture(); // removes what has faded in
 };
 
 // The picture, and the steps that are still to be drawn into it.

@@ -15,6 +15,7 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "ui/rewards/GainedStats.h"
 
 #include <unordered_set>
 
@@ -34,7 +35,7 @@ void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
     const List<int>& filled = Game().listSuJibAttain_Item;
     if (!std::ranges::all_of(set.List_SuJibItem, [&](int place) { return filled.Contains(place); })) return;
     if (set.iSujib_RewardType == set.GivesStats)
-        UIManager::instance->Confirm_Win_StatReward({enum_StatRewardType::ItemSujib, index});
+        UIManager::instance->Confirm_Win_StatReward(GainedStats::OfItemCollection(index));
     else
         Game().networkProcess->SujibItemReward(set);
 }
@@ -84,7 +85,7 @@ void Attain(List<int>& attained, int index, const SpiritSets& sets, const char* 
         else
             Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
     }
-    UIManager::instance->Confirm_Win_StatReward({reward, index});
+    UIManager::instance->Confirm_Win_StatReward(GainedStats::OfSpiritCollection(reward, sets, index));
     Game().AllBuffCheck();
 }
 } // namespace

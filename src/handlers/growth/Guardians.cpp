@@ -68,7 +68,7 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const enum_UICon window = isGuardian ? enum_UICon::UICon_Suho : enum_UICon::UICon_Transform;
     if (!spirits.Find(index)) return;
     const bool isNew = !spirits.Held(index);
-    spirits.SetCount(index, SynthesisPages::BesideLaid(window, index, packet.iCount));
+    spirits.SetCount(index, SynthesisPages::ServerCounted(window, index, packet.iCount));
     if (isNew && isGuardian) NewPieces::Reward_Suho(index);
     if (isNew && !isGuardian) NewPieces::Add(window, {index});
     // The server itself tells which collections of transforms are complete: see ReceiveSinsuCollect.

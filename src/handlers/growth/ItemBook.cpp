@@ -18,6 +18,7 @@
 #include "ui/books/BookRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "ui/rewards/GainedStats.h"
 #include "world/control/Fighting.h"
 
 namespace {
@@ -62,7 +63,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
         const int before = BookRewards::Registered();
         Book().DogamRegist(packet.iDogamID);
         BookChanged();
-        UIManager::instance->Confirm_Win_StatReward({enum_StatRewardType::ItemDogam, packet.iDogamID});
+        UIManager::instance->Confirm_Win_StatReward(GainedStats::OfBookEntry(packet.iDogamID));
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
         BookRewards::TellSince(before);
@@ -158,8 +159,7 @@ void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>", grade.strMonsterName),
             true);
     UIManager& windows = *UIManager::instance;
-    if (grade.iRewardType == TableReward::Stat)
-        windows.Confirm_Win_StatReward({enum_StatRewardType::SeasonMonsterDogam, grade.iIndex});
+    if (grade.iRewardType == TableReward::Stat) windows.Confirm_Win_StatReward(GainedStats::OfSeason(grade.iIndex));
     if (grade.iRewardType == TableReward::Item)
         windows.ConfirmWin_Reward(
             {._strMainTitle = GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),

@@ -24,7 +24,7 @@
 void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     const int index = packet.i32Index;
     if (packet.i32Count < 0) return;
-    const int count = SynthesisPages::BesideLaid(enum_UICon::UICon_ZodiacStone, index, packet.i32Count);
+    const int count = SynthesisPages::ServerCounted(enum_UICon::UICon_ZodiacStone, index, packet.i32Count);
     auto& held = Game().Dic_Zodiac_HoldData;
     if (const auto stone = held.Get(index)) {
         stone->iZodiacCount = count;
@@ -85,7 +85,7 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     const int id = packet.id;
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
     if (!row) return;
-    const int count = SynthesisPages::BesideLaid(enum_UICon::UICon_EightStone, id, packet.cnt);
+    const int count = SynthesisPages::ServerCounted(enum_UICon::UICon_EightStone, id, packet.cnt);
     auto& held = Game().dicEightStone_HoldData;
     if (const auto stone = held.Get(id)) {
         stone->iESCnt = count;

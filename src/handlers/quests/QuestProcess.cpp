@@ -52,7 +52,7 @@ void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true);
 }
 void ShowReward(int quest, std::function<void()> next) {
-    UIManager::instance->ConfirmWin_Reward(quest, nullptr);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(quest, nullptr);
     if (next)
         AfterReward([next = std::move(next)] {
             if (MainScreen()) next(); // null if the player has left the game meanwhile

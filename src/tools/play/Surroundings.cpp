@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
+#include "ui/items/ListItem_Item_S.h"
 #include "ui/login/LoadingUIManager.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -85,11 +86,12 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
             if (mark->SpriteName() != "Icon_Wearable") continue;
             if (isBagOpen && MainScreen() && mark->Object().IsChildOf(MainScreen()->Object())) continue;
             const Vector2 point = mark->Rectangle().ScreenBox().Center();
-            const Ref<SceneObject> pressed = Pointer::TopUnder(point), marked = mark->Object().Parent();
+            const Ref<ListItem_Item_S> item = mark->Object().GetComponentInParent<ListItem_Item_S>();
+            const Ref<SceneObject> pressed = Pointer::TopUnder(point),
+                                   marked = item ? Ref<SceneObject>(&item->Object()) : mark->Object().Parent();
             if (!pressed || !marked || !pressed->IsChildOf(*marked)) continue;
             best = point;
-            // The mark on the item itself; it is better than that on the tab.
-            if (mark->Object().Name() == "_image_Badge") return best;
+            if (item) return best; // the mark on the item itself is better than that on the tab
         }
     return best;
 }

@@ -10,8 +10,6 @@
 #include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapObject.h"
-#include "protocol/enums/GameState.h"
-#include "protocol/enums/Login.h"
 #include "protocol/enums/World.h"
 #include "ui/framework/ButtonLook.h"
 #include "world/Model.h"
@@ -99,7 +97,7 @@ void TestD3Make::Open() {
         SelectJobButton[i]->Init(static_cast<::SelectedJob>(i + 1), false);
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    SelectGender(ToInt(PCSex::Man));
+    SelectGender(PCSex::Man);
     ShowWhetherNamed();
 }
 
@@ -114,9 +112,9 @@ void TestD3Make::SelectJob_Open(int job) {
     SetInfo();
 }
 
-void TestD3Make::SelectGender(int gender) {
+void TestD3Make::SelectGender(PCSex gender) {
     Gender = gender;
-    const bool isMan = gender == ToInt(PCSex::Man);
+    const bool isMan = gender == PCSex::Man;
     Button_Gender_Man->SetSpriteName(isMan ? "Icon_Man_02" : "Icon_Man_01");
     Button_Gender_Woman->SetSpriteName(isMan ? "Icon_Woman_01" : "Icon_Woman_02");
     Text_Man->SetColor({0.42f, 0.95f, 0.97f, isMan ? 1 : 0.8f});
@@ -134,7 +132,7 @@ void TestD3Make::SetInfo() {
     }
     CharAbliltySet(SelectedJob);
     _CharacterModelSocket->SetToolModel(
-        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", texts.Model, Gender == ToInt(PCSex::Woman) ? "f" : "m")));
+        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", texts.Model, Gender == PCSex::Woman ? "f" : "m")));
     _CharacterModelSocket->SetAnimation("Run");
     _CharacterModelSocket->SetRun(true);
     _CharacterModelSocket->SetRunType(ModelSocket::Runs);

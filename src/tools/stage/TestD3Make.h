@@ -2,13 +2,14 @@
 // sign, name and description. No server is needed.
 #pragma once
 
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Login.h"
 #include "tools/stage/ToolStage.h"
 
 class Image;
 class InputField;
 class ModelSocket;
 class Text;
-enum class SelectedJob : int32_t;
 
 class Test3DMakeButton : public Component {
 public:
@@ -19,7 +20,7 @@ public:
     List<Ref<Image>> images;        // both show the sign of the class
     List<Ref<SceneObject>> Objects; // the first is shown while the class isn't chosen, the second while it is
     Ref<Text> Text_Name;
-    SelectedJob myType{1};
+    SelectedJob myType = SelectedJob::SWORDMAN;
 
     Test3DMakeButton() : Component(Steps::None) {}
 };
@@ -29,15 +30,15 @@ public:
     void Open();
     void SelectJob(int job);
     void SelectJob_Open(int job); // doesn't change the look of the button that was chosen before
-    void SelectGender(int gender);
+    void SelectGender(PCSex gender);
     void ShowWhetherNamed();
     void CreateChar(); // creates nothing: it only empties the field for the name
     void SetInfo();
     void CharAbliltySet(::SelectedJob job);
 
     List<Ref<Test3DMakeButton>> SelectJobButton; // one for each class, from 1
-    ::SelectedJob SelectedJob{1};
-    int Gender = 0; // a PCSex
+    ::SelectedJob SelectedJob = ::SelectedJob::SWORDMAN;
+    PCSex Gender = PCSex::Man;
     Ref<Image> Button_Gender_Man, Button_Gender_Woman, Button_Create, Image_Job, Image_JobMaterial;
     Ref<Text> Text_Job, Text_Man, Text_Woman, Text_CharAblilty_Detail;
     Ref<InputField> InputBg;

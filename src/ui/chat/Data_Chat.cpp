@@ -11,9 +11,10 @@ int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
 
 static std::map<enum_ChatType, std::deque<int>> Dic_TypeCount;
 
-std::string Data_Chat::LineText(const std::string& start) const {
+Data_Chat::Line Data_Chat::LineText(const std::string& start) const {
     const std::string link = LinkText();
-    return start + WriterText() + (link.empty() ? "" : link + " ") + strChat + "</color>";
+    return {.Text = start + WriterText() + (link.empty() ? "" : link + " ") + strChat + "</color>",
+            .NameAt = start.size()};
 }
 std::string Data_Chat::WriterName() const {
     return PlayerText(strName);

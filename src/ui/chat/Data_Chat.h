@@ -23,7 +23,11 @@ public:
 
     // The whole line as one text, as the main screen and the older chat show it; the newer one has a column for each of
     // its parts. start: the channel's name, and the colour of what follows.
-    std::string LineText(const std::string& start) const;
+    struct Line {
+        std::string Text;
+        size_t NameAt; // where the writer's name begins in it, in bytes
+    };
+    Line LineText(const std::string& start) const;
     std::string WriterName() const; // how all windows name him, in lines of this channel
     std::string WriterText() const; // "[홍길동] ", where his words follow in the same text; empty if there is no author
     std::string LinkText() const; // the link as it is shown before the text; empty if the line shows none

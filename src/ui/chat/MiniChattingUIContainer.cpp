@@ -19,7 +19,7 @@ COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, can
 // --- A row
 
 void ListItem_MiniChat::Show(const Data_Chat& line) {
-    Text_Chatting->SetText(line.LineText(UICon_Chat::StartOfLine(line.iType)));
+    Text_Chatting->SetText(line.LineText(UICon_Chat::StartOfLine(line.iType)).Text);
     SetVillain(line._IsVillain);
     Object().SetActive(true);
     SetSize();

@@ -19,8 +19,8 @@
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/NewMark.h"
 
 using Kind = enum_UICon;
 
@@ -100,7 +100,7 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
-    if (!ItemRowOf(itemLiveData_New) || Spares(itemLiveData_New)) return;
+    if (!ItemRowOf(itemLiveData_New) || TellIfLeftOut(itemLiveData_New)) return;
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
     SetCount(itemLiveData_New->unique, Qtx);
 }
@@ -159,7 +159,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     ShowPart(listItem, cell && item);
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item);
-    ShowWearMark(cell->_image_Badge, How().FromStorage ? nullptr : item);
+    if (!How().FromStorage) cell->itemIcon->_ItemMarks->ShowIfBetter(*item);
     const auto* row = cell->itemIcon->itemInfo;
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }

@@ -65,13 +65,15 @@ private:
     void TellOwner() override;
     void ShowSums() override;
     void ShowWeight();
-    KeptOfGroup Kept(bool alsoBound) const; // by the boxes that leave items out; alsoBound: bound ones for collections
+    // Two boxes say what is left out: enhanced items, and those that a collection needs. Where a whole kind is chosen,
+    // that means all of the latter. Everywhere else it means those that could still be registered, so no bound ones.
+    KeptOfGroup KeptByKindBoxes() const;
+    KeptOfGroup KeptByRankBoxes() const;
+    bool IsLeftOut(const Item& item) const;     // by the rule for ranks
+    bool TellIfLeftOut(const Item& item) const; // of equipment only
     void AddAll(const Entries& entries, const KeptOfGroup& kept);
     void DropAll(const Entries& entries);
-    void AddOfRanks(const Entries& entries);
-    void ChooseRanksAgain(); // called when one of the boxes that leave items out has changed
-    bool IsLeftOutByRank(const Item& item) const;
-    bool Spares(const Item& equipment) const; // true, with a message, if one of the boxes above leaves that item out
+    void ChooseRanksAgain(); // called when one of these two boxes has changed
 
     bool isExcludeUpgrade = false, isExcludeCollectible = false;
     Dele_Confirm_TradeList_LiveData _dele_Confirm_Trade;

@@ -32,43 +32,45 @@ void LiveDataItemList::DropAll(const Entries& entries) {
     for (const ItemListEntry& entry : entries) Drop(entry.Key);
 }
 
-KeptOfGroup LiveDataItemList::Kept(bool alsoBound) const {
+// --- What the boxes leave out
+
+KeptOfGroup LiveDataItemList::KeptByKindBoxes() const {
     using enum KeptOfGroup::Wanted;
-    return {.Enhanced = isExcludeUpgrade, .ForCollections = !isExcludeCollectible ? None : alsoBound ? All : Unbound};
+    return {.Enhanced = isExcludeUpgrade, .ForCollections = isExcludeCollectible ? All : None};
+}
+KeptOfGroup LiveDataItemList::KeptByRankBoxes() const {
+    using enum KeptOfGroup::Wanted;
+    return {.Enhanced = isExcludeUpgrade, .ForCollections = isExcludeCollectible ? Unbound : None};
+}
+bool LiveDataItemList::IsLeftOut(const Item& item) const {
+    return !MayGoWithItsGroup(*item, KeptByRankBoxes());
+}
+bool LiveDataItemList::TellIfLeftOut(const Item& item) const {
+    const auto* row = ItemRowOf(item);
+    if (!row || !row->IsEquipment() || !IsLeftOut(item)) return false;
+    const bool isForSteps = !MayGoWithItsGroup(*item, {.Enhanced = isExcludeUpgrade});
+    ToastWords(isForSteps ? "UI.TRADELIST.UPGRADE_ERROR" : "UI.TRADELIST.COLLECT_ERROR");
+    return true;
 }
 
-// Boxes for kinds leave out everything that a collection needs, bound or not; boxes for ranks are less strict.
+// --- The boxes
+
 void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) {
     if (IsOn)
-        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), Kept(true));
+        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), KeptByKindBoxes());
     else
         DropAll(ClickEquipType_Off(Chosen(), enum_Item_EquipType));
     _Dic_Type.Set(enum_Item_EquipType, IsOn);
     ShowAnew();
 }
 
-// Boxes for ranks leave out an item for a collection only if it could still be registered there, so not a bound one.
-bool LiveDataItemList::IsLeftOutByRank(const Item& item) const {
-    return !MayGoWithItsGroup(*item, Kept(false));
-}
-bool LiveDataItemList::Spares(const Item& equipment) const {
-    const auto* row = ItemRowOf(equipment);
-    if (!row || !row->IsEquipment() || !IsLeftOutByRank(equipment)) return false;
-    const bool isForSteps = !MayGoWithItsGroup(*equipment, {.Enhanced = isExcludeUpgrade});
-    ToastWords(isForSteps ? "UI.TRADELIST.UPGRADE_ERROR" : "UI.TRADELIST.COLLECT_ERROR");
-    return true;
-}
-
 void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) {
     if (IsOn)
-        AddOfRanks(ClickRank_On(Admitted(), enum_Item_Rank));
+        AddAll(ClickRank_On(Admitted(), enum_Item_Rank), KeptByRankBoxes());
     else
         DropAll(ClickRank_Off(Chosen(), enum_Item_Rank));
     _Dic_Grade.Set(enum_Item_Rank, IsOn);
     ShowAnew();
-}
-void LiveDataItemList::AddOfRanks(const Entries& entries) {
-    AddAll(entries, Kept(false));
 }
 
 void LiveDataItemList::ClickExcludeUpgradeItem(bool isOn) {
@@ -85,8 +87,8 @@ void LiveDataItemList::ChooseRanksAgain() {
     for (const auto& [rank, isTicked] : _Dic_Grade)
         if (isTicked) wanted.AddRange(ClickRank_On(admitted, rank));
     for (const ItemListEntry& entry : Chosen())
-        if (IsLeftOutByRank(entry.Item)) leftOut.Add(entry);
+        if (IsLeftOut(entry.Item)) leftOut.Add(entry);
     DropAll(leftOut);
-    AddOfRanks(wanted);
+    AddAll(wanted, KeptByRankBoxes());
     ShowAnew();
 }

@@ -65,7 +65,7 @@ public:
     void CloseGaps();                      // the other items move up to where items are gone
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
-    void SetBadge(const Ref<ListItem_Item_S>& _listitem);       // marks equipment that is better than what he wears
+    void SetBadge(const Ref<ListItem_Item_S>& _listitem);       // the mark on new things and on better equipment
     void mainTapBadgeCheck();                                   // marks the tabs that contain new items
     void ShowRestsOfLife(); // writes on all cells how long items that expire still last
 

@@ -21,6 +21,7 @@
 #include "ui/inventory/ThingsInBag.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/NewMark.h"
 #include "ui/items/ShowFuntion.h"
@@ -141,16 +142,19 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     if (unique == Selected_ItemID) ShowFuntion_Inven(&cell->Object(), unique);
     cell->FollowChoice(Selected_ItemID);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
-    ShowNewMark(cell->_image_Badge, unique);
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);
-    if (row->IsEquipment()) SetBadge(cell);
+    SetBadge(cell);
     ShowRestOfLife(*cell);
 }
 
+// Both marks have the same place, so equipment isn't marked as new.
 void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
-    ShowWearMark(_listitem->_image_Badge, _listitem->itemIcon->LiveData);
+    const ItemIcon_New& icon = *_listitem->itemIcon;
+    if (!icon.itemInfo->IsEquipment()) return ShowNewMark(_listitem->_image_Badge, icon.LiveData->unique);
+    ShowPart(_listitem->_image_Badge, false);
+    icon._ItemMarks->ShowIfBetter(*icon.LiveData);
 }
 
 void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {

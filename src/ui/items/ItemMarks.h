@@ -12,8 +12,11 @@ class ItemMarks : public Component {
 public:
     // Shows those that fit. item: null for what is no item, which has none. owned: null for an item that nobody owns.
     void Show(const _TextData_ItemInfo_New* item, const ItemLiveData_New* owned);
+    // The "+" on equipment that is better than what the player wears. Only the bag and the list of what he chooses from
+    // it call this, after Show, which hides the mark.
+    void ShowIfBetter(const ItemLiveData_New& owned);
 
-    Ref<Image> _Image_Damage;
+    Ref<Image> _Image_Damage, _Image_Better;
 
     ItemMarks() : Component(Steps::None) {}
 };

@@ -72,7 +72,7 @@ void CreateCharManager::Open() {
     SetLit(_CreateButton, false);
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    ShowGender(ToInt(PCSex::Woman)); // also shows the character
+    ShowGender(PCSex::Woman); // also shows the character
     // The map's loading pictures will be those of the first episode.
     if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1;
 }
@@ -91,10 +91,10 @@ void CreateCharManager::SelectJob(int job) {
     SetInfo();
 }
 
-void CreateCharManager::SelectGender(int gender) {
+void CreateCharManager::SelectGender(PCSex gender) {
     if (!_bSpineLoad()) ShowGender(gender);
 }
-void CreateCharManager::ShowGender(int gender) {
+void CreateCharManager::ShowGender(PCSex gender) {
     Gender = gender;
     PlayLoginSound("Sound_UI_Character_Btn");
     auto show = [](const Ref<Image>& button, const Ref<Text>& label, const char* sprite, bool on) {
@@ -103,8 +103,8 @@ void CreateCharManager::ShowGender(int gender) {
         button->SetColor({brightness, brightness, brightness, 1});
         label->SetColor(Color::White);
     };
-    show(Button_Gender_Man, Text_Man, "Male_Unactivated_", gender == ToInt(PCSex::Man));
-    show(Button_Gender_Woman, Text_Woman, "Female_unactivated_", gender == ToInt(PCSex::Woman));
+    show(Button_Gender_Man, Text_Man, "Male_Unactivated_", gender == PCSex::Man);
+    show(Button_Gender_Woman, Text_Woman, "Female_unactivated_", gender == PCSex::Woman);
     SetInfo();
 }
 
@@ -125,7 +125,7 @@ void CreateCharManager::SetInfo() {
     _TextMesh_Explan->SetColor({1, 1, 1, 0});
     Tween::Fade(_TextMesh_Explan, 1, 0.4f).With(Ease::Linear).After(0.5f);
 
-    _iSelectPcID = BodyOfJob(ToInt(SelectedJob), Gender);
+    _iSelectPcID = BodyOfJob(ToInt(SelectedJob), ToInt(Gender));
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
     view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, LoginCharView::Pose::Comes);
@@ -149,7 +149,7 @@ void CreateCharManager::CreateChar() {
     if (name.empty()) return TellMaker(Words("UI.CREATE.CHAR.ERROR.MSG.1"));
     if (GameMain::CheckProhibitWords(name, true)) return TellMaker(Words("UI.Mail.System.ForbiddenWord"));
     constexpr int Partisan = ToInt(PCPartisan_2914K::Neutrality); // it is chosen later, in a quest
-    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Partisan, name);
+    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), ToInt(Gender), Partisan, name);
 }
 
 // Why the character can't be made, for the player to read. He stays here and can try again.
@@ -193,7 +193,7 @@ void CreateCharManager::Move_Rounge(bool bConfirm) {
 }
 
 CharacterPanel::Entering CreateCharManager::WhoEnters() const {
-    return {_iSelectPcID, LoginCharView::NewCharacter, ToInt(SelectedJob), Gender == ToInt(PCSex::Woman), true};
+    return {_iSelectPcID, LoginCharView::NewCharacter, ToInt(SelectedJob), Gender == PCSex::Woman, true};
 }
 
 // --- Opening and closing

@@ -2,6 +2,8 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Login.h"
 #include "ui/login/CharacterPanel.h"
 
 class Image;
@@ -22,16 +24,16 @@ public:
     CreateCharSelectChar() : Component(Steps::None) {}
 
 private:
-    ::SelectedJob job{1};
+    ::SelectedJob job = ::SelectedJob::SWORDMAN;
 };
 
 class CreateCharManager : public CharacterPanel {
 public:
     void Open();
     void SelectJob(int job);
-    void SelectGender(int gender); // a PCSex
-    bool _bSpineLoad() const;      // the character is being loaded; until it is there, class and sex can't be changed
-    void SetInfo();                // shows the character as chosen so far
+    void SelectGender(PCSex gender);
+    bool _bSpineLoad() const; // the character is being loaded; until it is there, class and sex can't be changed
+    void SetInfo();           // shows the character as chosen so far
     // Changes to that animation, which then goes on and on, after fTime seconds.
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
     void CreateChar(); // asks the server for the character, unless its name can't be used
@@ -42,8 +44,8 @@ public:
     void Close() override { Back(); }
     void FadeInOut(); // removes the cover from the screen
 
-    ::SelectedJob SelectedJob{1};
-    int Gender = 0;       // a PCSex
+    ::SelectedJob SelectedJob = ::SelectedJob::SWORDMAN;
+    PCSex Gender = PCSex::Man;
     int _iSelectPcID = 0; // the character that is shown: a row of the character table
 
     List<Ref<CreateCharSelectChar>> SelectJobButton; // one for each class, in the order of SelectedJob
@@ -60,6 +62,6 @@ protected:
     Entering WhoEnters() const override;
 
 private:
-    void ShowGender(int gender);
+    void ShowGender(PCSex gender);
     RunningRoutine _SpineAnimChangeCo;
 };

@@ -147,9 +147,6 @@ void AddMissionsDue(List<TodaysGoal>& goals) {
 void ShowItem(int index) {
     UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
-int MarksHeld(const WeaponToMake& weapon) {
-    return weapon.Item ? Game().CountToSpend(weapon.Mark) : 0;
-}
 std::string CoinsText(int64_t coins) {
     return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), Amount(coins));
 }
@@ -166,14 +163,24 @@ void AddStep(List<TodaysGoal>& goals) {
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }
 
+// The count of marks at which the player gets the next smaller reward, before he has enough for the weapon. Empty when
+// he has no marks yet or there is no such reward left.
+std::string NextOfMarks(int held) {
+    const int* next = std::ranges::upper_bound(MarksOnTheWay, held);
+    return held == 0 || next == std::end(MarksOnTheWay)
+               ? ""
+               : " · " + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
+}
+
 std::optional<TodaysGoal> WeaponToAimFor(int level) {
     const WeaponToMake weapon = NextWeaponToMake(level);
     if (!weapon.Item) return {};
+    const int marks = Game().CountToSpend(weapon.Mark);
     const std::string ofLevel = level < weapon.Level ? LevelText(weapon.Level) + " " : "";
     return TodaysGoal{TodaysGoal::ThisWeek,
                       GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->NameInText()),
-                      CountText(ofLevel + Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
-                      [index = weapon.Item->iItem_Index] { ShowItem(index); }};
+                      CountText(ofLevel + Words("UI.TODAY.MARKS"), marks, weapon.MarksNeeded),
+                      [index = weapon.Item->iItem_Index] { ShowItem(index); }, NextOfMarks(marks)};
 }
 // The reward for all points of the guide.
 std::optional<TodaysGoal> EndOfGuide() {
@@ -200,15 +207,6 @@ void AddGear(List<TodaysGoal>& goals, int level) {
                    GameMain::GetTranslationFile("UI.TODAY.PRICE", "<COINS>", CoinsText(gear.Price)),
                    [index = gear.Item->iItem_Index] { ShowItem(index); }});
     if (!gear.IsWeapon()) AddIfAny(goals, Dream(level));
-}
-
-// The count of marks at which the player gets the next smaller reward, before he has enough for the weapon. Empty when
-// he has no marks yet or there is no such reward left.
-std::string NextOfMarks(int held) {
-    const int* next = std::ranges::upper_bound(MarksOnTheWay, held);
-    return held == 0 || next == std::end(MarksOnTheWay)
-               ? ""
-               : " · " + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
 }
 
 // The lanterns that the guests of the week drop (WeekGuests.h).
@@ -260,12 +258,10 @@ std::string TodaysGoal::WhenText() const {
 std::string ThisWeeksGoal() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return {};
-    if (const auto dream = Dream(own->level)) {
-        const int marks = own->level < FirstGround ? 0 : MarksHeld(NextWeaponToMake(own->level));
+    if (const auto dream = Dream(own->level))
         return dream->WhenText() + " · " +
                GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {dream->Name, dream->Left}) +
-               NextOfMarks(marks);
-    }
+               dream->OnTheWay;
     const auto missions = Missions(enum_Achievement_Type::Week); // when there is nothing else to aim for
     return missions ? fmt::format("{} · {} {}", missions->WhenText(), missions->Name, missions->Left) : "";
 }

@@ -12,6 +12,7 @@ struct TodaysGoal {
     enum Span { Today, ThisWeek } When = Today;
     std::string Name, Left; // the goal; what is left to do for it
     std::function<void()> Open;
+    std::string OnTheWay; // the next smaller reward before it, as the end of a line; empty if there is none
 
     std::string WhenText() const;
 };

@@ -2,7 +2,7 @@
 // The window itself only tells that its button was pressed, but not that the back key, another window or the next
 // reward has closed it.
 //
-//     UIManager::instance->ConfirmWin_Reward(quest, nullptr);
+//     UIManager::instance->ConfirmWin_Reward_AfterDraw(quest, nullptr);
 //     AfterReward({this, [this] { OfferNext(); }});
 #pragma once
 

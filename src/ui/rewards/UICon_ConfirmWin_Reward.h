@@ -109,7 +109,7 @@ private:
     void ShowFace();                                                         // shows the parts of this face
     void ShowReward(const RewardDelayData& reward, const char* picture,
                     const char* caption = "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"); // caption: its key
-    void ShowRewardOf(int quest, Delegate_ConfirmReceive_Reward dele);
+    void ShowSaid(int talk); // of a quest: what the person says who had asked for it
     void ShowThings(const RewardThings& things);
     void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0

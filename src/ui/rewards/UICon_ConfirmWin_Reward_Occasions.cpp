@@ -4,18 +4,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 #include "ui/npc/SaidLine.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const char* picture, const char* caption) {
     Begin(
@@ -43,34 +38,18 @@ void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
-    if (reward.Quest) return ShowRewardOf(*reward.Quest, reward._Dele);
     ShowReward(reward, "Icon_Quest_1");
+    if (reward.Said) ShowSaid(*reward.Said);
     const bool isEmpty = _iOpenItemCount == 0 && !IsShown(RewardCon);
     if (!isEmpty || !reward.ClosesIfEmpty) return;
     Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
     ClickConfirm();
 }
-void UICon_ConfirmWin_Reward::ShowRewardOf(int quest, Delegate_ConfirmReceive_Reward dele) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* row = quests.m_dicTextData_QuestInfo_New.Get(quest);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!row || !own) return Close();
-    const LevelPay pay = PayOf(*row);
-    const std::string mainTitle = Words("UI.REWARD.QUEST_TITLE");
-    RewardDelayData reward{._strMainTitle = mainTitle,
-                           ._strSubTitle = "◈ " + row->GetName(),
-                           ._lExp = pay.Exp,
-                           ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
-                           ._Dele = std::move(dele),
-                           .ClosesIfEmpty = true};
-    for (const QuestReward& part : quests.GetRewardItem(own->_Job, quest))
-        reward.Things.Add(part.ItemIndex, part.ItemValue, part.BoundType);
-    SetConfirm_Reward(reward);
-    if (!Game().bautoQuest) {
-        patience.Reading = Said->Say(row->RewardSaid);
-        ShowTimeLeft();
-    }
+void UICon_ConfirmWin_Reward::ShowSaid(int talk) {
     Play_Sound("EFF_compensation");
+    if (Game().bautoQuest) return;
+    patience.Reading = Said->Say(talk);
+    ShowTimeLeft();
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const RewardDelayData& reward) {

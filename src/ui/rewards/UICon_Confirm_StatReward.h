@@ -3,21 +3,17 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "ui/rewards/GainedStats.h"
 #include "ui/rewards/RewardPopup.h"
 
 class Image;
 class Text;
-struct StatSource;
-enum class enum_StatRewardType : int32_t;
 
 class UICon_Confirm_StatReward : public RewardPopup {
 public:
-    using Stats = List<std::pair<int, int>>; // stats with their values; a stat of 0 is an empty entry
-    static Stats StatsOf(const StatSource& source);
-
     using RewardPopup::Open;
     void OpenSound() override {} // silent, since the first result plays its own sound
-    void Open(const StatSource& source);
+    void Open(const GainedStats& gained);
     // Shows these stats by themselves, without adding them to the sum.
     void Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex, const List<int>& iStatValue);
     void CilckClose() { Close(); }
@@ -40,6 +36,6 @@ private:
     void Finish() override { CilckClose(); }
     void Begin(enum_StatRewardType type);
     void PlayFirstSound();
-    void Show(const Stats& stats);
-    void ShowSum(enum_StatRewardType type, const Stats& gained);
+    void Show(const GainedStats::Values& stats);
+    void ShowSum(const GainedStats& gained);
 };

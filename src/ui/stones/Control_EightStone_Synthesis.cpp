@@ -103,7 +103,7 @@ void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& r
     SynthesisPages::AddPageData(row->DataKey);
 }
 void Control_EightStone_Synthesis::AutoAddPageData() {
-    FillPages(Joinable(), Window().ListCon->iClassList());
+    FillPages(Window().ListCon->iClassList());
 }
 
 // --- Showing

@@ -102,7 +102,7 @@ TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
 // A frame that has lasted long enough leaves most new texts to the next ones.
 TEST(ManyTextsTest, ComeLater) {
     Clock::UseManual();
-    constexpr int Few = Painter::TextsOfALateFrame, Count = 2 * Few, Apart = 20;
+    constexpr int Few = FrameBudget::FewTexts, Count = 2 * Few, Apart = 20;
     Painter painter(Count * Apart, 40);
     painter.SetPatience(0.01);
     std::vector<TextLayout> texts(Count);

@@ -56,7 +56,7 @@ TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
     EXPECT_EQ(dialog->Said->Text_Who->GetText(), talks.Find(quest->OfferSaid)->strNPCTalk_Name);
     EXPECT_FALSE(IsShown(Offer(ATalk)->Said));
     dialog->Click_Cancel();
-    manager->ConfirmWin_Reward(OneSentence, nullptr);
+    manager->ConfirmWin_Reward_AfterDraw(OneSentence, nullptr);
     const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     EXPECT_EQ(reward->Said->Text_Who->GetText(), talks.Find(quest->RewardSaid)->strNPCTalk_Name);
     reward->ClickConfirm();
@@ -64,7 +64,7 @@ TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
 
 TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
     manager->Object().AddComponent<EnterKey>();
-    manager->ConfirmWin_Reward(Hares, nullptr);
+    manager->ConfirmWin_Reward_AfterDraw(Hares, nullptr);
     const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     const auto strike = [&] {
         Input::Key(KeyCode::Space);

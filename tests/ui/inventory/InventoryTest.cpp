@@ -3,6 +3,7 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/items/Wearable.h"
 #include "game/texts/TextColours.h"
@@ -14,6 +15,7 @@
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Item_S.h"
 
 namespace {
@@ -131,7 +133,8 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     const Ref<UICon_Inven> window = Open();
     auto marks = [&] {
         std::string marks;
-        for (int i = 0; i < 3; ++i) marks += window->list_itemList[i]->_image_Badge->Object().ActiveSelf() ? "x" : "-";
+        for (int i = 0; i < 3; ++i)
+            marks += IsShown(window->list_itemList[i]->itemIcon->_ItemMarks->_Image_Better) ? "x" : "-";
         return marks;
     };
     EXPECT_EQ(marks(), "-xx");
@@ -175,7 +178,7 @@ TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {
     Game().UpdateItemProcess(); // the potion's cell stays empty
     const ListItem_Item_S& hat = *window->list_itemList[1];
     ASSERT_TRUE(hat.itemIcon->LiveData);
-    EXPECT_TRUE(hat._image_Badge->Object().ActiveSelf());
+    EXPECT_TRUE(IsShown(hat.itemIcon->_ItemMarks->_Image_Better));
 }
 
 TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {

@@ -10,8 +10,8 @@
 
 class OlderDungeonsTest : public OlderScreenTest {
 protected:
-    static constexpr int Special = 0, Contests = 2, Cave = 3; // tabs
-    static constexpr int GoblinCave = 1;                      // the first of the special dungeons
+    using enum OlderDungeonTab;
+    static constexpr int GoblinCave = 1; // the first of the special dungeons
 
     // Opens the window, and the server tells that there is time left for the first dungeon.
     DungeonUIContainer& OpenWithTimeLeft() {

@@ -12,20 +12,21 @@ class StatRewardTest : public ItemsFixture {};
 
 TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
     using enum enum_StatRewardType;
-    const auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().Rows;
-    ASSERT_FALSE(sets.Empty());
-    const int set = sets.Keys()[0];
-    const auto [stat, value] = *sets[set]->Stats.begin();
-    manager->Confirm_Win_StatReward({TransformSujib, set});
+    const SpiritSets& sets = TextDataHolder::GetTextData_TransformCollectionInfo();
+    ASSERT_FALSE(sets.Rows.Empty());
+    const auto [set, row] = *sets.Rows.begin();
+    const auto [stat, value] = *row->Stats.begin();
+    const GainedStats gained = GainedStats::OfSpiritCollection(TransformSujib, sets, set);
+    manager->Confirm_Win_StatReward(gained);
     const auto popup = Shown<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward);
     ASSERT_TRUE(popup);
     const auto first = [&] { return popup->Text_StatCount[0]->GetText(); };
     const std::string once = first();
-    popup->Open({TransformSujib, set});
+    popup->Open(gained);
     EXPECT_EQ(popup->Dic_Stat[stat], 2 * value);
     EXPECT_NE(first(), once);
     popup->Close(); // the back key closes it in this way
-    popup->Open({TransformSujib, set});
+    popup->Open(gained);
     EXPECT_EQ(first(), once);
 
     List<int> stats, values; // more stats than the popup has rows
@@ -41,18 +42,18 @@ TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
 TEST_F(StatRewardTest, StatsOfAllSourcesWaitForTheEndOfADraw) {
     using enum enum_StatRewardType;
     const auto& book = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam;
-    const auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().Rows;
-    ASSERT_FALSE(book.Empty() || sets.Empty());
+    const SpiritSets& sets = TextDataHolder::GetTextData_TransformCollectionInfo();
+    ASSERT_FALSE(book.Empty() || sets.Rows.Empty());
     const _TextData_ItemDogam& entry = *book.Values()[0];
     Dictionary<int, int> gained;
-    for (const auto& [stat, value] : sets.Values()[0]->Stats) gained.Ensure(stat) += value;
+    for (const auto& [stat, value] : sets.Rows.Values()[0]->Stats) gained.Ensure(stat) += value;
     gained.Ensure(entry.iAbility) += entry.iStat;
 
     manager->_bGachaUIOpen = true;
-    manager->Confirm_Win_StatReward({ItemDogam, 0}); // the book has no such entry
+    manager->Confirm_Win_StatReward(GainedStats::OfBookEntry(0)); // the book has no such entry
     EXPECT_FALSE(manager->_iUIStatRewardDelay()) << "it would open empty";
-    manager->Confirm_Win_StatReward({TransformSujib, sets.Keys()[0]});
-    manager->Confirm_Win_StatReward({ItemDogam, entry.iIndex});
+    manager->Confirm_Win_StatReward(GainedStats::OfSpiritCollection(TransformSujib, sets, sets.Rows.Keys()[0]));
+    manager->Confirm_Win_StatReward(GainedStats::OfBookEntry(entry.iIndex));
     for (const auto& [stat, value] : gained) EXPECT_EQ(manager->_Dic_RewardStat.Get(stat), value) << stat;
     App::RunFrames(Arrived);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_StatReward));

@@ -3,13 +3,18 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/rules/OwnPay.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/rewards/AfterReward.h"
+#include "ui/rewards/GainedStats.h"
 #include "ui/rewards/UICon_ConfirmWin_OfflineResult.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "ui/rewards/UICon_ConfirmWin_UpgradeReward.h"
@@ -29,10 +34,25 @@ static void Tell(void (Reward::*show)(const Told& told), Told told) {
 
 // --- Rewards that wait
 
-void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
+void RewardDialogs::ConfirmWin_Reward_AfterDraw(int qidx, Delegate_ConfirmReceive_Reward dele) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
-    ConfirmWin_Reward_AfterDraw({._Dele = std::move(dele), .Quest = qidx});
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* row = quests.Find(qidx);
+    const Ref<PC> own = OwnCharacter();
+    if (!row || !own) return;
+    const LevelPay pay = PayOf(*row);
+    const std::string mainTitle = Words("UI.REWARD.QUEST_TITLE");
+    RewardDelayData reward{._strMainTitle = mainTitle,
+                           ._strSubTitle = "◈ " + row->GetName(),
+                           ._lExp = pay.Exp,
+                           ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
+                           ._Dele = std::move(dele),
+                           .ClosesIfEmpty = true,
+                           .Said = row->RewardSaid};
+    for (const QuestReward& part : quests.GetRewardItem(own->_Job, qidx))
+        reward.Things.Add(part.ItemIndex, part.ItemValue, part.BoundType);
+    ConfirmWin_Reward_AfterDraw(std::move(reward));
 }
 void RewardDialogs::ConfirmWin_Reward_AfterDraw(RewardDelayData reward) {
     if (_bGachaUIOpen)
@@ -120,9 +140,9 @@ void RewardDialogs::KeepStats(enum_StatRewardType type, const List<std::pair<int
         _enum_StatRewardType = type;
     }
 }
-void RewardDialogs::Confirm_Win_StatReward(const StatSource& source) {
-    if (_bGachaUIOpen) return KeepStats(source.Type, UICon_Confirm_StatReward::StatsOf(source));
-    TellStats([source](UICon_Confirm_StatReward& window) { window.Open(source); });
+void RewardDialogs::Confirm_Win_StatReward(const GainedStats& gained) {
+    if (_bGachaUIOpen) return KeepStats(gained.Type, gained.Stats);
+    TellStats([gained](UICon_Confirm_StatReward& window) { window.Open(gained); });
 }
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {

@@ -9,6 +9,7 @@
 class ItemLiveData_New;
 class UICon_Confirm_StatReward;
 class _TextData_ItemInfo_New;
+struct GainedStats;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
 
@@ -25,8 +26,10 @@ struct RewardDelayData {
     // Called when the player presses the window's button or its time is over. The back key, another window or the next
     // reward ends it without that: what has to follow anyway is up to AfterReward (ui/rewards/).
     Delegate_ConfirmReceive_Reward _Dele;
-    std::optional<int> Quest;   // the reward is that of this quest, whose table row says all but _Dele
     bool ClosesIfEmpty = false; // the window closes at once if there is neither a thing nor money or experience
+    // Only for a quest, whose reward also has a sound of its own: what the person says who had asked for it. It is a row
+    // of the talk table, or 0 for nothing.
+    std::optional<int> Said;
 };
 
 // How the battle for a castle stands or has ended, which the same window tells.
@@ -40,20 +43,12 @@ struct CastleNews {
     Delegate_ConfirmReceive_Reward Receive; // as RewardDelayData::_Dele
 };
 
-// What has given the player stats for good.
-struct StatSource {
-    enum_StatRewardType Type;
-    int Row = 0;    // its row in the table of that type; for soul fires the group of rows
-    int Step = 0;   // from 1 on: the step or level of a soul fire, or the outcome of a relic's part
-    int Before = 0; // of meditation: the row that was reached before, 0 if there was none
-};
-
 class RewardDialogs {
 public:
     // --- Rewards that wait while a draw is open
-    void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
     void ConfirmWin_Reward_AfterDraw(RewardDelayData reward);
-    void Confirm_Win_StatReward(const StatSource& source);
+    void ConfirmWin_Reward_AfterDraw(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
+    void Confirm_Win_StatReward(const GainedStats& gained);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited

@@ -84,7 +84,7 @@ void SpiritSynthesis::AddPageData(int index) {
 void SpiritSynthesis::AutoAddPageData() {
     if (TellIfItRests(ways.Resting)) return;
     BeginRest();
-    FillPages(Joinable(), Window().Info().iClassList());
+    FillPages(Window().Info().iClassList());
 }
 
 // --- Showing

@@ -25,6 +25,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/MeditationStepByStep.h"
+#include "ui/rewards/GainedStats.h"
 
 COMPONENT(UICon_Meditation, UICon,
           FIELDS(_MainTab, _Image_MainTabAcvtive, _BgEffectConArr, _Text_MainTab, _InfinitScroll, _Text_MeditationPoint,
@@ -269,8 +270,7 @@ void UICon_Meditation::AutoMeditationResultStat(int start) {
     if (_iStep != start) TellGains(start);
 }
 void UICon_Meditation::TellGains(int before) {
-    UIManager::instance->Confirm_Win_StatReward(
-        {.Type = enum_StatRewardType::Meditation, .Row = RowOf(_iStep), .Before = RowOf(before)});
+    UIManager::instance->Confirm_Win_StatReward(GainedStats::OfMeditation(RowOf(_iStep), RowOf(before)));
 }
 
 const _TextData_MeditationInfo* UICon_Meditation::StepAt(int step) const {

@@ -22,6 +22,7 @@
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "ui/rewards/GainedStats.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -203,6 +204,5 @@ void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {
 
 void UICon_Relics::ShowReward(int part, int option) {
     lastResultId = 0;
-    if (!bIsSkipConfirm)
-        UIManager::instance->Confirm_Win_StatReward({.Type = enum_StatRewardType::Relic, .Row = part, .Step = option});
+    if (!bIsSkipConfirm) UIManager::instance->Confirm_Win_StatReward(GainedStats::OfRelicPart(part, option));
 }

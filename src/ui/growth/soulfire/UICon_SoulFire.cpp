@@ -23,6 +23,7 @@
 #include "ui/framework/looks/Figures.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
+#include "ui/rewards/GainedStats.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -359,13 +360,10 @@ void UICon_SoulFire::GoOn(int Type) {
 void UICon_SoulFire::ViewResult() {
     if (!_IsSuccess) return;
     _IsSuccess = false;
-    if (IsRefining())
-        UIManager::instance->Confirm_Win_StatReward({.Type = enum_StatRewardType::SoulFireEnchant,
-                                                     .Row = _CurrentGroupIndex,
-                                                     .Step = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex)});
-    else
-        UIManager::instance->Confirm_Win_StatReward(
-            {.Type = enum_StatRewardType::SoulFire, .Row = _CurrentGroupIndex, .Step = StepOf(_CurrentGroupIndex)});
+    const int fire = _CurrentGroupIndex;
+    UIManager::instance->Confirm_Win_StatReward(
+        IsRefining() ? GainedStats::OfRefinedSoulFire(fire, LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex))
+                     : GainedStats::OfSoulFire(fire, StepOf(fire)));
 }
 
 // --- A tab

@@ -18,6 +18,10 @@ List<int> PageData::Pieces() const {
         if (seat.bCheck) pieces.Add(seat.iIndex);
     return pieces;
 }
+int PageData::Count(int piece) const {
+    const auto holds = [=](const SynthesisData& seat) { return seat.bCheck && seat.iIndex == piece; };
+    return static_cast<int>(std::ranges::count_if(Datas, holds));
+}
 
 bool PageData::CheckGrade(int grade) const {
     return std::ranges::all_of(Datas, [=](const SynthesisData& seat) { return !seat.bCheck || seat.iGrade == grade; });

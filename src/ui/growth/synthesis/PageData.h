@@ -18,6 +18,7 @@ public:
     bool IsFull() const { return CheckSeat() == -1; }
     bool IsEmpty() const;
     List<int> Pieces() const;   // the pieces on the page, in the order of their places
+    int Count(int piece) const; // in how many places this piece lies
     int CheckPageGrade() const; // the grade of the pieces; -1 while a place is free
     int CheckPrice() const;     // the price of joining them; 0 while a place is free
 

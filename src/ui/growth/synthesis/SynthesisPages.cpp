@@ -151,10 +151,11 @@ List<int> SynthesisPages::List_SynthesisMaterials() const {
     return pieces;
 }
 int SynthesisPages::Laid(int piece) const {
-    const List<int> pieces = List_SynthesisMaterials();
-    return static_cast<int>(std::count(pieces.begin(), pieces.end(), piece));
+    int count = 0;
+    for (const PageData& page : Pages) count += page.Count(piece);
+    return count;
 }
-int SynthesisPages::BesideLaid(enum_UICon window, int piece, int count) {
+int SynthesisPages::ServerCounted(enum_UICon window, int piece, int count) {
     const auto panel = PartOf<SynthesisPages>(window);
     if (!panel) return count;
     // This count is newer than the last request. So a refusal has nothing to add to it.
@@ -279,24 +280,24 @@ void SynthesisPages::PageReset_AfterSynthesis() {
 
 // --- By itself
 
+std::map<int, int> SynthesisPages::SpareByGrade() const {
+    std::map<int, int> spare;
+    for (int piece : Joinable()) spare[GradeOf(piece)] += Limits::SparePieces(HeldOf(piece) + Laid(piece));
+    return spare;
+}
+
 void SynthesisPages::LightAuto(const Ref<Image>& button) const {
-    // Pieces that lie on pages count, since they would be laid anew.
-    const List<int> laid = List_SynthesisMaterials();
-    std::map<int, int> spare; // by grade
-    for (int piece : Joinable()) {
-        const int held = HeldOf(piece) + static_cast<int>(std::count(laid.begin(), laid.end(), piece));
-        spare[GradeOf(piece)] += Limits::SparePieces(held);
-    }
-    const bool canFill = std::ranges::any_of(spare, [](const auto& each) { return each.second >= PageData::Seats; });
+    const bool canFill =
+        std::ranges::any_of(SpareByGrade(), [](const auto& each) { return each.second >= PageData::Seats; });
     SetLit(button, canFill); // a press on the pale button says what is missing
 }
 
-void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
+void SynthesisPages::FillPages(int onlyGrade) {
     if (!Pages.Empty()) PageReset();
-    if (onlyGrade > 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
-    std::map<int, int> budget; // by grade, how many pieces are used: they fill whole pages
-    for (int piece : pieces) budget[GradeOf(piece)] += SpareOf(piece);
+    std::map<int, int> budget = SpareByGrade(); // how many pieces are used: they fill whole pages
     for (auto& [grade, count] : budget) count -= count % PageData::Seats;
+    List<int> pieces = Joinable();
+    if (onlyGrade > 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
     pieces.Sort([this](int a, int b) { return GradeOf(a) < GradeOf(b); });
     for (int piece : pieces) {
         int& left = budget[GradeOf(piece)];

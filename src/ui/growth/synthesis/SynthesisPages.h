@@ -27,12 +27,12 @@ public:
     void PageReset();
     void PageReset_Combine();  // the same for who fills the window's list anew himself
     int Laid(int piece) const; // how many of this piece lie on pages
-    // The server has told how many of a piece the player has, and counts those on pages, too. Returns how many are left
-    // beside the pages in this window: that is the held count.
-    static int BesideLaid(enum_UICon window, int piece, int count);
+    // For each message with the count of a piece, in which the server counts those on pages, too. Returns how many are
+    // left beside the pages in this window, which is the held count. A refusal gives back no piece counted here.
+    static int ServerCounted(enum_UICon window, int piece, int count);
     // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 or less for
     // all grades.
-    void FillPages(List<int> pieces, int onlyGrade);
+    void FillPages(int onlyGrade);
 
     // --- Joining
     void StartSynthesis(); // joins all pages, with as many requests as needed
@@ -98,6 +98,8 @@ private:
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
     int64_t PriceOfAll() const;
 
+    // By grade, how many pieces can fill pages. Those that lie on pages count, since they would be laid anew.
+    std::map<int, int> SpareByGrade() const;
     void Lay(int piece, int page);
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();

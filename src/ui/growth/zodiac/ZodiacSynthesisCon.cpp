@@ -100,7 +100,7 @@ void ZodiacSynthesisCon::ClickAuto() {
     if (TellIfItRests("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
     BeginRest();
     const auto window = Zodiac::Window();
-    FillPages(Joinable(), window ? window->ChosenGrade() : 0);
+    FillPages(window ? window->ChosenGrade() : 0);
 }
 
 void ZodiacSynthesisCon::ClickSynthesisRate() {

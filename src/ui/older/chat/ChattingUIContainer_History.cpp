@@ -63,9 +63,9 @@ void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, co
     told.strName = name;
     told.strChat = Msg;
     line->strName = told.WriterText();
-    const std::string start = StartOfLine(*channel) + (isReceived ? "" : "→ ");
-    line->strMsg = told.LineText(start);
-    line->NameAt = start.size(); // where LineText puts it
+    const Data_Chat::Line whole = told.LineText(StartOfLine(*channel) + (isReceived ? "" : "→ "));
+    line->strMsg = whole.Text;
+    line->NameAt = whole.NameAt;
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {

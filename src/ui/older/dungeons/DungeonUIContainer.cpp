@@ -37,12 +37,15 @@ COMPONENT(DungeonUIContainer, Component,
           ACTIONS(ClickTab, Open, Close))
 
 namespace {
-enum OlderTab { NoTab = -1, Special, Bosses, Contests, Cave, Events };
-
-int TabOf(const _TextData_SpecialDungeonInfo& dungeon) {
-    if (dungeon.iDungeon_Type == ToInt(DungeonUITab::Event)) return Events;
-    if (dungeon.iDungeon_UIType > Contests) return NoTab; // dungeons of castles and of all servers aren't listed
-    return dungeon.iDungeon_UIType;
+// None for dungeons that this window doesn't list, such as those of castles and of all servers.
+OlderDungeonTab TabOf(const _TextData_SpecialDungeonInfo& dungeon) {
+    if (dungeon.iDungeon_Type == ToInt(DungeonUITab::Event)) return OlderDungeonTab::Events;
+    switch (enum_DungeonMainTab{dungeon.iDungeon_UIType}) {
+    case enum_DungeonMainTab::Special: return OlderDungeonTab::Special;
+    case enum_DungeonMainTab::Boss: return OlderDungeonTab::Bosses;
+    case enum_DungeonMainTab::MartialArts: return OlderDungeonTab::Contests;
+    default: return OlderDungeonTab::None;
+    }
 }
 Ref<DungeonUIContainer> OlderDungeons() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
@@ -57,8 +60,10 @@ void DungeonUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
-    const int tab = std::exchange(bUpdateData, false) ? SpecialDungeonContainer->CurTab : int{Special};
-    if (tab != NoTab) ClickTab(tab); // otherwise the first one opens when the server has answered: GetDataResult
+    const bool keepsTab = std::exchange(bUpdateData, false);
+    const OlderDungeonTab tab = keepsTab ? SpecialDungeonContainer->CurTab : OlderDungeonTab::Special;
+    // Otherwise the first one opens when the server has answered: GetDataResult.
+    if (tab != OlderDungeonTab::None) ClickTab(tab);
     Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {
@@ -69,20 +74,21 @@ void DungeonUIContainer::Disabled() {
     ShowPart(traningCaveCon, false); // so that it asks the server anew when the window opens again
 }
 
-void DungeonUIContainer::ClickTab(int tab) {
+void DungeonUIContainer::ClickTab(OlderDungeonTab tab) {
     SpecialDungeonContainer->CurTab = tab;
-    for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == tab);
+    for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == ToInt(tab));
+    const bool isCave = tab == OlderDungeonTab::Cave;
     ShowPart(DropItemContainer, false);
-    ShowPart(SpecialDungeonContainer, tab != Cave);
-    ShowPart(DungeonContents, tab != Cave);
-    ShowPart(traningCaveCon, tab == Cave);
-    if (tab != Cave) SpecialDungeonContainer->Open(tab);
+    ShowPart(SpecialDungeonContainer, !isCave);
+    ShowPart(DungeonContents, !isCave);
+    ShowPart(traningCaveCon, isCave);
+    if (!isCave) SpecialDungeonContainer->Open(tab);
 }
 
 void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& seconds) {
     SpecialDungeonContainer->dic_SD_RemainT_Sec = seconds;
-    const int tab = SpecialDungeonContainer->CurTab; // the player may have chosen another tab by now
-    if (tab != Cave) ClickTab(tab == NoTab ? int{Special} : tab);
+    const OlderDungeonTab tab = SpecialDungeonContainer->CurTab; // the player may have chosen another one by now
+    if (tab != OlderDungeonTab::Cave) ClickTab(tab == OlderDungeonTab::None ? OlderDungeonTab::Special : tab);
 }
 static const int dungeonsHaveOpened = Notices::Of(BadgeNews::NewDungeons).Add([] {
     if (const auto window = OlderDungeons()) window->bUpdateData = true;
@@ -112,7 +118,7 @@ List<const _TextData_SpecialDungeonInfo*> SpecialDungeonContainer::Dungeons() {
     return dungeons;
 }
 
-void SpecialDungeonContainer::Open(int tab) {
+void SpecialDungeonContainer::Open(OlderDungeonTab tab) {
     Chosen = 0;
     ShowPart(SelectGlow, false);
     SelectGlow->Object().SetParent(&Object()); // ShowRows copies rows, and the glow must not be copied with them

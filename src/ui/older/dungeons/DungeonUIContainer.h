@@ -12,6 +12,8 @@ class ItemIcon;
 class RectTransform;
 class _TextData_SpecialDungeonInfo;
 
+enum class OlderDungeonTab : int32_t { None = -1, Special, Bosses, Contests, Cave, Events };
+
 // A dungeon of the list.
 class ListItem_OlderDungeon : public Component {
 public:
@@ -29,7 +31,7 @@ public:
 
 class SpecialDungeonContainer : public Component {
 public:
-    void Open(int tab);                      // lists the dungeons of that tab, see DungeonUIContainer::ClickTab
+    void Open(OlderDungeonTab tab);          // lists the dungeons of that tab
     void Choose(ListItem_OlderDungeon& row); // the first press shows the drops, the second one the details
     // the days on which it is open, such as "월/수/금"
     static std::string DungeonUseDow(const _TextData_SpecialDungeonInfo& row);
@@ -37,9 +39,9 @@ public:
 
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
-    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // by dungeon, how long the player can still be there today
-    int CurTab = -1;                              // the tab of the window; -1 before the first one is chosen
-    int Chosen = 0;                               // the chosen dungeon; 0: none
+    Dictionary<int, uint32_t> dic_SD_RemainT_Sec;   // by dungeon, how long the player can still be there today
+    OlderDungeonTab CurTab = OlderDungeonTab::None; // the tab of the window; None before the first one is chosen
+    int Chosen = 0;                                 // the chosen dungeon; 0: none
 
     SpecialDungeonContainer() : Component(Steps::None) {}
 };
@@ -67,7 +69,7 @@ class DungeonUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void ClickTab(int tab); // tab, from 0: special dungeons, bosses, contests, training cave, events
+    void ClickTab(OlderDungeonTab tab);
     // Lists the dungeons anew. seconds: by dungeon, how long the player can still be there today
     void GetDataResult(const Dictionary<int, uint32_t>& seconds);
     void ReceiveTimes(); // the server has told how much time is left today
