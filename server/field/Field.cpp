@@ -71,14 +71,12 @@ void Field::Arrive(Player& player) {
     player.Seen.clear();
     for (Npc& npc : npcs) npc.SeenFalling.erase(player.Id);
     player.Worn = player.Self->Dress();
-    int& mount = player.Self->Of<Looks>().Mount; // he rides on, where one can
-    if (!map.IsForRiders) mount = 0;
+    player.Self->Of<Looks>().Mount = 0; // he arrives on foot
     BeginSentence(*player.Self);
     SP_MyAppear own;
     own._mapIndex = map.Index;
     own._position = player.Self->At.Packed();
     own._worldTeam = Castles::TeamOf(*player.Self);
-    own._i32Detail3 = mount != 0;
     own.exConvictCnt = SentencesOf(*player.Self);
     player.Link.Send(own);
     // After a lost connection the client still shows his old state.

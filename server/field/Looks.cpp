@@ -79,7 +79,6 @@ void SetRiding(GameServer& server, Session& session, int order) {
     hero.Of<Looks>().Mount = order != RideOrder::GetOff ? MountOf(hero) : 0;
     ShowMount(server, session);
 }
-static const EachSignOut gettingOff([](GameServer&, Hero& gone) { gone.Of<Looks>().Mount = 0; });
 void ShowMount(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Looks& looks = hero.Of<Looks>();

@@ -37,7 +37,7 @@ void ShowBodyNow(GameServer& server, Session& session);
 SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // id: the character's number on its map
 SP_Tendency TendencyOf(const Player& player);         // whether the player fights other players
 // Has the player get on his mount or off it, as he wants or as something forces him to. order: a RideOrder. Clients
-// know by themselves that whoever falls is on foot, and Field::Arrive tells who rides on when he comes to another map.
+// know by themselves that whoever falls, or comes to another map, is on foot.
 void SetRiding(GameServer& server, Session& session, int order);
 // Tells everybody who sees the player on which mount he rides now, or that he has got off.
 void ShowMount(GameServer& server, Session& session);

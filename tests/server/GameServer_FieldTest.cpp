@@ -116,8 +116,6 @@ protected:
     }
 
     static constexpr int Tablet = 22, AnotherLook = 21; // of mounts
-    static constexpr int Cave = 301;                    // a map where nobody rides
-    static constexpr Spot InCave{97, 40};
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer rider{server, "test1"}, witness{server, "test2"};
 };
@@ -158,19 +156,10 @@ TEST_F(RiderTest, IsFoundSoByWhoComesLater) {
     EXPECT_EQ(PersonDetail::Guardian.In(static_cast<uint32_t>(seen->_PC_Info._iDetail6)), Magpie);
 }
 
-TEST_F(RiderTest, RidesOnWhenHeComesToAnotherMap) {
-    const auto rides = [&] {
-        rider.Settle();
-        return rider.All<SP_MyAppear>().Last()._i32Detail3 != 0;
-    };
-    ASSERT_TRUE(rider.WarpTo(Wanderer::FieldWarp));
-    EXPECT_TRUE(rides());
-    ASSERT_TRUE(rider.GoTo(Cave, InCave));
-    EXPECT_FALSE(rides());
-}
-
 TEST_F(RiderTest, CantMountInCaves) {
-    ASSERT_TRUE(rider.GoTo(Cave, InCave));
+    constexpr int Cave = 301;
+    constexpr Spot InIt{97, 40};
+    ASSERT_TRUE(rider.GoTo(Cave, InIt));
     Mount();
     rider.Settle();
     EXPECT_EQ(rider.All<SP_MyRide>().Last().iResult, ENUM_ALL_ERROR_WORLD_MAP);
