@@ -100,14 +100,12 @@ TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     EXPECT_FALSE(window->Button_OneTry->TakesTouches);
 }
 
-TEST_F(MeridiansTest, WhatHeHasntSeenLightsUpWhenTheWindowOpensAgain) {
+TEST_F(MeridiansTest, WhatOpenedMeanwhileIsLitWhenTheWindowOpensAgain) {
     Tell(10, 9);
     Pass(0.3f);
     window->Close();
     manager->UIOpen(enum_UICon::UICon_GyeongMaek);
-    Pass(0.6f);
-    EXPECT_LT(Lit(), 10);
-    Pass(3);
+    Pass(0.1f);
     EXPECT_EQ(Lit(), 10);
 }
 

@@ -55,7 +55,9 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     const bool isOther = iFindIndex != iFindKey;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
-    const int open = OpenCount(), seen = iSaveResetCnt.Get(iFindKey, open), lit = std::min(seen, open);
+    const int open = OpenCount(), known = iSaveResetCnt.Get(iFindKey, open);
+    // What has opened while he looked at something else is shown at once.
+    const int seen = isOther ? std::max(known, open) : known, lit = std::min(seen, open);
     iSaveResetCnt.Set(iFindKey, lit);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
         list_GyeongMaekIcons[i]->Fail();

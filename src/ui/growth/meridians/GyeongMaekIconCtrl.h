@@ -33,8 +33,9 @@ public:
     // Place the points and the small icons behind them with their lines, and choose the picture.
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
-    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. Points
-    // that have opened since he has last seen it light up one after the other; those that have closed flash.
+    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
+    // picture shows it already, points that have opened since then light up one after the other. Those that have closed
+    // since he has last seen it flash.
     void Setting(int iFindIndex, int _iFindStatKey);
     // All meridians are about to be reset, also those that he hasn't looked at yet.
     void GmIconListReset();
