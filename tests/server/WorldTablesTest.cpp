@@ -38,14 +38,13 @@ TEST(WorldTables, StepsOfRaidsNameTheirRules) {
     }
 }
 
-// The client lists what each monster leaves, and the server has the chances. Rows of another kind stand for several
-// items.
+// The client lists what each monster leaves, and the server has the chances. Rows for groups stand for several items.
 TEST(WorldTables, MonstersLeaveWhatTheClientLists) {
-    constexpr int OneItem = 0;
+    constexpr int Group = 1;
     int listed = 0;
     for (const Server::Table::Row& row : TheWorld().ClientTable("DropItemInfo").Rows()) {
         const auto npc = TheWorld().Npcs.find(row.Int("list")); // a list has the number of its monster
-        if (npc == TheWorld().Npcs.end() || npc->second.Drops.Empty() || row.Int("kind") != OneItem) continue;
+        if (npc == TheWorld().Npcs.end() || npc->second.Drops.Empty() || row.Int("kind") == Group) continue;
         const auto& drops = npc->second.Drops;
         EXPECT_NE(std::ranges::find(drops, row.Int("item"), &Server::Drop::Item), drops.end())
             << npc->second.Name << ", " << row.Text("name");
@@ -54,11 +53,14 @@ TEST(WorldTables, MonstersLeaveWhatTheClientLists) {
     EXPECT_GT(listed, 100);
 }
 
-TEST(WorldTables, ClientsHaveAListForWhoeverLeavesSomething) {
+TEST(WorldTables, ClientsListWhateverMonstersLeave) {
+    const Server::Table& lists = TheWorld().ClientTable("DropItemInfo");
     for (const auto& [index, npc] : TheWorld().Npcs) {
         if (npc.Drops.Empty()) continue;
         const int list = TheWorld().ClientTable("NPCInfo").Find({{"index", index}})->Int("drops");
-        EXPECT_TRUE(TheWorld().ClientTable("DropItemInfo").Find({{"list", list}})) << npc.Name;
+        for (const Server::Drop& drop : npc.Drops)
+            EXPECT_TRUE(lists.Find({{"list", list}, {"item", drop.Item}}))
+                << npc.Name << ", " << TheWorld().Items.at(drop.Item).Name;
     }
 }
 
