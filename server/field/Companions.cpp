@@ -74,8 +74,7 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
     const Player& master = *companion.Master;
     if (master.Listens()) return nullptr; // while a talk of the story is open, nobody fights
     const auto isFoe = [&](const Npc& npc) {
-        if (!npc.Kind->IsMonster || !npc.IsAlive() || !MayStrike(master, npc) || npc.At.StepsTo(companion.Home) > Sight)
-            return false;
+        if (!IsFoe(master, npc, companion.Buffs) || npc.At.StepsTo(companion.Home) > Sight) return false;
         const bool wasStruck = npc.Owner == master.Id && npc.Hp < npc.MaxHp();
         // this monster fights a companion, for example while the player is dead
         const auto other = clones.find(npc.Clone);

@@ -225,7 +225,8 @@ private:
         int Resistance(const World& world) const; // how many percent fewer skills and blows leave harmful buffs on it
     };
     Target FoeCalled(uint32_t id, const Player& by); // nobody when he can't attack that target
-    bool IsFoe(const Player& player, const Npc& npc) const;
+    // striker: the buffs of whoever strikes, the player himself or his clone
+    bool IsFoe(const Player& player, const Npc& npc, const Lasting& striker) const;
     static bool IsInRange(Spot from, Spot target, int range);
     // The blow that killed somebody: a skill, or a swing of the weapon.
     struct LastBlow {

@@ -80,8 +80,8 @@ bool Field::MayFight(const Player& player, const Player& other) const {
     if (IsSafeGround(ground)) return false;
     return war == War::None || !AreAllies(player, other);
 }
-bool Field::IsFoe(const Player& player, const Npc& npc) const {
-    return npc.Kind->IsMonster && npc.IsAlive() && StatesAllow(player.Self->Buffs, npc.Buffs) && MayStrike(player, npc);
+bool Field::IsFoe(const Player& player, const Npc& npc, const Lasting& striker) const {
+    return npc.Kind->IsMonster && npc.IsAlive() && StatesAllow(striker, npc.Buffs) && MayStrike(player, npc);
 }
 Field::Target Field::FoeCalled(uint32_t id, const Player& by) {
     if (Player* other = PlayerCalled(id)) {
@@ -92,7 +92,7 @@ Field::Target Field::FoeCalled(uint32_t id, const Player& by) {
         CloneOf& clone = found->second;
         return {.Clone = MayFight(by, clone) && StatesAllow(by.Self->Buffs, clone.Buffs) ? &clone : nullptr};
     }
-    return {.Monster = npcs.Find([&](const Npc& npc) { return npc.Id == id && IsFoe(by, npc); })};
+    return {.Monster = npcs.Find([&](const Npc& npc) { return npc.Id == id && IsFoe(by, npc, by.Self->Buffs); })};
 }
 // Allows some tiles more than clients do, since the target may have moved.
 bool Field::IsInRange(Spot from, Spot target, int range) {

@@ -199,7 +199,8 @@ void Field::Cast::HitAround() const {
     for (Npc& each : field.npcs) {
         // visitors only fight players who have attacked them
         const bool isBystander = each.Kind->IsVisitor() && !each.Target;
-        if (&each == On.Monster || isBystander || each.At.StepsTo(middle) > tiles || !field.IsFoe(By, each)) continue;
+        if (&each == On.Monster || isBystander || each.At.StepsTo(middle) > tiles) continue;
+        if (!field.IsFoe(By, each, By.Self->Buffs)) continue;
         SP_Skill news = Record;
         news.uDamage = Hit({.Monster = &each});
         // Clients show a miss only for this type.
