@@ -82,9 +82,16 @@ int MarkFor(const World& world, int level) {
 }
 
 namespace {
-constexpr int LeastKills = 24, MostKills = 32; // kills from one visitor to the next, which takes four or five minutes
-constexpr int TurnOfOwn = 4;                   // every fourth visitor is the one who belongs to the ground
-constexpr int RareOneOf = 20;                  // a rare visitor comes once in so many times
+struct KillRange {
+    int Least = 0, Most = 0;
+    int Usual() const { return (Least + Most) / 2; }
+};
+// How many kills lie between two visitors, which takes four or five minutes.
+KillRange KillsBetweenVisitors() {
+    return {.Least = 24, .Most = 32};
+}
+constexpr int TurnOfOwn = 4;  // every fourth visitor is the one who belongs to the ground
+constexpr int RareOneOf = 20; // a rare visitor comes once in so many times
 
 // The visitors who can come to a map.
 struct Visitors {
@@ -140,7 +147,8 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     const int ofDay = TakeTurnOfGuest(by, prey); // the guest of the day takes no turn from the other visitors
     const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *visitors.TakeTurn(hunt, chance).Kind;
     hunt.Kills = 0;
-    hunt.Next = chance.Range(LeastKills, MostKills);
+    const KillRange between = KillsBetweenVisitors();
+    hunt.Next = chance.Range(between.Least, between.Most);
     SendVisitor(coming, prey, by);
     if (visitors.IsTurnOfOwn(hunt.Turn + 1) && !IsGuestNext(by, prey))
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", visitors.Own->Kind->Name));
@@ -257,11 +265,11 @@ void Field::TellEscape(const Npc& npc) const {
     const HuntOnGrounds& hunt = player.Self->Of<HuntOnGrounds>();
     const int kills = std::max(1, hunt.Next - hunt.Kills);
     TellOne(player.Link, NoticeLook::Banner, fmt::format("{} : 달아났습니다!", npc.Kind->Name));
-    // the kills that one more visitor takes, who comes before the guest does
-    constexpr int Between = (LeastKills + MostKills) / 2;
+    // one more visitor comes before the guest does
     TellOne(player.Link, NoticeLook::Bad,
             IsGuestToFell(player, *npc.Kind)
-                ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.", kills + Between)
+                ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.",
+                              kills + KillsBetweenVisitors().Usual())
                 : fmt::format("몬스터를 {}마리 더 잡으면 다음 손님이 옵니다.", kills));
 }
 
