@@ -265,11 +265,10 @@ void Field::TellEscape(const Npc& npc) const {
     const HuntOnGrounds& hunt = player.Self->Of<HuntOnGrounds>();
     const int kills = std::max(1, hunt.Next - hunt.Kills);
     TellOne(player.Link, NoticeLook::Banner, fmt::format("{} : 달아났습니다!", npc.Kind->Name));
-    // one more visitor comes before the guest does
+    const int untilGuest = kills + KillsBetweenVisitors().Usual(); // one more visitor comes before the guest does
     TellOne(player.Link, NoticeLook::Bad,
             IsGuestToFell(player, *npc.Kind)
-                ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.",
-                              kills + KillsBetweenVisitors().Usual())
+                ? fmt::format("오늘의 손님은 몬스터를 {}마리쯤 더 잡으면 다시 옵니다.", untilGuest)
                 : fmt::format("몬스터를 {}마리 더 잡으면 다음 손님이 옵니다.", kills));
 }
 
