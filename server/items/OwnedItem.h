@@ -38,8 +38,8 @@ struct OwnedItem {
     uint32_t EndsAt = 0;      // when the item disappears, in seconds since 1970; 0: never
     bool IsBound = false;     // whether the owner can't sell or trade it
 
-    // Then `ageing` (Items.cpp) takes the item out of the bag, and TellCharacter (GameServer_Maps.cpp) out of the storage
-    // when its owner signs in.
+    // Then `ageing` (Items.cpp) takes the item out of the bag, and TellCharacter (GameServer_Maps.cpp) out of the
+    // storage when its owner signs in.
     bool IsOver(uint32_t now) const { return EndsAt != 0 && EndsAt <= now; }
     ItemInfo_New Record() const;
     DealtThing AsDealt(const ItemKind& kind) const;   // for protocol/ItemRights.h, whether it is locked or not
