@@ -38,7 +38,7 @@ struct GraveFight {
     static constexpr float Pause = 20; // after so many seconds, the next grave attack begins another fight
     float LastAttack = -Pause;         // in real time
 
-    bool BeginsWithThisAttack() {
+    bool NoteGraveAttack() { // returns whether another fight begins with it
         const float now = Clock::RealTime(), before = std::exchange(LastAttack, now);
         return now - before >= Pause;
     }
@@ -79,7 +79,7 @@ void StrikeBack() {
 
 void AnswerMonster(Character& monster) {
     if (!UIManager::instance) return;
-    const bool beginsGraveFight = IsGrave(monster) && OwnState<GraveFight>().BeginsWithThisAttack();
+    const bool beginsGraveFight = IsGrave(monster) && OwnState<GraveFight>().NoteGraveAttack();
     if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
     WarnOf(monster);
     if (beginsGraveFight) EndReading(); // later in the fight he opens a window on purpose

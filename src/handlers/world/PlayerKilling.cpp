@@ -1,16 +1,10 @@
 // Fights between players: kills and deaths, grades, waiting times, and the book of fights.
 #include "engine/Log.h"
-#include "engine/SceneObject.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/records/AppliedStates.h"
 #include "game/records/DeathNotes.h"
-#include "game/records/Growth.h"
-#include "game/records/Social.h"
 #include "game/state/DeadlyBlow.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
@@ -21,19 +15,15 @@
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/RevivalPrice.h"
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/social/FightBooks.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 // --- Kills and deaths
 
@@ -44,6 +34,15 @@ void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
     FightBooks::RecordsAreOld();
 }
 
+// Another player has killed him.
+static void NoteDefeat(const SP_DeadInfos& death) {
+    DeathNote::Keep(death);
+    FightBooks::RecordsAreOld();
+    GameMain& game = Game();
+    const Int3& tile = game.playerControl->requestedTile;
+    const bool isNews = game.MapType_ActionLimit() && !game.PVPTileCheck(tile.X, tile.Y); // not where all may fight
+    if (isNews) Waiting::Set(enum_UICon::UICon_PVPBook, true);
+}
 void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     GameMain& game = Game();
     std::shared_ptr<SP_DeadInfos>& death = game.Temp_DeadInfo;
@@ -60,12 +59,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     }
     game.fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
-    if (!killer || killer->myType != CharacterType::PC) return;
-    DeathNote::Keep(packet);
-    FightBooks::RecordsAreOld();
-    const Int3& tile = game.playerControl->requestedTile;
-    const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
-    if (!isPlaceForFights) Waiting::Set(enum_UICon::UICon_PVPBook, true); // there a defeat is no news
+    if (killer && killer->myType == CharacterType::PC) NoteDefeat(packet);
 }
 
 static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
