@@ -130,12 +130,10 @@ Offered OfferedWith(const OlderStoneOrder& order) {
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
-    Limits::GradePrices prices = Limits::OlderJoiningPrices;
+    Limits::GradePrices prices{};
     size_t grade = 0;
-    for (const char* name : {"Normal", "Middle", "High", "Rare", "Hero", "Legend"}) {
-        prices[grade] = server.world.Define(std::string("EightStoneCombineCost_") + name, prices[grade]);
-        ++grade;
-    }
+    for (const char* name : {"Normal", "Middle", "High", "Rare", "Hero", "Legend"})
+        prices[grade++] = server.world.Define(std::string("EightStoneCombineCost_") + name);
     return prices;
 }
 List<int> OneByOne(const OlderStoneOrder& order) {

@@ -1,7 +1,6 @@
 #include "map/ContestMusic.h"
 
 #include "game/state/OwnState.h"
-#include "map/MapSounds.h"
 
 namespace {
 struct LivesOfObjects {
@@ -14,7 +13,7 @@ constexpr const char* GivenUp = "ContestIsGivenUp";
 
 void EndContest() {
     Game().CancelDelayed(GivenUp);
-    SoundTrigger::EndFight(ContestMusic::Name);
+    ContestMusic::Ended.Fire();
 }
 void WaitForBlow() {
     constexpr float Pause = 30;
@@ -29,7 +28,7 @@ bool ContestMusic::IsOn() {
 
 void ContestMusic::Begin() {
     WaitForBlow();
-    Game().BGMProcess(Name, false);
+    Game().BGMProcess(Name, GameSounds::Faded);
 }
 
 void ContestMusic::Follow(const std::array<float, 4>& lives) {

@@ -73,15 +73,19 @@ std::string SoundTrigger::MusicHere() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->AudioClipName : "";
 }
-void SoundTrigger::EndFight(const std::string& music) {
+// After a fight comes the music of the place. If a show is on, such as a death, that has music of its own, after which
+// that of the place comes by itself.
+static const int musicFollowsFight = ContestMusic::Ended.Add([] {
     const Ref<AudioSource>& source = Game().audioSource;
-    const std::string heard = source && source->Clip ? source->Clip->Name : "", here = MusicHere();
-    if (EqualsIgnoreCase(heard, music) || EqualsIgnoreCase(heard, here)) Game().BGMProcess(here, false);
-}
+    const std::string heard = source && source->Clip ? source->Clip->Name : "", here = SoundTrigger::MusicHere();
+    const bool isOfFight = EqualsIgnoreCase(heard, ContestMusic::Name);
+    const bool fadesForFight = EqualsIgnoreCase(heard, here); // that of the fight was about to begin
+    if (isOfFight || fadesForFight) Game().BGMProcess(here, GameSounds::Faded);
+});
 static const int musicFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
     ContestMusic::PlaceEntered();
     musicAfterArea.clear();
-    Game().BGMProcess(SoundTrigger::MusicHere(), false);
+    Game().BGMProcess(SoundTrigger::MusicHere(), GameSounds::Faded);
 });
 
 bool SoundTrigger::IsOwnCharacter(const Collider& other) {
@@ -96,7 +100,7 @@ void SoundTrigger::Created() {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
         enteredMusic = this;
         if (IsHeard()) Game().StopBGM();
-        Game().BGMProcess(MusicHere(), true);
+        Game().BGMProcess(MusicHere(), GameSounds::AtOnce);
     });
     area->Left.Add([this](Collider& other) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
@@ -108,7 +112,7 @@ void SoundTrigger::Created() {
 void SoundTrigger::EndMusic() {
     enteredMusic = nullptr;
     musicAfterArea = _str_BGMName;
-    if (GameMain::Instance) Game().BGMProcess(MusicHere(), false);
+    if (GameMain::Instance) Game().BGMProcess(MusicHere(), GameSounds::Faded);
 }
 bool SoundTrigger::IsHeard() const {
     return MusicHere() == _str_PlayClipName;

@@ -36,9 +36,6 @@ public:
     // The music of the place where the player stands: that of such an area, or else that of the inner map. While a
     // sacred object is fought for there, it is that of the fight.
     static std::string MusicHere();
-    // The fight with this music has ended: that of the place begins. A show, such as a death, has music of its own,
-    // after which that of the place comes by itself.
-    static void EndFight(const std::string& music);
 
     // The area's music, and what plays after it (empty: the inner map's music)
     std::string _str_PlayClipName, _str_BGMName;

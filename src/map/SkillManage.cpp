@@ -252,14 +252,8 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
         CreateEffect(use.Tier->ProjectileEff, start, Vector3::Zero, nullptr, use.IsOwn, Wanted::IfThereIsRoom);
     if (!shot) co_return; // too many effects are shown already, or the pool has logged that it lacks this one
     shot->WaitTime = time + 1;
-    shot->Object().LookAt({end.X, start.Y, end.Z});
     shot->EndTime(time);
-    for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
-        shot->Object().SetPosition(Vector3::Lerp(start, end, Clamp01(passed / time)));
-        co_await NextFrame();
-    }
-    shot->Object().SetPosition(end);
-    shot->Stop();
+    co_await FlyTo(shot, start, end, time);
 }
 
 // Shakes the camera, and the ground where the skill hits.

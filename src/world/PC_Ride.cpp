@@ -11,14 +11,11 @@
 #include "world/Sockets.h"
 
 namespace {
-const _TextData_MapaeInfo* MountOf(int index) {
-    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
-}
-
-// The tablet whose mount a player is seen on; 0 without one. wanted: rather that of this tablet, unless it is 0.
-int LookOfMount(const PC& player, int wanted = 0) {
-    if (player.myType == CharacterType::YOU) return TabletOfLook(wanted);
-    return wanted != 0 ? wanted : player.horseSkinIndex;
+// The mount that a player is seen on; null without one. wanted: rather that of this tablet, unless it is 0.
+const _TextData_MapaeInfo* SeenMount(const PC& player, int wanted = 0) {
+    const int ofOther = wanted != 0 ? wanted : player.horseSkinIndex;
+    const int tablet = player.myType == CharacterType::YOU ? TabletOfLook(wanted) : ofOther;
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
 }
 
 Ref<Figure> FigureOn(const Ref<ModelSocket>& socket) {
@@ -74,16 +71,14 @@ void PC::OnHorse() {
 
 void PC::ShowMount(int skin) {
     if (!IsHorse()) {
-        for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket})
-            if (socket) socket->Release();
-        return Seat(*this);
+        if (_HorseModelSocket) _HorseModelSocket->Release();
+        return FlagAppear();
     }
     if (!_HorseModelSocket) return;
     _ModelSocket->SetRide(true);
     if (skin != 0) GetHorseModel(skin);
     _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
     FaceAsRider(*_HorseModelSocket, *_ModelSocket);
-    Seat(*this);
     FlagAppear();
 }
 
@@ -92,21 +87,21 @@ void PC::GetHorseModel(int pcHorseIdx) {
         horseModelName = Game().horseModelName = GetMyHorseModelName(pcHorseIdx);
         return;
     }
-    const auto* mount = MountOf(LookOfMount(*this, pcHorseIdx));
+    const auto* mount = SeenMount(*this, pcHorseIdx);
     horseModelName = mount ? mount->strMapae_Model : "";
 }
 
 std::string PC::GetMyHorseModelName(int index) {
-    const int look = LookOfMount(*this, index);
-    if (look == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
-    const auto* mount = MountOf(look);
+    const auto* mount = SeenMount(*this, index);
+    if (!mount) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
     return mount ? mount->strMapae_Model : "";
 }
 
 void PC::FlagAppear() {
-    if (!_FlagModelSocket) return;
-    if (isFlagOn && IsHorse()) return FlagModelSet();
-    _FlagModelSocket->Release();
+    if (isFlagOn && IsHorse())
+        FlagModelSet();
+    else if (_FlagModelSocket)
+        _FlagModelSocket->Release();
     Seat(*this);
 }
 
@@ -114,11 +109,9 @@ void PC::FlagModelSet() {
     if (!_FlagModelSocket) return;
     _FlagModelSocket->Release();
     _FlagModelSocket->Object().SetActive(true);
-    const int look = LookOfMount(*this);
-    if (look == 0) return Seat(*this);
-    const auto* mount = MountOf(look);
-    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);
+    const auto* mount = SeenMount(*this);
+    if (!mount) return;
+    _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount->iMapae_Rank), false);
     FaceAsRider(*_FlagModelSocket, *_ModelSocket);
-    Seat(*this);
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>()) PutMarkOn(*mark);
 }

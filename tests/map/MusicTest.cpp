@@ -84,11 +84,11 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
         game.SetVolume();
     };
     setVolume(80);
-    game.BGMProcess("Town", true);
+    game.BGMProcess("Town", GameSounds::AtOnce);
     const auto play = [&](const char* first, const char* then) {
-        game.BGMProcess(first, false);
+        game.BGMProcess(first, GameSounds::Faded);
         Pass(0.5);
-        game.BGMProcess(then, false);
+        game.BGMProcess(then, GameSounds::Faded);
         Pass(4);
         return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : "";
     };
@@ -98,7 +98,7 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
     EXPECT_EQ(play("Fight", ""), "");
 
     // The volume is changed while the music still gets louder.
-    game.BGMProcess("Town", false);
+    game.BGMProcess("Town", GameSounds::Faded);
     Pass(1);
     setVolume(20);
     Pass(3);
@@ -126,16 +126,16 @@ TEST_F(MusicTest, MissingMusicIsFetched) {
     };
     const auto music = [&] { return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : ""; };
     const auto request = [&](const char* name) {
-        game.BGMProcess(name, true);
+        game.BGMProcess(name, GameSounds::AtOnce);
         Pass(5);
     };
     request("Harbour");
     EXPECT_EQ(music(), "harbour");
-    game.BGMProcess("Mill", true);
-    game.BGMProcess("Town", true);
+    game.BGMProcess("Mill", GameSounds::AtOnce);
+    game.BGMProcess("Town", GameSounds::AtOnce);
     Pass(5);
     EXPECT_EQ(music(), "Town");
-    game.BGMProcess("Harbour", true);
+    game.BGMProcess("Harbour", GameSounds::AtOnce);
     EXPECT_EQ(music(), "harbour"); // its pack is there by now, so it plays at once
     game.StopBGM();
     for (int i = 0; i < 2; ++i) request("Damaged");

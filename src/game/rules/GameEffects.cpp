@@ -184,6 +184,17 @@ float FlightTime(const Character& from, const Character& to) {
     return Vector3::Distance(from.centerPos->Position(), to.centerPos->Position()) / FlightSpeed;
 }
 
+Routine FlyTo(Ref<EffectEndEvent> shot, Vector3 from, Vector3 to, float seconds) {
+    shot->Object().LookAt({to.X, from.Y, to.Z});
+    for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
+        shot->Object().SetPosition(Vector3::Lerp(from, to, passed / seconds));
+        co_await NextFrame();
+        if (!shot) co_return;
+    }
+    shot->Object().SetPosition(to);
+    shot->Stop();
+}
+
 void GameEffects::Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
                        const std::string& EffectName) {
     Game().Start(ShotEff(who, target, Delay, Time, EffectName));
@@ -194,14 +205,7 @@ Routine GameEffects::ShotEff(Ref<Character> who, Ref<Character> target, float De
     if (!who || !target) co_return;
     Vector3 from = who->attackPos->Position(), to = target->centerPos->Position();
     Ref<EffectEndEvent> shot = OutPoolEffect(nullptr, EffectName, from, Vector3::Zero, Vector3::One, true);
-    if (!shot) co_return;
-    shot->Object().LookAt({to.X, from.Y, to.Z});
-    for (float passed = 0; passed < Time && shot;) {
-        co_await NextFrame();
-        passed += Clock::FrameTime();
-        if (shot) shot->Object().SetPosition(Vector3::Lerp(from, to, Clamp01(passed / Time)));
-    }
-    if (shot) shot->Stop();
+    if (shot) co_await FlyTo(shot, from, to, Time);
 }
 
 void GameEffects::StiffnessProcess(const SP_STIFFNESS& packet) {

@@ -18,6 +18,8 @@ enum class enum_Weather : int32_t;
 constexpr float FlightSpeed = 60; // of projectiles, in world units per second
 // How many seconds a projectile flies from one character to the other. Whatever waits for it asks this.
 float FlightTime(const Character& from, const Character& to);
+// Moves the effect of a projectile straight there, and ends it.
+Routine FlyTo(Ref<EffectEndEvent> shot, Vector3 from, Vector3 to, float seconds);
 
 class GameEffects {
 public:

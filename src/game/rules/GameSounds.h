@@ -52,7 +52,8 @@ public:
     void SoundEffect_Deley(const std::string& clipName, float fDeley);        // for windows: after so many seconds
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // null if the clip isn't on this device
 
-    // --- Music. With bQuick it changes without fading
+    // --- Music
+    static constexpr bool Faded = false, AtOnce = true; // for bQuick: how it changes
     void BGMProcess(const std::string& clipName, bool bQuick);
     void StopBGM();
 

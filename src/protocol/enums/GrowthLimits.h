@@ -107,9 +107,6 @@ constexpr int64_t TrainingFee(int64_t priceOfHour, uint32_t hours) {
 // --- The price of a combination, by the grade that is combined; the older windows read it in Harvolen_Define
 using GradePrices = std::array<int, 7>;
 constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
-// What the older windows ask for where Harvolen_Define has no price, from "Normal" on, which is grade 0 of eight stones
-// and grade 1 of guardians.
-constexpr GradePrices OlderJoiningPrices{3000, 9000, 18'000, 36'000, 78'000, 156'000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
 // By one of these lists; 0 if nothing of this grade can be combined.
 constexpr int PriceOfJoining(std::span<const int> prices, int grade) {

@@ -31,5 +31,5 @@ void ShowMusic::End() {
     if (!isOn) return;
     isOn = false;
     const bool comesBack = !before.empty() && mapBefore == Game().MyMapIndex;
-    Game().BGMProcess(comesBack ? before : SoundTrigger::MusicHere(), false);
+    Game().BGMProcess(comesBack ? before : SoundTrigger::MusicHere(), GameSounds::Faded);
 }

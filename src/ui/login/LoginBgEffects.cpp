@@ -130,7 +130,7 @@ void LoginBgEffects::ClickSkip() {
 }
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
-    if (!_SelectInfoBGM.empty()) Game().BGMProcess(_SelectInfoBGM, false);
+    if (!_SelectInfoBGM.empty()) Game().BGMProcess(_SelectInfoBGM, GameSounds::Faded);
     SetFireVolumes();
     Start(CallBack(std::move(dele)));
     if (_bFadeOnOff) {

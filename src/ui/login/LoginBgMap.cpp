@@ -62,7 +62,7 @@ void LoginBgMap::Follow(const Ref<SceneObject>& target) {
 float LoginBgMap::GameStart(bool IsFirst) {
     if (!stage) return 0;
     const std::string& music = IsFirst ? _LoginBGMSound : _SecondBGMSound;
-    if (!music.empty()) Game().BGMProcess(music, true);
+    if (!music.empty()) Game().BGMProcess(music, GameSounds::AtOnce);
     if (IsFirst) {
         _Animation->Play();
         _Animation->Advance(0); // puts the camera at the beginning of the flight

@@ -53,7 +53,7 @@ void LoginUIMnanger::OpeningEnd(bool bDelay) {
         SelectCharUIView(slotCnt);
     else
         ShowCharacters(slotCnt, 0.5f);
-    Game().BGMProcess("BundleDown_BGM", false);
+    Game().BGMProcess("BundleDown_BGM", GameSounds::Faded);
 }
 void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
     Start(ShowCharactersSoon(iSlotCnt));
@@ -91,7 +91,7 @@ void LoginUIMnanger::OpeningEnd_Create() {
     SetLoginBGEffects(Scenery::Hidden);
     CoverOff();
     ShowCreation();
-    Game().BGMProcess("BundleDown_BGM", false);
+    Game().BGMProcess("BundleDown_BGM", GameSounds::Faded);
 }
 void LoginUIMnanger::ShowCreation() {
     LoginUI_SelectChar->SetActive(false);

@@ -321,7 +321,7 @@ void SelectCharManager::GoBackServerSelect() {
     if (_bGameStart) return;
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.LoginCharView_->Close();
-    Game().BGMProcess("", false);
+    Game().BGMProcess("", GameSounds::Faded);
     login.ShowServers(); // after the music was stopped, since some sceneries have their own
     Object().SetActive(false);
     Game().networkMain->UpdateServerState();

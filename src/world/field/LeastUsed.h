@@ -9,7 +9,8 @@
 
 // How many descriptions may be kept: so few that the limit isn't reached from which on others get a usual one.
 constexpr int KeptBelow(int limit) {
-    return limit - 5;
+    constexpr int RoomForNew = 5;
+    return limit - RoomForNew;
 }
 
 // Past the limit others than the player himself get the usual body, unless theirs is kept already.
@@ -34,7 +35,8 @@ const Entry* UseBody(Dictionary<std::string, Entry>& kept, const std::string& na
     return &entry;
 }
 
-// When there are `most` or more, drops the ones not used for longest, but never the one being served.
+// Makes room for a new one as soon as there are `most`: drops those not used for longest, but never the one being
+// served. Exactly `most` become one fewer, and more than that become `most`.
 template <typename Entry>
 void DropLeastUsed(Dictionary<std::string, Entry>& entries, const std::string& served, int most) {
     if (entries.Count() < most) return;

@@ -26,7 +26,7 @@ protected:
 } // namespace
 
 TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
-    Game().BGMProcess("Town", true);
+    Game().BGMProcess("Town", GameSounds::AtOnce);
     ShowMusic music;
     for (int show = 0; show < 2; ++show) {
         music.Play("Show", true);
@@ -39,7 +39,7 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
 }
 
 TEST_F(ShowMusicTest, AShowThatInterruptsAnotherDoesNotBringItBack) {
-    Game().BGMProcess("Town", true);
+    Game().BGMProcess("Town", GameSounds::AtOnce);
     ShowMusic enhancement, death;
     enhancement.Play("Enhancement", true);
     enhancement.End();
@@ -68,7 +68,7 @@ TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {
          {Case{"Town", Map, "Woods"}, {"Siege", Map, "Siege"}, {"Siege", NextMap, "Woods"}}) {
         game.MyMapIndex = Map;
         game.MyMapNum = Town;
-        game.BGMProcess(before, true);
+        game.BGMProcess(before, GameSounds::AtOnce);
         ShowMusic music;
         music.Play("Show", true);
         game.MyMapIndex = walksTo;

@@ -136,7 +136,7 @@ TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
     manager->CloseUI(Kind::UICon_Death);
     Game().MyMapIndex = Map;
 
-    Game().BGMProcess("Siege", true);
+    Game().BGMProcess("Siege", GameSounds::AtOnce);
     manager->UIOpen(Kind::UICon_Death);
     EXPECT_EQ(heard(), "BGM_Tavrin_Dead");
     manager->CloseUI(Kind::UICon_Death);

@@ -47,10 +47,10 @@ bool AlliesAreOff() {
 // The page with the ways into the siege has its own music, the others have that of the place. On the map of the castle
 // the music of the siege goes on.
 void PlayMusicOfWays() {
-    if (!IsOnCastleMap()) Game().BGMProcess("bgm_24_original", false);
+    if (!IsOnCastleMap()) Game().BGMProcess("bgm_24_original", GameSounds::Faded);
 }
 void PlayMusicOfPlace() {
-    if (!IsOnCastleMap() && CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), false);
+    if (!IsOnCastleMap() && CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), GameSounds::Faded);
 }
 } // namespace
 

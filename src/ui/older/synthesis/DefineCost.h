@@ -18,7 +18,8 @@ public:
     static void Read(const TextData_Define& defines); // takes the prices that the table of defines has
 
     // --- These prices; "Normal" is grade 0 of eight stones, but grade 1 of guardians
-    static constexpr const auto& Usual = Limits::OlderJoiningPrices;
+    // What one of them is where Harvolen_Define lacks it; that has all of them.
+    static constexpr std::array Usual{3000, 9000, 18'000, 36'000, 78'000, 156'000};
     static inline int EightStoneCombineCost_Normal = Usual[0], EightStoneCombineCost_Middle = Usual[1],
                       EightStoneCombineCost_High = Usual[2], EightStoneCombineCost_Rare = Usual[3],
                       EightStoneCombineCost_Hero = Usual[4], EightStoneCombineCost_Legend = Usual[5];
