@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Tutorial.h"
 
 class ItemLiveData_New;
 struct CloneInfo;
@@ -11,14 +12,14 @@ struct RestoreExpData;
 struct RestoreItemData;
 struct SP_DeadInfos;
 struct stCoopBossRank;
-enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct HuntingState {
     bool bvillagebuff = false;    // buffs are also used automatically in villages
     void VillageCheck_BuffAuto(); // reads this from the setting, which has just come or changed
 
     // --- Places that the player has saved
-    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // for what the server has last sent them; at first None
+    // For what the server has last sent them.
+    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType = enum_CASH_ITEM_WARP_LIST_TYPE::None;
     List<PersonalWarpInfo> _list_PersonalWarpInfo;
 
     // --- Losses by death that can be restored

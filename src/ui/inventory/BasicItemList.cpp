@@ -112,15 +112,15 @@ void BasicItemList::FindCurItemsType() {
         bool IsFull() const { return Possible > 0 && Chosen == Possible; }
     };
     std::map<std::pair<Kind, Rank>, Sum> sums;
-    // Only where items are destroyed the boxes follow single ones. In other lists nothing is summed up here, so that a
-    // change takes all ticks away.
-    for (const ItemListEntry& entry : How().Destroys ? Admitted() : Entries()) {
-        const _TextData_ItemInfo_New* row = EntryRow(entry);
-        if (!row || std::ranges::find(BoxRanks, RankOf(*row)) == BoxRanks.end()) continue;
-        Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
-        sum.Possible += entry.Count;
-        sum.Chosen += CurCount.Get(entry.Key);
-    }
+    // Only where items are destroyed the boxes follow single ones. In other lists a change takes all ticks away.
+    if (How().Destroys)
+        for (const ItemListEntry& entry : Admitted()) {
+            const _TextData_ItemInfo_New* row = EntryRow(entry);
+            if (!row || std::ranges::find(BoxRanks, RankOf(*row)) == BoxRanks.end()) continue;
+            Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
+            sum.Possible += entry.Count;
+            sum.Chosen += CurCount.Get(entry.Key);
+        }
     for (Kind kind : BoxKinds)
         _Dic_Type.Set(kind, std::ranges::any_of(BoxRanks, [&](Rank rank) { return sums[{kind, rank}].IsFull(); }));
     for (Rank rank : BoxRanks)

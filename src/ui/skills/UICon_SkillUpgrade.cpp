@@ -1,5 +1,6 @@
 #include "ui/skills/UICon_SkillUpgrade.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -72,9 +73,8 @@ void UICon_SkillUpgrade::SetText() {
 // --- The list
 
 void UICon_SkillUpgrade::ClickSubTab(int tab) {
-    constexpr int Grades = 6;
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
-    SetSkillsEachGrade(tab >= 1 && tab <= Grades ? Grades + 1 - tab : 0);
+    SetSkillsEachGrade(tab >= 1 && tab <= bestRank ? bestRank + 1 - tab : 0);
     if (!List_SkillIndex.Empty()) InfinitScroll->list_ListItem[0]->ClickListItem();
 }
 

@@ -25,11 +25,12 @@ static const _TextData_ChangeJob* EquipmentRow(int item) {
 void JobChangeCon_Equip::Init(const Ref<UICon_JobChange>& newOwner) {
     using enum ItemEquipPos_New;
     JobChangeCon::Init(newOwner);
-    MakeSubtabs({{"무기", Keys({ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON})},
-                 {"방어구", Keys({ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_SHOULDER,
-                                  ITEM_POS_GLOVE})},
-                 {"장신구", Keys({ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_CASH_BRACELET,
-                                  ITEM_POS_NOMAL_RING, ITEM_POS_CASH_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI})}},
+    MakeSubtabs({{"UI.STORE.KIND.WEAPON", Keys({ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON})},
+                 {"UI.STORE.KIND.ARMOUR", Keys({ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES,
+                                                ITEM_POS_SHOULDER, ITEM_POS_GLOVE})},
+                 {"UI.STORE.KIND.JEWELRY",
+                  Keys({ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_CASH_BRACELET, ITEM_POS_NOMAL_RING,
+                        ITEM_POS_CASH_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI})}},
                 [](int place) { return GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)); });
     List<ChoiceRef> found;
     for (const auto& [unique, item] : Game().inventoryItems_New)

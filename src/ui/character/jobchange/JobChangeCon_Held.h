@@ -34,7 +34,7 @@ protected:
         using enum enum_ItemRank_Harvolen;
         const List<int> grades{AllGrades,       ToInt(Legend), ToInt(Hero),   ToInt(Rare),
                                ToInt(Uncommon), ToInt(Common), ToInt(Normal), gradeOfShop};
-        this->MakeSubtabs({{"", grades}}, [&](int shown) {
+        this->MakeSubtabs({{"UI.BASIC.GRADE", grades}}, [&](int shown) {
             if (shown == AllGrades) return GameMain::GetTranslationFile(all);
             if (shown == gradeOfShop) return GameMain::GetTranslationFile(shop);
             return GameMain::GetTranslationFile(grade + EnumName(enum_ItemRank_Harvolen{shown}));

@@ -23,9 +23,9 @@ void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
     static constexpr ProblemKeys keys{"JobChangeCon_ItemDogam.Init.134.44", "JobChangeCon_ItemDogam.Init.136.44",
                                       "JobChangeCon_ItemDogam.Init.154.44"};
     JobChangeCon::Init(newOwner);
-    MakeSubtabs({{"무기", Keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
-                 {"방어구", Keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
-                 {"장신구", Keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},
+    MakeSubtabs({{"UI.STORE.KIND.WEAPON", Keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
+                 {"UI.STORE.KIND.ARMOUR", Keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
+                 {"UI.STORE.KIND.JEWELRY", Keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},
                 [](int type) { return TextData_ItemInfo::GetString_DetailType(type); });
     List<int> registered;
     for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)

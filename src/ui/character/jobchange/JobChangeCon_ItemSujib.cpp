@@ -19,7 +19,7 @@ void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
     static constexpr ProblemKeys keys{"JobChangeCon_ItemSujib.Init.147.44", "JobChangeCon_ItemSujib.Init.149.44",
                                       "JobChangeCon_ItemSujib.Init.166.44"};
     JobChangeCon::Init(newOwner);
-    MakeSubtabs({{"등급", Keys({Legend, Hero, Rare, Uncommon, Common, Normal})}}, [](int rank) {
+    MakeSubtabs({{"UI.BASIC.GRADE", Keys({Legend, Hero, Rare, Uncommon, Common, Normal})}}, [](int rank) {
         return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank}));
     });
     FindTrades(_TextData_ChangeJob::Collections, Game().listSuJibAttain, keys);

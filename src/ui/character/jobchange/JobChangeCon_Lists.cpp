@@ -15,7 +15,7 @@ void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
     dropdowns.Clear();
     for (const SubtabInfo& group : groups) {
         const int first = subtabKeys.Count();
-        dropdowns.Add({Localization::Say(group.dropdownName), first, first + group.keys.Count() - 1});
+        dropdowns.Add({Localization::Translate(group.dropdownName), first, first + group.keys.Count() - 1});
         for (int key : group.keys) {
             subtabKeys.Add(key);
             subtabDatas.Add(std::make_shared<SubTabData>(nameOf(key)));

@@ -35,7 +35,7 @@ public:
 protected:
     // Some sub tabs with a common heading. If there is only one such group, its heading is hidden.
     struct SubtabInfo {
-        std::string dropdownName;
+        std::string dropdownName; // the key of its text
         List<int> keys;
     };
     template <typename E>

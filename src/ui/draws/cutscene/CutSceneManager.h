@@ -59,7 +59,7 @@ public:
     std::string StrAResultCutSceneObjectName = "CutScene_Good", StrSResultCutSceneObjectName = "CutScene_Great",
                 StrRResultCutSceneObjectName = "CutScene_Best";
     List<std::string> arrStrConfirmNextScnene{"상자 열기"}; // the label of the button that leads to the next cut scene
-    Handlers<> onCutSceneCompleted;
+    Handlers<> onCutSceneCompleted;                         // StartCutScene empties it, and adds its callback
 
     Ref<SceneObject> objContainer, objBG, objBGSkip;
     Ref<Button> btnSkip, btnConfirmNextScene;

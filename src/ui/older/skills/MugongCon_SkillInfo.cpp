@@ -109,9 +109,7 @@ bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(Chosen());
     if (!row) return false;
     const std::optional<SkillColumn> column = SkillPlaces::ColumnOf(row->_SkillDetailType);
-    if (column && SkillPlaces::PlacesOf(*column).Active.Contains(SkillSlot)) return true;
-    ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
-    return false;
+    return column && SkillPlaces::PlacesOf(*column).Active.Contains(SkillSlot);
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
     PutOnPlace(OverAllPresets(Num));
@@ -124,6 +122,8 @@ void MugongCon_SkillInfo::PutOnPlace(int place) {
     const int wanted = Chosen();
     if (wanted == 0 || wanted == HeldSkills::OnPlace(place) || NeedInteract_QuickSlotSkill(place))
         Click_QuickSlotSkill(place);
+    else if (HeldSkills::Row(wanted)) // nothing is said of a skill that isn't learned
+        ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
 }
 void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
     const int wanted = Chosen();

@@ -30,12 +30,13 @@ public:
     // --- Presets
     void ClickPreSetTab(int TabNum);     // changes to that preset; TabNum: counted from 1
     void Update_QuickSlotPreSetChange(); // shows the preset in use
-    // Whether the chosen skill fits on this place, counted over all presets. If not, a toast tells why.
+    // Whether the chosen skill fits on this place, counted over all presets.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
     void Click_QuickSlotSkill(int SkillSlot); // puts the chosen skill there without looking at its type
     void Click_PreSetSkill(int Num);          // Num: a place of the preset that is shown, from 0
     bool IsChoosing() const; // if so, a press on the skill bar of the main screen puts the chosen skill there
-    // puts the chosen skill there if it fits, or takes off the skill that lies there. place: counted over all presets.
+    // Puts the chosen skill there if it fits, or takes off the skill that lies there. If it doesn't fit, a toast says
+    // so. place: counted over all presets.
     void PutOnPlace(int place);
 
     // --- Passive places, where a skill works all the time. They lie in pairs, see SkillBars
