@@ -28,6 +28,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -117,7 +118,7 @@ void ItemUpgradeTry::Begin() {
     Text_ItemName->SetText(row.GetName());
     Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
     ShowPart(Button_Confirm, true);
-    SetButton("Button_02", "ItemUpgradeTry.Open_New.189.36");
+    SetButton(ButtonPicture::OlderRed, "ItemUpgradeTry.Open_New.189.36");
     ShowPart(SucEffObj, false);
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
@@ -210,7 +211,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int step) {
     phase = Phase::Answered;
     MyAnimator->SetInteger("Result", AnswerHasCome);
     ShowPart(Button_Confirm, true);
-    SetButton("Button_00", "ItemUpgradeTry.ItemNetworkResult.366.36");
+    SetButton(ButtonPicture::OlderGolden, "ItemUpgradeTry.ItemNetworkResult.366.36");
 }
 
 // --- The result

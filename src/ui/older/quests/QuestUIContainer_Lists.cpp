@@ -73,7 +73,7 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
         ShowPart(row.Button_Type1_Quest, false);
         return WriteTerm(row.Text_Complete, Over);
     }
-    ShowButton(row.Button_Type1_Quest, "Button_00", isReached);
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderGolden, isReached);
     WriteTerm(row.Text_Complete, "");
     WriteTerm(row.Text_Btn, isReached ? Claim : UnderWay);
     ShowPart(row.Image_Badge, isReached);
@@ -205,7 +205,7 @@ void QuestUIContainer::AddType1(const Quest& quest) {
 }
 
 static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo_New& quest) {
-    ShowButton(row.Button_Type1_Quest, "Button_05");
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderPlain);
     ShowPart(row.Button_Type1_Quest, CanReadAgain(quest));
     WriteTerm(row.Text_Btn, Again);
 }
@@ -213,7 +213,7 @@ void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& 
     const QuestData_Main& story = *Game().mainQuest;
     if (quest.iQuest_Index != story.iQuestIndex) return ShowPast(row, quest);
     const bool isReached = story.bProgress && AreCountsReached(story, quest);
-    ShowButton(row.Button_Type1_Quest, "Button_00");
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderGolden);
     WriteTerm(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
     if (isReached) ShowPart(row.Image_Badge, true);
 }
@@ -221,7 +221,7 @@ void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& q
     const QuestStage stage = StageOfSide(quest);
     if (stage == QuestStage::Over) return ShowPast(row, quest);
     const bool isReached = stage == QuestStage::Claimable;
-    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
+    ShowButton(row.Button_Type1_Quest, isReached ? ButtonPicture::OlderGolden : ButtonPicture::OlderRed);
     WriteTerm(row.Text_Btn, isReached ? Claim : GiveUp);
 }
 void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
@@ -254,7 +254,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
         return WriteTerm(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
     }
     const bool canClaim = state == enum_RequestState::NeedReward;
-    ShowButton(row.Button_Type1_Quest, "Button_00");
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderGolden);
     WriteTerm(row.Text_Btn, canClaim ? Claim : Accept);
     WriteTerm(row.Text_Complete, "");
     ShowPart(row.Image_Badge, canClaim);
