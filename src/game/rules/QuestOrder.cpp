@@ -14,7 +14,8 @@ static PlacesOfStages PlacesIn(QuestList list) {
     case QuestList::Quests: return {.NotYet = 3, .Offered = 2, .UnderWay = 0, .Claimable = 1, .Over = 4};
     case QuestList::Requests: return {.NotYet = 2, .Offered = 2, .UnderWay = 1, .Claimable = 0, .Over = 3};
     case QuestList::Missions: return {.NotYet = 3, .Offered = 3, .UnderWay = 1, .Claimable = 0, .Over = 2};
-    case QuestList::ClanMissions: return {.Over = 1};
+    case QuestList::ClanMissions:
+    case QuestList::OlderStory: return {.Over = 1};
     case QuestList::OlderRequests: return {.NotYet = 1, .Offered = 1, .UnderWay = 0, .Claimable = 1, .Over = 2};
     case QuestList::OlderMissions: return {.NotYet = 1, .Offered = 1, .UnderWay = 1, .Claimable = 0, .Over = 2};
     case QuestList::Tracker:
@@ -40,6 +41,12 @@ List<int> QuestsInOrder(QuestList list, const List<int>& found, const std::funct
     placed.Sort([](const auto& a, const auto& b) { return a.first < b.first; });
     List<int> quests;
     for (const auto& [place, quest] : placed) quests.Add(quest);
+    return quests;
+}
+List<int> ListItemSort(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf) {
+    List<int> quests = QuestsInOrder(list, found, stageOf);
+    const auto isBelowTop = [&](int quest) { return PlaceInList(list, stageOf(quest)) != 0; };
+    std::reverse(quests.begin(), std::find_if(quests.begin(), quests.end(), isBelowTop));
     return quests;
 }
 List<int> ClanMissionsInOrder(QuestList list) {

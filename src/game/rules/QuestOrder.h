@@ -13,7 +13,8 @@ enum class QuestList {
     Missions,      // missions and achievements
     ClanMissions,  // in the window of the clan
     Tracker,       // on the main screen, where each kind has rows of its own
-    OlderQuests,   // side quests and missions of the clan in the older window
+    OlderStory,    // the story in the older window; Over: nothing of the quest can be read again
+    OlderQuests,   // side quests and missions of the clan in that window
     OlderRequests, // these are of that window, too
     OlderMissions
 };
@@ -21,6 +22,9 @@ enum class QuestList {
 int PlaceInList(QuestList list, QuestStage stage); // 0: at the top
 // Those with the same place stay in the order in which they were found.
 List<int> QuestsInOrder(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf);
+// The same for the older window, where of those at the top the one that was found last comes first. Only its missions
+// of the clan stand as they were found.
+List<int> ListItemSort(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf);
 List<int> ClanMissionsInOrder(QuestList list); // all of this week
 
 QuestStage QuestStageOf(enum_RequestState request);

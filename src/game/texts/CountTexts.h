@@ -50,7 +50,7 @@ std::string OpensAtText(int level, LockOn what = LockOn::Others);
 // A monster's level: "Lv.20", red when it is above the player's; behind a word of the book only "20".
 enum class MonsterLevel { Alone, InBook };
 std::string LevelOfMonsterText(int level, MonsterLevel stands = MonsterLevel::Alone);
-// Another player's level, in all windows: "Lv.20", or "20" where a word or a heading says what it is.
+// A player's level, the own one, too, in all windows: "Lv.20", or "20" where a word or a heading says what it is.
 enum class PlayerLevel { Alone, Named };
 std::string LevelOfPlayerText(int64_t level, PlayerLevel stands = PlayerLevel::Alone);
 // The level that a place asks for or recommends, in all windows: "20", or "Lv.20" where no word says what it is.

@@ -41,7 +41,7 @@ void ShowOption(const Ref<ListItem_RecordOption>& row, const _TextData_RecordOpt
     row->Setting(option.iAbilityType, option.iAbilityValue, option.strEffName, static_cast<uint32_t>(option.iIndex));
 }
 void ShowMaterial(const Ref<ItemIcon_New>& icon, const RecordPieceMaterial& material) {
-    icon->SetItemIcon(material.iMaterialID, false, material.iValue);
+    icon->SetItemIcon(material.iMaterialID, false, material.Count());
 }
 } // namespace
 

@@ -16,8 +16,10 @@ void CharInfo_Ability::SetOwn() {
     Set(_statType);
 }
 void CharInfo_Ability::Set(StatType2914K type) {
-    const float part = type == StatType2914K::Level ? SliderMoveEff_Stat::ExperiencePart() : 0;
-    Text_Stat->SetText(GetTextWithColor(StatType_2914_Manager::GetStatValue(type), 0, 0));
+    const bool isLevel = type == StatType2914K::Level;
+    const float part = isLevel ? SliderMoveEff_Stat::ExperiencePart() : 0;
+    const int value = StatType_2914_Manager::GetStatValue(type);
+    Text_Stat->SetText(isLevel ? LevelOfPlayerText(value, PlayerLevel::Named) : GetTextWithColor(value, 0, 0));
     Text_StatExp->SetText(ExpPartText(part, {.Most = 3}));
     Image_ExpGauge->SetFillAmount(part);
     Image_ExpGauge->SetColor(SliderMoveEff_Stat::ExperienceColour());

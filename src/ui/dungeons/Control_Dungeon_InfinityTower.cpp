@@ -112,7 +112,9 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
     _Text_State->SetText(
         Words(isNext ? "ListItem_InfinityTower.SetData.50.36" : "ListItem_InfinityTower.SetData.44.36"));
     TextColours::PaintNeed(_Text_State, isNext);
-    image_Floor->SetSpriteName(isWon ? "Button_00" : isNext ? "Button_02" : "Button_04");
+    image_Floor->SetSpriteName(isWon    ? ButtonPicture::OlderGolden
+                               : isNext ? ButtonPicture::OlderRed
+                                        : ButtonPicture::OlderDark);
     ShowPart(_ClearObject, isWon);
     ShowPart(_Text_State, !isWon); // _ClearObject says it
     ShowPart(_LockObject, !isStrong);

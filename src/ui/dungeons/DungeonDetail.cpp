@@ -95,7 +95,7 @@ void DungeonDetail::ShowConditions(const Conditions& needed) {
     const Ref<PC> me = OwnCharacter();
     const int level = me ? me->level : 0;
     const bool isGrown = IsGrownForPlace(needed.Level, level), isRich = ShowCost(needed.CostType, needed.Cost);
-    Text_NowMyongHo->SetText(std::to_string(level));
+    Text_NowMyongHo->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
     TextColours::PaintNeed(Text_NowMyongHo, isGrown);
     LightGo(isGrown && isRich && needed.IsOpen);
 }

@@ -1,9 +1,17 @@
 #include "ui/enhancement/AttemptEnd.h"
 
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Enhancement.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 AttemptEnd AttemptEnd::Of(int result) {
     using Screen = ResultType;
@@ -52,4 +60,33 @@ AttemptEnd AttemptEnd::Of(int result) {
     const auto* end = std::ranges::find(ends, result, &AttemptEnd::Result);
     if (end != std::end(ends)) return *end;
     return {.Result = result, .Played = result < SP_ItemEnchant::LeastRefusal ? Screen::Fail : Screen::Error};
+}
+
+void AttemptEnd::Renew(ItemLiveData_New& target, const Answer& answer, int group) {
+    switch (answer.Result) {
+    case SUCCESS:
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: target.reinforcement = answer.Detail; break;
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: target.bDamage = true; [[fallthrough]];
+    case ENUM_ALL_ERROR_ENCHANT_RESET:
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY:
+        target.reinforcement =
+            TextDataHolder::GetTextData_ItemEnchantInfo().GetEnchantFailResetStep(target, group, answer.Result);
+        break;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: Game().RemoveItem(target.unique); break;
+    default: break;
+    }
+}
+
+bool AttemptEnd::IsToldToAll(const ItemLiveData_New& target, int group) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
+    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
+    const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
+    const auto* step = steps ? steps->Get(target.reinforcement) : nullptr;
+    if (!step) Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, target.reinforcement);
+    return step && step->iEnchant_Broadcast;
+}
+void AttemptEnd::TellToAll(const ItemLiveData_New& target, int group) {
+    if (IsToldToAll(target, group))
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
+                                           target.reinforcement);
 }

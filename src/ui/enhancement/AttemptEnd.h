@@ -1,10 +1,11 @@
 // What comes of an attempt to enhance an item, by the result code of the server's answer, as all panels tell and show
-// it. What it does to the item, UpgradeCon::Renew knows.
+// it, and what it does to the item.
 #pragma once
 
 #include <cstdint>
 #include <optional>
 
+class ItemLiveData_New;
 enum class ResultType : int32_t;
 enum class State_Type : int32_t;
 
@@ -20,4 +21,14 @@ struct AttemptEnd {
     bool IsLoss = false; // the item is broken or damaged
 
     static AttemptEnd Of(int result);
+
+    // --- The item after an attempt. group: the EnchantGroup of the stone
+    struct Answer {
+        int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
+        int Detail = 0; // the item's new step, after a success or a fall
+    };
+    static void Renew(ItemLiveData_New& target, const Answer& answer, int group); // takes a broken one from the bag
+    // Whether the table wants the step that the item has reached to be announced to all players.
+    static bool IsToldToAll(const ItemLiveData_New& target, int group);
+    static void TellToAll(const ItemLiveData_New& target, int group); // announces it, if so
 };

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"
+#include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/UpgradeCon_Charms.h"
 #include "ui/framework/ShowMusic.h"
 
@@ -35,12 +36,6 @@ public:
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
     static int GetUsingmaterialNum(int equipindex); // items with the same number can be enhanced together
-    // Changes an item as the server's answer says. result, detail: as in Answer; group: the EnchantGroup of the stone.
-    static void Renew(ItemLiveData_New& target, int result, int detail, int group);
-    // Whether the table wants the step that an item has reached to be announced to all players. group: as in Renew.
-    static bool IsToldToAll(const ItemLiveData_New& target, int group);
-    // Announces it, if so.
-    static void TellToAll(const ItemLiveData_New& target, int group);
     // Whether the next step may break or damage the item.
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
@@ -103,10 +98,7 @@ private:
     Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // the full-screen window while it waits for the answer
     void EndFade();
     bool HoldsTried() const; // whether the item and the stone of the attempt still lie in the panel
-    struct Answer {
-        int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
-        int Detail = 0; // the item's new step, after a success or a fall
-    };
+    using Answer = AttemptEnd::Answer;
     void Apply(const Answer& answer); // changes the item and the stones of the attempt, whatever the panel shows now
     int GroupOfTry() const;           // the EnchantGroup of the attempt's stone
     void ApplyUnseen(const Answer& answer, bool canPlay);

@@ -8,13 +8,10 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Clans.h"
 #include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
-#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
@@ -91,11 +88,10 @@ int UpgradeCon::GroupOfTry() const {
     return ItemUpgradeTry_New::_iEnchantGroup(triedStone->index);
 }
 void UpgradeCon::Apply(const Answer& answer) {
-    const auto [result, detail] = answer;
     // Looked up again, as the server may have replaced the item.
     if (const Item item = Game().inventoryItems_New.Get(tried->unique)) {
-        Renew(*item, result, detail, GroupOfTry());
-        if (result == SUCCESS) TellToAll(*item, GroupOfTry());
+        AttemptEnd::Renew(*item, answer, GroupOfTry());
+        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, GroupOfTry());
     }
     UseUp(triedStone);
     Game().UpdateItem();
@@ -155,33 +151,4 @@ void UpgradeCon::ApplyShown(const Answer& answer) {
         Tell({.Text = message, .IsGood = result == SUCCESS, .IsBig = !isQuick && !isLowered});
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
-}
-
-void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {
-    switch (result) {
-    case SUCCESS:
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: target.reinforcement = detail; break;
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: target.bDamage = true; [[fallthrough]];
-    case ENUM_ALL_ERROR_ENCHANT_RESET:
-    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY:
-        target.reinforcement =
-            TextDataHolder::GetTextData_ItemEnchantInfo().GetEnchantFailResetStep(target, group, result);
-        break;
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY: Game().RemoveItem(target.unique); break;
-    default: break;
-    }
-}
-
-bool UpgradeCon::IsToldToAll(const ItemLiveData_New& target, int group) {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
-    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
-    const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
-    const auto* step = steps ? steps->Get(target.reinforcement) : nullptr;
-    if (!step) Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, target.reinforcement);
-    return step && step->iEnchant_Broadcast;
-}
-void UpgradeCon::TellToAll(const ItemLiveData_New& target, int group) {
-    if (IsToldToAll(target, group))
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
-                                           target.reinforcement);
 }

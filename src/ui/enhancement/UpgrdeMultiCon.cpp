@@ -185,8 +185,8 @@ int UpgrdeMultiCon::SafeStep() const {
     return safe;
 }
 static int LastStepOf(int tab) {
-    const bool hasHighSteps = TextDataHolder::GetTextData_Define().HasHighSteps();
-    return tab == UICon_Upgrade::Unranked ? Limits::HighestStep(0, hasHighSteps) : Game().MAX_REINFORCEMENT();
+    const int rank = tab == UICon_Upgrade::Unranked ? 0 : 1; // all ranks but 0 reach the same step
+    return Limits::HighestStep(rank, TextDataHolder::GetTextData_Define().HasHighSteps());
 }
 int UpgrdeMultiCon::LastStep() const {
     return LastStepOf(_parent->inventap);

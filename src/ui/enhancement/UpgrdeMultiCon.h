@@ -98,8 +98,8 @@ private:
     AutoMode::Verdict NextPass();
     void EndUpgrade();
     void Apply(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group); // group: of the stones used
-    // Whether the item takes part in no further round.
-    bool IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const;
+    // Whether the item, as it is after the round, takes part in no further one.
+    bool IsThrough(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group) const;
     Ref<ListItem_Upgrade> SlotOf(uint64_t unique) const;
     void StopEffects();
 

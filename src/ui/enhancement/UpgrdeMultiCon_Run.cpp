@@ -236,10 +236,10 @@ static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     return state;
 }
 
-bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const {
+bool UpgrdeMultiCon::IsThrough(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group) const {
     if (outcome.results == SUCCESS) {
         const bool needsOtherStones = group <= EnchantGroup::Strong && outcome.details >= LowSteps;
-        return needsOtherStones || outcome.details >= Game().MAX_REINFORCEMENT();
+        return needsOtherStones || item->IsAtHighestStep();
     }
     const AttemptEnd end = AttemptEnd::Of(outcome.results);
     const bool isRefused = !end.Cell;
@@ -250,13 +250,13 @@ void UpgrdeMultiCon::Apply(const Item& item, const str_ItemMultiUpgradeResult& o
     const int before = item->reinforcement;
     // A destroyed item is removed last, as the cells follow the inventory.
     const bool isDestroyed = outcome.results == ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if (!isDestroyed) UpgradeCon::Renew(*item, outcome.results, outcome.details, group);
-    if (outcome.results == SUCCESS) UpgradeCon::TellToAll(*item, group);
+    if (!isDestroyed) AttemptEnd::Renew(*item, {outcome.results, outcome.details}, group);
+    if (outcome.results == SUCCESS) AttemptEnd::TellToAll(*item, group);
     const std::optional<State_Type> state = StateAfter(outcome.results, before - item->reinforcement);
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);
         if (!isDestroyed) slot->ItemIcon->SetItemIcon(item);
     }
-    if (IsThrough(outcome, group)) List_Equips.Remove(item->unique);
+    if (IsThrough(item, outcome, group)) List_Equips.Remove(item->unique);
     if (isDestroyed) Game().RemoveItem(item->unique);
 }

@@ -29,7 +29,7 @@ static std::string LitPicture(const Image& button) {
 }
 static const char* DarkPicture(const std::string& lit) {
     const bool isOlder = lit.starts_with("Button_"); // the older windows have pictures of their own
-    return isOlder ? "Button_04" : ButtonPicture::Plain;
+    return isOlder ? ButtonPicture::OlderDark : ButtonPicture::Plain;
 }
 static void Dress(Image& button, const std::string& picture) {
     const auto sprite =

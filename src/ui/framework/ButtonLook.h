@@ -16,7 +16,11 @@ class Image;
 
 namespace ButtonPicture {
 inline constexpr const char *Plain = "UI_Btn1", *Golden = "UI_Btn2", *Red = "UI_Btn3";
-}
+// The older windows have pictures of their own. Lit is golden, too, for what is switched on or can begin. Dark: the
+// button can't be used, or isn't the chosen one.
+inline constexpr const char *OlderPlain = "Button_05", *OlderGolden = "Button_00", *OlderLit = "Button_01",
+                            *OlderRed = "Button_02", *OlderDark = "Button_04";
+} // namespace ButtonPicture
 
 void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = nullptr);
 // Changes only the look: the button can still be pressed, for example to say why it does nothing.

@@ -67,6 +67,6 @@ void SimpleStatInfo::SetMp() {
 void SimpleStatInfo::SetSimpleInfo_Stat() {
     if (Text_AllStat) Text_AllStat->SetText(CombatPowerText(Game()._PlayData->CombatPower()));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
-        Text_MyungHo->SetText(ToText(own->level));
+        Text_MyungHo->SetText(LevelOfPlayerText(own->level, PlayerLevel::Named));
     if (Text_Tendency) Text_Tendency->SetText(Amount(Game()._PlayData->tendency));
 }

@@ -96,7 +96,7 @@ void Panel_ServerSelect::SetImage_Selected(const Ref<ListItem_ServerSelect>& lis
     ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     const bool isOpen = server && (*server)->byState != ServerState::Closed;
-    Button_Type1_Connect->SetSpriteName(isOpen ? "Button_00" : "Button_04");
+    Button_Type1_Connect->SetSpriteName(isOpen ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
     SetPale(Button_Type1_Connect, !isOpen);
     if (!listItem) return;
     Screen().Choose(SelectedServerID);

@@ -12,6 +12,7 @@
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -128,7 +129,7 @@ void SelectCharListItem::ShowSlot(bool isLocked) {
 void SelectCharListItem::ShowCharacter(const SelectCharInfo& who) {
     bool isLeaving = who.deleteTimeStamp != 0;
     std::string shownName = PlayerText(who.Name) + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
-    std::string level = fmt::format("{} {}", Words("UI.CHARINFO.FAME"), who.charLv);
+    std::string level = Words("UI.CHARINFO.FAME") + " " + LevelOfPlayerText(who.charLv, PlayerLevel::Named);
     for (const auto& label : {Text_Name, Text_Name_N}) label->SetText(shownName);
     for (const auto& label : {Text_LV, Text_LV_N}) label->SetText(level);
     if (isLeaving)
@@ -209,7 +210,7 @@ void SelectCharManager::WriteDetails(const SelectCharInfo& who) {
         Image_JobMaterial->SetSpriteName(job->Texts.Icon);
         Image_JobMaterial->Material = job->Effect;
     }
-    Text_LV->SetText(Amount(who.charLv));
+    Text_LV->SetText(LevelOfPlayerText(who.charLv, PlayerLevel::Named));
     ShowTimes(who);
     ShowDeletion(who);
 }

@@ -123,14 +123,14 @@ public:
     ::ExchangeTab ExchangeTab{};
     ::ZoneTab ZoneTab{};
     SearchMainTab_New SearchMainTab{};
-    int SearchInnerTab = -1;             // an ItemDetailType; -1 for none
-    int iSortType = 0;                   // a MarketSort
-    static constexpr int Favorites = -1; // their list isn't asked for; the client knows it
-    int LastType = Favorites;            // the kind of list that the player wants to see: a MarketAction, or Favorites
-    int CurPage = 0, LastPage = 1;       // the last page that has come of it, and the last one that there is
-    int CurProcess = 0;                  // the item whose sales are shown
-    int _iSerchIndex = 0;                // the item that was searched for last; 0 for none
-    int currentOpenTab = -1;             // the category whose inner tabs are shown; -1 for none
+    int SearchInnerTab = -1; // an ItemDetailType; -1 for none
+    int iSortType = 0;       // a MarketSort
+    // The kind of list that the player wants to see. None: his favourites, which the client knows without asking.
+    std::optional<MarketAction::What> LastType;
+    int CurPage = 0, LastPage = 1; // the last page that has come of it, and the last one that there is
+    int CurProcess = 0;            // the item whose sales are shown
+    int _iSerchIndex = 0;          // the item that was searched for last; 0 for none
+    int currentOpenTab = -1;       // the category whose inner tabs are shown; -1 for none
     int TaxRate = 1;
 
     // --- Parts of the window
@@ -180,8 +180,8 @@ private:
     void CloseDetail();
 
     // --- Answers
-    bool IsWanted(int list) const; // list: a MarketAction
-    void OpenSales();              // in place of the lists of items
+    bool IsWanted(MarketAction::What list) const;
+    void OpenSales(); // in place of the lists of items
 
     // --- Requests
     // A page of a list, and what decides what stands there. The settings of searches aren't in here: when they change,

@@ -34,7 +34,7 @@ static bool IsSeen(const Ref<Panel>& panel) {
 }
 
 // An answer that comes late must not lead the player back to an earlier page.
-bool UICon_Exchange::IsWanted(int list) const {
+bool UICon_Exchange::IsWanted(MarketAction::What list) const {
     return ExchangeTab == ::ExchangeTab::Search && LastType == list;
 }
 void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, bool areKinds) {

@@ -51,7 +51,7 @@ bool UICon_Exchange::RequestGetExchangeItemList(int page, MarketAction::What Typ
     return true;
 }
 void UICon_Exchange::UpPage() {
-    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, MarketAction::What{LastType}, false);
+    if (LastType && CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, *LastType, false);
 }
 
 void UICon_Exchange::Send(const ListRequest& list) const {

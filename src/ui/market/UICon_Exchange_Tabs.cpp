@@ -158,7 +158,7 @@ void UICon_Exchange::ShowFavorites() {
     ChooseCategory(Category::Favorite);
     SearchInit();
     CloseSearch();
-    LastType = Favorites;
+    LastType.reset();
     CurPage = LastPage = 1;
     _exchangeCon_ItemList_Favorite->Open();
     ReQuest_Recent_RegistItem();

@@ -28,7 +28,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Text_MoneyResult->SetText(Amount(moneyValue));
     // As a part of the experience that this level needs. The next one, which it may have brought, needs more.
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(level, static_cast<double>(expValue));
-    Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelText(level) + ")");
+    Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelOfPlayerText(level) + ")");
     Text_ExpResult->SetText(ExpPartText(part, {.Most = 3, .All = true}));
 
     // Stacks first, each kind summed up, then every piece of equipment separately.

@@ -1,11 +1,11 @@
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
+#include "game/texts/CountTexts.h"
 
 COMPONENT(LevelUpUIEffect, Component, FIELDS(_Animation, _LevelText), ACTIONS(EffectStart))
 
@@ -16,7 +16,7 @@ void LevelUpUIEffect::EffectStart(int Level) {
     if (!home) home = place->AnchoredPosition();
     place->SetAnchoredPosition(*home);
     FreeRoom::Settle(Object());
-    _LevelText->SetText(ToText(Level));
+    _LevelText->SetText(LevelOfPlayerText(Level, PlayerLevel::Named));
     _Animation->Rewind();
     _Animation->Play();
     Start(_DelayCoroutine, HideLater(_Animation->Length()));

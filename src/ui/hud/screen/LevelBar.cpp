@@ -6,8 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
-#include "game/texts/Words.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -57,7 +57,7 @@ void LevelBar::LevelUp() {
 }
 
 void LevelBar::SetLevel(int level) {
-    if (Text_Lv) Text_Lv->SetText(Amount(level));
+    if (Text_Lv) Text_Lv->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
     ComesLater::Look(Screen().Object());
 }
 

@@ -71,7 +71,8 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
     for (const Ref<::ListItem_Restore>& row : ListItem_Restore) row->NoneListItem();
     rowsInUse = 0;
     const bool isExp = tab == ExpTab;
-    Button_Type1_CChange->SetSprite(Older().GetSprite(isExp ? "Button_00" : "Button_04", AtlasType::SprietAtlas));
+    Button_Type1_CChange->SetSprite(
+        Older().GetSprite(isExp ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark, AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
     ShowPart(Button_Type1_CChange, isExp);
     ShowPart(Text_ForCoins, isExp);

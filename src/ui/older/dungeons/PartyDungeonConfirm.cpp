@@ -87,11 +87,11 @@ void PartyDungeonConfirm::ButtonUpdate() {
         SetUsable(ReadyButton, isUsable, sprite);
     };
     if (Game().PartyState_ == PartyState::PartyLeader)
-        show("UI.DUNGEON.JOINING", "Button_01", bPossible);
+        show("UI.DUNGEON.JOINING", ButtonPicture::OlderLit, bPossible);
     else if (bReady)
-        show("SYSTEM.BASE.READY_CANCEL", "Button_00", true);
+        show("SYSTEM.BASE.READY_CANCEL", ButtonPicture::OlderGolden, true);
     else
-        show("SYSTEM.BASE.READY", "Button_01", true);
+        show("SYSTEM.BASE.READY", ButtonPicture::OlderLit, true);
 }
 void PartyDungeonConfirm::ReadyButtonClick() {
     if (Game().PartyState_ == PartyState::None) return;

@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ShowFuntion.h"
@@ -147,8 +148,8 @@ void EquipContainer::EquipOpen() {
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
     // A third set, which can exist, has no button here.
-    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
-    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
+    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
     WriteText(Button_1Set->Object().GetComponentInChildren<Text>(true), PresetName(1));
     WriteText(Button_2Set->Object().GetComponentInChildren<Text>(true), PresetName(0));
     ShowWorn();

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
@@ -132,7 +133,7 @@ void ItemDetailUIContainer::ItemExplain() {
                                               Words("ItemDetailUIContainer.ItemExplain.397.37"), "\n\n"));
 }
 void ItemDetailUIContainer::SetInfoBtn() {
-    Button_Type1_SetEff->SetSpriteName(bSetInfo ? "Button_01" : "Button_00");
+    Button_Type1_SetEff->SetSpriteName(bSetInfo ? ButtonPicture::OlderLit : ButtonPicture::OlderGolden);
     if (bSetInfo)
         SetInfoExplain();
     else
@@ -155,7 +156,7 @@ void ItemDetailUIContainer::SetInfoExplain() {
 
 void ItemDetailUIContainer::ShowCompare(bool on) {
     bCompare = on;
-    Button_Compare->SetSpriteName(on ? "Button_01" : "Button_00");
+    Button_Compare->SetSpriteName(on ? ButtonPicture::OlderLit : ButtonPicture::OlderGolden);
     ShowPart(CompareUIContainer, on);
     if (on) CompareUIContainer->DetailOpen_Inven(CompareEquipUnique);
 }

@@ -28,7 +28,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
-#include "ui/enhancement/UpgradeCon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -118,7 +118,7 @@ void ItemUpgradeTry::Begin() {
     Text_ItemName->SetText(row.GetName());
     Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
     ShowPart(Button_Confirm, true);
-    SetButton("Button_02", "ItemUpgradeTry.Open_New.189.36");
+    SetButton(ButtonPicture::OlderRed, "ItemUpgradeTry.Open_New.189.36");
     ShowPart(SucEffObj, false);
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
@@ -211,7 +211,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int step) {
     phase = Phase::Answered;
     MyAnimator->SetInteger("Result", AnswerHasCome);
     ShowPart(Button_Confirm, true);
-    SetButton("Button_00", "ItemUpgradeTry.ItemNetworkResult.366.36");
+    SetButton(ButtonPicture::OlderGolden, "ItemUpgradeTry.ItemNetworkResult.366.36");
 }
 
 // --- The result
@@ -232,11 +232,11 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     // If the server has told the whole bag in the meantime, there is a new record of the item.
     if (const auto owned = OlderItems::Find(target->unique)) target = owned;
     const int before = target->reinforcement;
-    UpgradeCon::Renew(*target, iUpgradeResult, iUpgradeResultDetail, stoneGroup);
+    AttemptEnd::Renew(*target, {iUpgradeResult, iUpgradeResultDetail}, stoneGroup);
     const int after = target->reinforcement;
     switch (iUpgradeResult) {
     case SUCCESS:
-        if (before < after && UpgradeCon::IsToldToAll(*target, stoneGroup)) // the server finds it by its kind and step
+        if (before < after && AttemptEnd::IsToldToAll(*target, stoneGroup)) // the server finds it by its kind and step
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
         return ShowSuccess(before, after);
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/enums/OlderWindows.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ThingsInBag.h"
 #include "ui/older/PlayUIManager.h"
@@ -48,7 +49,7 @@ void ExchangeInvenContainer::InvenReset() {
 void ExchangeInvenContainer::Fill(InvenListType type) {
     InvenType = type;
     for (int i = 0; i < InvenTabButton.Count(); ++i)
-        InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? "Button_00" : "Button_04");
+        InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
     for (const auto& cell : InvenListItem) cell->ItemInit();
     int place = 0;
     for (const uint64_t unique : ThingsInBag([type](const auto* row) { return OlderItems::IsOn(type, row); })) {

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
@@ -63,16 +64,16 @@ void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const
     };
     switch (sale.m_iState) {
     case MarketSale::OnSale:
-        offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46"));
+        offer(ButtonPicture::OlderRed, Words("ExchangeUIContainer.SetMyListItem.813.46"));
         row.SetTime(sale.m_dwLimitTime);
         break;
     case MarketSale::Sold:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30"));
-        offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46"));
+        offer(ButtonPicture::OlderGolden, Words("ExchangeUIContainer.SetMyListItem.819.46"));
         break;
     case MarketSale::Ended:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30"));
-        offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46"));
+        offer(ButtonPicture::OlderPlain, Words("ExchangeUIContainer.SetMyListItem.825.46"));
         break;
     default: break;
     }

@@ -73,7 +73,7 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
         ShowPart(row.Button_Type1_Quest, false);
         return WriteTerm(row.Text_Complete, Over);
     }
-    ShowButton(row.Button_Type1_Quest, "Button_00", isReached);
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderGolden, isReached);
     WriteTerm(row.Text_Complete, "");
     WriteTerm(row.Text_Btn, isReached ? Claim : UnderWay);
     ShowPart(row.Image_Badge, isReached);
@@ -89,18 +89,6 @@ QuestStage StageOfSide(const _TextData_QuestInfo_New& quest) {
 QuestStage StageInList(enum_RequestState state, bool hasButton) {
     const QuestStage stage = QuestStageOf(state);
     return stage == QuestStage::Claimable && !hasButton ? QuestStage::UnderWay : stage;
-}
-
-// All lists of this window but that of the clan have this order: by places, 0 being the top. There, those that were
-// found last come first. The places of each list: QuestOrder.h
-template <typename Rule>
-List<int> ListItemSort(const List<int>& quests, const Rule& placeOf) {
-    List<int> top, others;
-    for (const int quest : quests) (placeOf(quest) == 0 ? top : others).Add(quest);
-    top.Reverse();
-    others.Sort([&](int a, int b) { return placeOf(a) < placeOf(b); });
-    top.AddRange(others);
-    return top;
 }
 } // namespace
 
@@ -140,8 +128,10 @@ void QuestUIContainer::SetMainListItem(int tab) {
         ++reached;
         if (OlderQuests::TabOf(*quest) == tab) found.Add(index);
     }
-    const auto placeOf = [story](int index) { return index == story || CanReadAgain(*AllQuests()[index]) ? 0 : 1; };
-    for (const int index : ListItemSort(found, placeOf)) AddType1(*AllQuests()[index]);
+    const auto stageOf = [story](int index) {
+        return index == story || CanReadAgain(*AllQuests()[index]) ? QuestStage::UnderWay : QuestStage::Over;
+    };
+    for (const int index : ListItemSort(QuestList::OlderStory, found, stageOf)) AddType1(*AllQuests()[index]);
     if (reached == 1) Read(story); // it is the only quest that can be read
 }
 void QuestUIContainer::SetSubListItem(int tab) {
@@ -152,10 +142,8 @@ void QuestUIContainer::SetSubListItem(int tab) {
         if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
             (TextDataHolder::GetTextData_QuestInfo().HasDone(index) || game.dic_RegistSubQuestData.Contains(index)))
             found.Add(index);
-    const auto placeOf = [](int index) {
-        return PlaceInList(QuestList::OlderQuests, StageOfSide(*AllQuests()[index]));
-    };
-    for (const int index : ListItemSort(found, placeOf)) AddType1(*AllQuests()[index]);
+    const auto stageOf = [](int index) { return StageOfSide(*AllQuests()[index]); };
+    for (const int index : ListItemSort(QuestList::OlderQuests, found, stageOf)) AddType1(*AllQuests()[index]);
 }
 void QuestUIContainer::SetAreaListItem(int tab) {
     const TextData_Request& requests = TextDataHolder::GetTextData_Request();
@@ -163,10 +151,9 @@ void QuestUIContainer::SetAreaListItem(int tab) {
     List<int> found;
     for (const auto& [index, record] : records)
         if (requests.Find(index) && record->_i32Local + OlderQuests::FirstRegion == tab) found.Add(index);
-    const auto placeOf = [](int index) {
-        return PlaceInList(QuestList::OlderRequests, StageInList(StateOf(index), HasButtonInList(index)));
-    };
-    for (const int index : ListItemSort(found, placeOf)) AddRequest(*requests.Find(index), *records[index]);
+    const auto stageOf = [](int index) { return StageInList(StateOf(index), HasButtonInList(index)); };
+    for (const int index : ListItemSort(QuestList::OlderRequests, found, stageOf))
+        AddRequest(*requests.Find(index), *records[index]);
     SetProgressAreaQuest();
 }
 void QuestUIContainer::SetMissionListItem(int tab) {
@@ -180,13 +167,12 @@ void QuestUIContainer::SetMissionListItem(int tab) {
         const int own = isAchieve ? ToInt(mission->_e_InnerType) : ToInt(mission->_e_Type);
         if (own == tab) found.Add(index);
     }
-    const auto placeOf = [&](int index) {
-        const bool isReached = missions.Find(index)->IsReached(*records[index]);
-        return PlaceInList(QuestList::OlderMissions, records[index]->bReward ? QuestStage::Over
-                                                     : isReached             ? QuestStage::Claimable
-                                                                             : QuestStage::UnderWay);
+    const auto stageOf = [&](int index) {
+        if (records[index]->bReward) return QuestStage::Over;
+        return missions.Find(index)->IsReached(*records[index]) ? QuestStage::Claimable : QuestStage::UnderWay;
     };
-    for (const int index : ListItemSort(found, placeOf)) AddMission(*missions.Find(index), *records[index]);
+    for (const int index : ListItemSort(QuestList::OlderMissions, found, stageOf))
+        AddMission(*missions.Find(index), *records[index]);
 }
 // Missions that the clan has accepted this week and whose reward isn't taken yet.
 void QuestUIContainer::SetMunpaListItem() {
@@ -219,7 +205,7 @@ void QuestUIContainer::AddType1(const Quest& quest) {
 }
 
 static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo_New& quest) {
-    ShowButton(row.Button_Type1_Quest, "Button_05");
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderPlain);
     ShowPart(row.Button_Type1_Quest, CanReadAgain(quest));
     WriteTerm(row.Text_Btn, Again);
 }
@@ -227,7 +213,7 @@ void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& 
     const QuestData_Main& story = *Game().mainQuest;
     if (quest.iQuest_Index != story.iQuestIndex) return ShowPast(row, quest);
     const bool isReached = story.bProgress && AreCountsReached(story, quest);
-    ShowButton(row.Button_Type1_Quest, "Button_00");
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderGolden);
     WriteTerm(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
     if (isReached) ShowPart(row.Image_Badge, true);
 }
@@ -235,7 +221,7 @@ void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& q
     const QuestStage stage = StageOfSide(quest);
     if (stage == QuestStage::Over) return ShowPast(row, quest);
     const bool isReached = stage == QuestStage::Claimable;
-    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
+    ShowButton(row.Button_Type1_Quest, isReached ? ButtonPicture::OlderGolden : ButtonPicture::OlderRed);
     WriteTerm(row.Text_Btn, isReached ? Claim : GiveUp);
 }
 void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
@@ -268,7 +254,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
         return WriteTerm(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
     }
     const bool canClaim = state == enum_RequestState::NeedReward;
-    ShowButton(row.Button_Type1_Quest, "Button_00");
+    ShowButton(row.Button_Type1_Quest, ButtonPicture::OlderGolden);
     WriteTerm(row.Text_Btn, canClaim ? Claim : Accept);
     WriteTerm(row.Text_Complete, "");
     ShowPart(row.Image_Badge, canClaim);

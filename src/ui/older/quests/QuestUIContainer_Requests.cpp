@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
@@ -69,7 +70,7 @@ void QuestUIContainer::SetProgressAreaQuest() {
         Text_QuestName[i]->SetText(request._StrTitle);
         Text_QuestGoal[i]->SetText(CountText(request.GetGoal(), count, needed));
         ShowGoalBar(Image_AreaProgressBar[i], count, needed, 1);
-        Button_Type1_Reward[i]->SetSpriteName(isReached ? "Button_00" : "Button_02");
+        Button_Type1_Reward[i]->SetSpriteName(isReached ? ButtonPicture::OlderGolden : ButtonPicture::OlderRed);
         Text_BtnReward[i]->SetText(Words(isReached ? OlderQuestTexts::Claim : OlderQuestTexts::GiveUp));
     }
 }

@@ -97,7 +97,7 @@ void MainUIContainer::FollowStatus(bool on) {
 // --- The state
 
 void MainUIContainer::SetLv() {
-    Text_Lv->SetText(std::to_string(OwnCharacter()->level));
+    Text_Lv->SetText(LevelOfPlayerText(OwnCharacter()->level, PlayerLevel::Named));
 }
 void MainUIContainer::SetCoin() {
     Text_Coin->SetText(PriceLook::HeldText(Game().money));

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/AttackRules.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/settings/SettingPanel.h"
 
 COMPONENT(ListItem_Setting, Component,
@@ -39,7 +40,7 @@ void ListItem_Setting::SetOption() {
     option = OlderSettings::ValueOf(Option());
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)
-        Button_Type1_Option[i]->SetSpriteName(i == lit ? "Button_00" : "Button_04");
+        Button_Type1_Option[i]->SetSpriteName(i == lit ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
     const bool isForPotions = Is(QuickSetting_Option::HP) || Is(QuickSetting_Option::MP);
     if (!isForPotions || !Image_InActive) return;
     ShowPart(Image_InActive, option == 0);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/texts/Words.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, Button_Type1_Hit_Sound, Text_Hit_Sound),
           ACTIONS(Click_Hit_Sound, HitAlarm_SliderUpdateOrEnd))
@@ -25,7 +26,7 @@ uint32_t NearestStep(uint32_t seconds) {
 
 void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
     const bool isOff = off.IsOn();
-    if (button) button->SetSpriteName(isOff ? "Button_04" : "Button_00");
+    if (button) button->SetSpriteName(isOff ? ButtonPicture::OlderDark : ButtonPicture::OlderGolden);
     WriteText(label, ReplaceAll(Words(text), "<TYPE>", isOff ? "OFF" : "ON"));
 }
 } // namespace

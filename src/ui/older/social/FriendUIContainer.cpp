@@ -17,6 +17,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
 #include "ui/login/LoginDialogs.h"
@@ -42,16 +43,16 @@ struct Look {
 };
 Look LookOfRequest(const FriendData_New& known) {
     if (known.byType == FriendInfo::AskedByPlayer)
-        return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
+        return {ButtonPicture::OlderPlain, Words("FriendUIContainer.SetListItem_Request.185.44")};
     return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
 }
 Look LookOfFriend(const FriendData_New& known) {
-    return {known.IsThere() ? "Button_00" : "Button_04",
+    return {known.IsThere() ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark,
             FriendLists::StateText(
                 known, {"FriendUIContainer.SetListItem_Friend.130.44", FriendUIContainer::GetLogoutPassedTime})};
 }
 Look LookOfWatched(const FriendData_New& known) {
-    return {known.IsThere() ? "Button_02" : "Button_04",
+    return {known.IsThere() ? ButtonPicture::OlderRed : ButtonPicture::OlderDark,
             FriendLists::StateText(
                 known, {"FriendUIContainer.SetListItem_Alert.237.44", FriendUIContainer::GetLogoutPassedTime})};
 }

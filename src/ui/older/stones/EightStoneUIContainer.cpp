@@ -18,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
@@ -200,7 +201,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row.iES_EquipLoc]->Object()) : nullptr);
     ShowPart(Image_BotBG, isHeld); // the box behind the count
     if (isHeld) Text_Detail_Cnt->SetText(std::to_string(PlacedStones::Free(id)));
-    Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
+    Button_Type1_Detail->SetSpriteName(isHeld ? ButtonPicture::OlderGolden : ButtonPicture::OlderRed);
     Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40")
                                         : Words("EightStoneUIContainer.SetDetailInfo.415.40"));
     Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34")
