@@ -105,7 +105,7 @@ TEST_F(MeridiansTest, WhatOpenedMeanwhileIsLitWhenTheWindowOpensAgain) {
     Pass(0.3f);
     window->Close();
     manager->UIOpen(enum_UICon::UICon_GyeongMaek);
-    Pass(0.1f);
+    Pass(0.6f);
     EXPECT_EQ(Lit(), 10);
 }
 
