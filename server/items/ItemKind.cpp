@@ -1,4 +1,5 @@
 #include "server/items/ItemKind.h"
+#include "protocol/Healing.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 
@@ -38,7 +39,7 @@ int ItemKind::MoneyWorth() const {
     return Is(Coin) || Is(Coupon_Copper) || Is(Coupon_Silver) || Is(Coupon_Gold) ? Special : 0;
 }
 bool ItemKind::IsForSieges() const {
-    return (Is(ItemDetailType::HEALTHPOTION) || Is(ItemDetailType::MANAPOTION)) && Special != 0;
+    return (Is(ItemDetailType::HEALTHPOTION) || Is(ItemDetailType::MANAPOTION)) && Special == PotionOfSieges;
 }
 
 } // namespace Server

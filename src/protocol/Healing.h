@@ -21,6 +21,9 @@ constexpr int GainOfPotion(const PotionDrink& drink) {
     return drink.OfTable > 0 ? drink.OfTable + drink.More : 0;
 }
 
+// What potions that only work in sieges have as their "special" in Harvolen_ItemInfo.
+constexpr int PotionOfSieges = 1;
+
 // A potion in the bag that may take the place of another one on its button. StrongestLike in
 // world/auto/AutoManager_Potions.cpp fills it in for the client, which tells the player what comes next, and
 // StrongestPotion in server/items/PotionButtons.cpp for the server, which puts it there.

@@ -219,7 +219,7 @@ bool MayUse(const Use& use) {
     const bool isPotion = IsPotion(static_cast<ItemDetailType>(item.iItem_DetailType));
     if (game.playerControl->IsStun() || (isPotion && own && own->StatesAgainstPotions() != 0))
         refusal = "UI.ITEM.USE.ERROR.MSG";
-    else if (isPotion && !Items().IsCanCastlePotion(index))
+    else if (isPotion && Items().IsKeptForSiege(index))
         refusal = "UI.ITEM.USE.CASTLE_ONLY_ERROR";
     if (refusal && !use.IsAutomatic) ToastWords(refusal);
     return !refusal;

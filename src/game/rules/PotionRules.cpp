@@ -21,6 +21,5 @@ int RestoredBy(const _TextData_ItemInfo_New& potion) {
 std::string WhyNotDrinkHere(int potion) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return Words("UI.POTION.BARRED_HERE");
-    const bool isKeptForSieges = potion != 0 && !Items().IsCanCastlePotion(potion);
-    return isKeptForSieges ? Words("UI.ITEM.USE.CASTLE_ONLY_ERROR") : "";
+    return Items().IsKeptForSiege(potion) ? Words("UI.ITEM.USE.CASTLE_ONLY_ERROR") : "";
 }

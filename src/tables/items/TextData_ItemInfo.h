@@ -142,11 +142,12 @@ public:
     bool IsCanDeleteItem(int iItemIndex) const;
     bool IsCanUpgradeItem(int iItemIndex) const;             // whether it can be enhanced
     bool SellTypeCheck(int iItemIndex, int iShopType) const; // whether that kind of store buys it
-    // Whether the potion or buff item works on the current map: some do so only on the map of a castle.
+    // Whether the item only works in sieges, on the map of a castle, and the player isn't there. For items of any kind;
+    // the two below it are for potions and for buff items alone.
+    bool IsKeptForSiege(int iItemIndex) const;
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
-    bool IsKeptForSiege(int iItemIndex) const; // whether it is a buff item that doesn't work there
-    int GetSpecialExchangeItemIndex() const;   // the ticket that a sale with a password uses up; 0: there is none
+    int GetSpecialExchangeItemIndex() const; // the ticket that a sale with a password uses up; 0: there is none
     // The stone that enhances such items; bOverUpgrade asks for the one beyond the usual limit. 0: there is none.
     enum EnchantMatterType { ForEquipment, ForRings };
     int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const;

@@ -2,6 +2,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "map/MapManage.h"
+#include "protocol/Healing.h"
 #include "protocol/ItemLevel.h"
 #include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
@@ -75,9 +76,8 @@ bool TextData_ItemInfo::SellTypeCheck(int iItemIndex, int iShopType) const {
 
 // Some potions and buff items work only on the map of a castle.
 bool TextData_ItemInfo::IsCanCastlePotion(int iItemIndex) const {
-    constexpr int OfCastles = 1; // the special index of potions that only work there
     const Row* row = Find(iItemIndex);
-    return row && (row->iSpecialIndex != OfCastles || IsOnCastleMap());
+    return row && (row->iSpecialIndex != PotionOfSieges || IsOnCastleMap());
 }
 bool TextData_ItemInfo::IsCanCastleBuffItem(int iItemIndex) const {
     const Row* row = Find(iItemIndex);
@@ -87,7 +87,9 @@ bool TextData_ItemInfo::IsCanCastleBuffItem(int iItemIndex) const {
 }
 bool TextData_ItemInfo::IsKeptForSiege(int iItemIndex) const {
     const Row* row = Find(iItemIndex);
-    return row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !IsCanCastleBuffItem(iItemIndex);
+    if (!row) return false;
+    if (row->CheckCanPotionRegist()) return !IsCanCastlePotion(iItemIndex);
+    return row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !IsCanCastleBuffItem(iItemIndex);
 }
 
 int TextData_ItemInfo::GetSpecialExchangeItemIndex() const {

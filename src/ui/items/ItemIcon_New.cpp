@@ -33,11 +33,6 @@ namespace {
 // The rank of ordinary items, also used for what has no rank.
 constexpr int PlainGrade = ToInt(enum_ItemRank_Harvolen::Normal);
 
-// Some potions and buff items only work in sieges.
-bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
-    const int item = row.iItem_Index;
-    return (row.CheckCanPotionRegist() && !Items().IsCanCastlePotion(item)) || Items().IsKeptForSiege(item);
-}
 // Makes the picture smaller than the frame around it.
 void Shrink(const Ref<Image>& picture, float by) {
     if (picture) picture->Rectangle().SetSizeOverAnchors({-by, -by});
@@ -108,7 +103,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
     UpOrCnt = 0;
     if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
-    ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
+    ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || Items().IsKeptForSiege(index)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     SetListItem(iUIType);
