@@ -4,10 +4,13 @@
 #include "engine/Standard.h"
 #include "protocol/ClassMask.h"
 
+enum class PCJob : int32_t;
+
 struct ClassTexts {
     static constexpr int Count = ClassCount;
     static const ClassTexts* Of(int job); // job: a PCJob, from 1; null if there is no such class
 
+    PCJob Class;
     const char* Name; // the key of its name, where a character is described
     // The key of its name everywhere else, such as for the classes that can wear an item. The key with _EN behind it
     // has the English name, that with _EXPALN a description.
