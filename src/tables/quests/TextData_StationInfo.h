@@ -26,6 +26,8 @@ public:
     int iResetStation = 0;                     // 1: tablets are only reset there
     std::string strStationIconName;
 
+    bool LetsEvolve() const { return iEvolution == 1; }
+    bool OnlyResets() const { return iResetStation == 1; }
     double GrowthChance() const { return ChanceOfTry(1.0 * iGrowthRate / Certain); }
     double EvolutionChance(int rank) const { // rank: its place in the arrays
         const int ofTable = iEvolutionRate.Has(rank) ? iEvolutionRate[rank] : 0;

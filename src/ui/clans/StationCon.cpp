@@ -125,8 +125,8 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_Grade->SetText(ToText(level->iLevel));
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : ClanText(owner));
     Text_Percent->SetText(PercentText(level->iAbilityRate / level->OnePercent));
-    Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
-                                                         : Words("StationCon.SetStationDetailInfo.157.80"));
+    Text_AbleToEvolution->SetText(level->LetsEvolve() ? Words("StationCon.SetStationDetailInfo.157.73")
+                                                      : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));
     Text_AccumulateCoin->SetText(Amount(int64_t{station->_i64StationYepjeon}));
     Text_ContributeMunpa->SetText(ClanText(best, NoneText));

@@ -37,10 +37,10 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
         Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strStationIconName, AtlasType::BundleUIAtlas));
     WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
-    if (row->iResetStation == 1) return ShowReset();
+    if (row->OnlyResets()) return ShowReset();
     WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), NoneText));
     WriteText(Text_Ability, PercentText(row->iAbilityRate / row->OnePercent));
-    ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->iEvolution == 1);
+    ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->LetsEvolve());
 }
 
 // Shows what it costs to let the tablet grow or evolve at this station, and how likely it succeeds.

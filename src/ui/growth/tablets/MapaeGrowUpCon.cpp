@@ -96,7 +96,7 @@ void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
         const auto* grades = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(station);
         const auto* first = grades ? grades->Get(1) : nullptr;
-        return first && first->iEvolution == 1;
+        return first && first->LetsEvolve();
     };
     int place = 0;
     for (const auto& [index, station] : Game().dicStation_Data) {
@@ -152,7 +152,7 @@ const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
 }
 MapaeGrowUpCon::Work MapaeGrowUpCon::WorkAt(int station) const {
     const _TextData_StationInfo* row = RowOfStation(station);
-    if (row && row->iResetStation == 1) return Work::BeginAnew;
+    if (row && row->OnlyResets()) return Work::BeginAnew;
     return bIsEvolutionTab ? Work::Evolve : Work::Grow;
 }
 bool MapaeGrowUpCon::CanWorkAt(int station) const {

@@ -117,7 +117,7 @@ void MapaeGrowUpCon::ClickResetMapae() {
 // --- Evolving
 
 void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
-    if (station.iEvolution == 0) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
+    if (!station.LetsEvolve()) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
     if (!HasAllMaterials()) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
     if (!ConfirmEvolution->SetInfo(price(), ChosenOffer(station).Chance, currentMapaeIdx, list_MapaeMaterialsIdx))
         return;
