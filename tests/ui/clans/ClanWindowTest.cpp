@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/Control_Attendance.h"
 #include "ui/clans/Control_Donation.h"
 #include "ui/clans/Control_History.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
@@ -105,6 +106,13 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     ASSERT_TRUE(reward && IsShown(reward));
     EXPECT_EQ(reward->Text_RewardCoin->GetText(), "4,500") << "in money, not as an item";
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
+}
+
+TEST_F(ClanWindowTest, ThereIsARowForEachRewardForAttending) {
+    const auto& rewards = OpenAs(Rank::Member).MunpaInfoCon->Control_Attendance;
+    EXPECT_EQ(rewards->ListItem_MunpaAttReward.Count(),
+              TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo.Count())
+        << "see content/layout/clans/Control_Attendance.layout";
 }
 
 TEST_F(ClanWindowTest, TakesTheLargestGiftWhereTheTableLacksIt) {
