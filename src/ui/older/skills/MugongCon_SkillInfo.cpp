@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
@@ -32,6 +33,7 @@ COMPONENT(MugongCon_SkillInfo, Component,
 
 // Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
+static constexpr const char* Pale = "#8A8172"; // their colour
 
 static std::optional<SkillColumn> ColumnOfSkill(int skill) {
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
@@ -100,8 +102,8 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
         const int skill = HeldSkills::OnPlace(OverAllPresets(i));
         SkillInfo[i]->Set(skill);
         if (!HeldSkills::Row(skill))
-            SkillInfo[i]->Text_SkillName->SetText("<color=#8A8172>" + Words(WordsOfPlaces.at(static_cast<size_t>(i))) +
-                                                  "</color>");
+            SkillInfo[i]->Text_SkillName->SetText(
+                TextColours::RichTextColor(Pale, Words(WordsOfPlaces.at(static_cast<size_t>(i)))));
     }
 }
 
@@ -118,16 +120,14 @@ bool MugongCon_SkillInfo::IsChoosing() const {
     return HeldSkills::Find(Chosen()) != nullptr;
 }
 void MugongCon_SkillInfo::PutOnPlace(int place) {
-    // the skill that lies there can be taken off in any case
-    const int wanted = Chosen();
-    if (wanted == 0 || wanted == HeldSkills::OnPlace(place) || NeedInteract_QuickSlotSkill(place))
-        Click_QuickSlotSkill(place);
-    else if (HeldSkills::Row(wanted)) // nothing is said of a skill that isn't learned
+    const int wanted = Chosen(), there = HeldSkills::OnPlace(place);
+    if (wanted == 0 || wanted == there) return SkillPlaces::PressPlace(there, place); // takes it off
+    if (NeedInteract_QuickSlotSkill(place)) return Click_QuickSlotSkill(place);
+    if (HeldSkills::Row(wanted)) // nothing is said of a skill that isn't learned
         ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
 }
 void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
-    const int wanted = Chosen();
-    SkillPlaces::PressPlace(wanted != 0 ? wanted : HeldSkills::OnPlace(SkillSlot), SkillSlot);
+    SkillPlaces::PressPlace(Chosen(), SkillSlot);
 }
 
 // --- Skills on passive places
