@@ -143,7 +143,7 @@ public:
     bool IsCanUpgradeItem(int iItemIndex) const;             // whether it can be enhanced
     bool SellTypeCheck(int iItemIndex, int iShopType) const; // whether that kind of store buys it
     // Whether the item only works in sieges, on the map of a castle, and the player isn't there. For items of any kind;
-    // the two below it are for potions and for buff items alone.
+    // the two below it say the opposite, whether it works here: one for potions, one for buff items.
     bool IsKeptForSiege(int iItemIndex) const;
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
