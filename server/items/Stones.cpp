@@ -1,5 +1,5 @@
 // Working stones into items, reforging items, and joining stones.
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/TryTerms.h"
