@@ -1,6 +1,7 @@
 // Rock, paper, scissors: each win in a row makes the reward better.
 #include "server/events/Gifts.h"
 
+#include "protocol/EventPay.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
@@ -27,7 +28,7 @@ struct Match {
 };
 static void RenewPoints(GameServer&, Session& session) {
     constexpr int DailyPoints = 300;
-    session.Playing->Self->Of<Match>().OfDay = DailyPoints;
+    session.Playing->Self->Of<Match>().OfDay = TurnsADay(DailyPoints);
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 

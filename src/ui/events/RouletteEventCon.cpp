@@ -15,6 +15,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/EventPay.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
 #include "protocol/RouletteBeads.h"
@@ -107,7 +108,7 @@ void RouletteEventCon::ResetWheel() {
 }
 void RouletteEventCon::ShowTries() {
     Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") + " " +
-                              TimesLeftText(remainTryCount, Limits::RouletteTries));
+                              TimesLeftText(remainTryCount, TurnsADay(Limits::RouletteTries)));
 }
 void RouletteEventCon::ShowBalance() {
     Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - AllStakes(), 0)));
