@@ -87,6 +87,9 @@ static void ReadCashShop(World& world) {
         goods.Price = row.Int("price");
         goods.Currency = row.Int("currency");
         goods.Mileage = row.Int("mileage");
+        goods.Diamonds = row.Int("diamonds");
+        goods.Silver = row.Int("silver");
+        goods.Coins = row.Int("coins");
         goods.Condition = row.Int("condition");
         goods.ConditionValue = row.Int("value");
         goods.Limit = TimesLimit::In(row);
