@@ -133,6 +133,7 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
+    case GoodsType_Shop::Silver: isPaid = Pay(player, Currency::Silver, price); break;
     case GoodsType_Shop::Gold: {
         const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
