@@ -1,7 +1,6 @@
 // The bingo event: whole rows, columns and diagonals of five cells give rewards.
 #include "server/events/Events.h"
 
-#include "protocol/EventPay.h"
 #include "protocol/enums/EventActions.h"
 #include "server/items/Bag.h"
 
@@ -10,8 +9,7 @@ namespace Server {
 struct Bingo {
     static constexpr int Side = BingoBoard::Side, Cells = BingoBoard::Cells, Lines = BingoBoard::Lines;
     // The tickets of a day, for any cell and for a chosen one. They are too few to fill the board.
-    static constexpr int TicketsForAny = TurnsADay(12), TicketsForChosen = TurnsADay(5),
-                         Tickets = TicketsForAny + TicketsForChosen;
+    static constexpr int TicketsForAny = 12, TicketsForChosen = 5, Tickets = TicketsForAny + TicketsForChosen;
     std::array<bool, Cells> Marked{};
     std::array<bool, Lines> Done{};  // lines of this board that are whole
     std::array<bool, Lines> Taken{}; // rewards taken for a total of one, two, three and more bingos on all boards

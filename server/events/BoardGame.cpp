@@ -19,7 +19,7 @@ struct Board {
     int More = 0;   // throws from tickets, which don't end with the day
 };
 static void RenewThrows(GameServer&, Session& session) {
-    session.Playing->Self->Of<Board>().Throws = TurnsADay(Limits::YutThrows);
+    session.Playing->Self->Of<Board>().Throws = Limits::YutThrows;
 }
 static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
     const EventInfo_1 event = Running(server, EventId::BoardGame);

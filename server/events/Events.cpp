@@ -138,8 +138,8 @@ void BeginEventDay(GameServer& server, Session& session) {
     if (!HasPart(hero, server.world, "Menu_Event")) return; // beginners don't have the event window yet
     if (std::exchange(hero.Of<EventDay>().HasBegun, true)) return;
     const auto isOn = [&](uint32_t event) { return IsEventOn(server, event); };
-    if (isOn(EventId::Exchange) || isOn(EventId::Roulette)) GiveThings(server, session, FeastBead, TurnsADay(Beads));
-    if (isOn(EventId::Draw)) GiveThings(server, session, DrawTicket, TurnsADay(Tickets));
+    if (isOn(EventId::Exchange) || isOn(EventId::Roulette)) GiveThings(server, session, FeastBead, Beads);
+    if (isOn(EventId::Draw)) GiveThings(server, session, DrawTicket, Tickets);
     for (const EventKind& event : RunningEvent::All())
         if (event.BeginDay && isOn(event.Id)) event.BeginDay(server, session);
 }

@@ -1,7 +1,6 @@
 // Rock, paper, scissors: each win in a row makes the reward better.
 #include "server/events/Gifts.h"
 
-#include "protocol/EventPay.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
@@ -28,7 +27,7 @@ struct Match {
 };
 static void RenewPoints(GameServer&, Session& session) {
     constexpr int DailyPoints = 300;
-    session.Playing->Self->Of<Match>().OfDay = TurnsADay(DailyPoints);
+    session.Playing->Self->Of<Match>().OfDay = DailyPoints;
 }
 static constexpr int MatchPrice = 50, MostWins = 10, LeastLevel = 1;
 

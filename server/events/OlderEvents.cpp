@@ -1,6 +1,5 @@
 // What only the older event window shows. Packages from the shop bring something with each level; the auction is in
 // LuckyAuction.cpp.
-#include "protocol/EventPay.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
@@ -40,7 +39,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     Player& player = *session.Playing;
     const Table::Row* step = server.world.ClientTable("GrowPackage").Find({{"index", request.Place()}});
     if (!step || step->Int("goods") != static_cast<int>(request.uEUnique)) return RefuseEvent(session);
-    if (player.Self->Level < LevelForReward(step->Int("level")) || !HasBought(server, session, step->Int("goods")))
+    if (player.Self->Level < step->Int("level") || !HasBought(server, session, step->Int("goods")))
         return RefuseEvent(session, NotReached);
     std::set<int>& taken = player.Self->Of<PackageSteps>().Taken;
     if (taken.contains(step->Int("index"))) return RefuseEvent(session, AlreadyTaken);

@@ -1,7 +1,6 @@
 // The roulette event. Players bet beads on the grades of the wheel, and the grade at which it stops pays by its odds.
 #include "server/events/Events.h"
 
-#include "protocol/EventPay.h"
 #include "protocol/Limits.h"
 #include "protocol/RouletteBeads.h"
 #include "server/Table.h"
@@ -13,7 +12,7 @@ struct Bets {
     static constexpr Lasts Kept = EventsLast;
     int Used = 0; // of today's tries
 
-    int TriesLeft() const { return std::max(TurnsADay(Limits::RouletteTries) - Used, 0); }
+    int TriesLeft() const { return std::max(Limits::RouletteTries - Used, 0); }
     void ReadOlder(const Json& from) { // older servers have saved what was left
         if (from.Has("Tries")) Used = Limits::RouletteTries - from["Tries"].Int();
     }

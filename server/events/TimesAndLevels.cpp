@@ -1,5 +1,4 @@
 // Two events: one for the time played in a day, and one for reaching levels.
-#include "protocol/EventPay.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
@@ -86,10 +85,7 @@ static List<EventReward> RewardsForLevels(GameServer& server, Session& session) 
     const bool isForHim = chosen == 0 || chosen == hero.Unique;
     List<EventReward> all;
     for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i)
-        all.Add({i,
-                 isForHim && hero.Level >= LevelForReward(Levels[i]),
-                 hero.Of<Steps>().Levels.contains(i),
-                 {RewardOfLevel(i)}});
+        all.Add({i, isForHim && hero.Level >= Levels[i], hero.Of<Steps>().Levels.contains(i), {RewardOfLevel(i)}});
     return all;
 }
 static void TakeForLevel(GameServer& server, Session& session, const EventReward& reward) {
@@ -108,7 +104,7 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
     for (const EventReward& reward : RewardsForLevels(server, session)) {
         EventInfo_2& told = list.m_LevelUpEventData_Reward[reward.Place];
         told = reward.Told();
-        told.iVar3 = LevelForReward(Levels[reward.Place]);
+        told.iVar3 = Levels[reward.Place];
         told.uEUnique = list.m_LevelUpEventData.uEUnique;
     }
 }

@@ -5,7 +5,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
-#include "protocol/EventPay.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/SkillBars.h"
@@ -59,7 +58,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"TabletsGivenUp", Limits::TabletsToEvolve - 1},
     {"TabletsToEvolve", Limits::TabletsToEvolve},
     {"WeekMissions", Limits::WeekMissions},
-    {"YutThrows", TurnsADay(Limits::YutThrows)},
+    {"YutThrows", Limits::YutThrows},
 };
 
 [[maybe_unused]] const bool servesLayouts = [] {

@@ -1,6 +1,5 @@
 #include "tables/shops/PackageTables.h"
 
-#include "protocol/EventPay.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -42,7 +41,6 @@ bool TextData_GrowPackage::ReadTextData(std::string_view text) {
         row.Read(0, step->Index, step->iGrowPackage_CashStoreIDX, step->iGrowPackage_CheckLv, step->iGrowPackage_Dia,
                  step->iGrowPackage_Coin, step->list_RewardItemIDX, step->iGrowPackage_Var, step->iGrowPackage_TabName,
                  step->iGrowPackage_Name, step->iGrowPackage_Background);
-        step->iGrowPackage_CheckLv = LevelForReward(step->iGrowPackage_CheckLv);
         m_dicTextData_GrowPackage.Add(row.Id(), step);
         m_mapping_GrowPackage.Ensure(step->iGrowPackage_CashStoreIDX).Add(step);
     });

@@ -15,7 +15,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/EventPay.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
 #include "protocol/RouletteBeads.h"
@@ -108,7 +107,7 @@ void RouletteEventCon::ResetWheel() {
 }
 void RouletteEventCon::ShowTries() {
     Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") + " " +
-                              TimesLeftText(remainTryCount, TurnsADay(Limits::RouletteTries)));
+                              TimesLeftText(remainTryCount, Limits::RouletteTries));
 }
 void RouletteEventCon::ShowBalance() {
     Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - AllStakes(), 0)));
