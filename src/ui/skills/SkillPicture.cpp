@@ -1,6 +1,7 @@
 #include "ui/skills/SkillPicture.h"
 
 #include "engine/ui/Image.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
