@@ -38,7 +38,9 @@ struct Field::Cast {
     }
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
-    bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
+    bool Reaches(Spot at) const {
+        return IsInRange(By.Self->At, at, Skill().Range + (Helps() ? 0 : By.Self->FurtherReach(world)));
+    }
 
     // --- Step by step
     SKILL_ACTION_ERROR WhyNotNow() const; // whatever the target is
@@ -173,7 +175,7 @@ void Field::Cast::AfterHit(const Target& target, const SP_Skill& hit) const {
         if (!other->IsAlive()) field.Die(*other, blow);
     } else {
         Npc& npc = *target.Monster;
-        if (buff != 0) field.PutBuff(npc.Id, npc.Buffs, buff, By.Id);
+        if (buff != 0) field.BeginBuff(target, buff, By.Id);
         field.AfterBlow(npc, By, blow);
     }
 }
