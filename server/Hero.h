@@ -58,7 +58,6 @@ struct HeroStats {
     int MaxHp = 0, MaxMp = 0, Attack = 0;
     std::array<int, 3> Defence{};       // by Power
     int Speed = 100, AttackSpeed = 100; // in percent
-    int Reach = 0;                      // from how many tiles away he strikes
     int Exp = 0, Coins = 0, Drops = 0;  // percent more than others get
 };
 
@@ -239,8 +238,6 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     // that heals belongs here. A new level and a revival (field/Deaths.h) fill up by themselves.
     void Restore(const World& world, int life, int energy);
     HeroStats Stats(const World& world) const;
-    // How many tiles further than others of its class it strikes. Its attacking skills reach as much further.
-    int FurtherReach(const World& world) const;
     // The battle power that players see. Buffs, which end after a while, don't count.
     int BattlePower(const World& world) const;
     // how much battle power this gain is worth to the character's class

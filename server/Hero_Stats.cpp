@@ -55,7 +55,6 @@ HeroStats OwnStats(const Hero& hero, const World& world) {
     const int levels = hero.Level - 1;
     std::map<Item_Option, int> points = BroughtByPoints(hero, world);
     HeroStats stats;
-    stats.Reach = job.Range;
     stats.MaxHp = job.Hp + job.HpUp * levels + points[Item_Option::ITO_ADD_HP];
     for (const auto& [skill, level] : hero.Skills)
         if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
@@ -94,10 +93,6 @@ HeroStats Hero::Stats(const World& world) const {
     return stats;
 }
 
-int Hero::FurtherReach(const World& world) const {
-    return Stats(world).Reach - world.Jobs.at(Job).Range;
-}
-
 BalanceInfo Hero::Balance(const World& world) const {
     const HeroStats stats = Stats(world);
     const size_t attackKind = AttackKindOf(world, Job);
@@ -134,9 +129,6 @@ BalanceInfo Hero::Balance(const World& world) const {
     setPart16(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp);
     setPart16(BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins);
     setPart16(BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops);
-    const int further = FurtherReach(world);
-    setPart16(BALANCE_POWER_PARTS16::OFFSET_NORMAL_ATTACK_RANGE, further);
-    setPart16(BALANCE_POWER_PARTS16::OFFSET_SKILL_ATTACK_RANGE, further);
     return balance;
 }
 

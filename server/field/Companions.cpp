@@ -51,10 +51,10 @@ void Field::StepCompanion(CloneOf& companion) {
         return StayAtHome(companion);
     }
     if (const int skill = HealingNow(companion)) return HealMaster(companion, skill);
-    const int range = companion.Orders.Stats.Reach;
-    WalkTo(companion, foe->At, range);
-    if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > range) return;
-    companion.StrikesAt = now + HitMs * world.Jobs.at(companion.Own->Job).Hits;
+    const JobKind& job = world.Jobs.at(companion.Own->Job);
+    WalkTo(companion, foe->At, job.Range);
+    if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
+    companion.StrikesAt = now + HitMs * job.Hits;
     StrikePrey(companion, *foe);
 }
 

@@ -134,7 +134,7 @@ void Field::StepClone(CloneOf& clone) {
     if (!foe) foe.Monster = PreyOf(clone);
     if (clone.Orders.Role != CloneRole::Hunts) FollowMaster(clone);
     if (!foe) return StayAtHome(clone);
-    const int range = clone.Orders.Stats.Reach;
+    const int range = world.Jobs.at(clone.Master->Self->Job).Range;
     WalkTo(clone, foe.At(), range);
     if (clone.At.StepsTo(foe.At()) > range) return;
     clone.HasStruck = true;

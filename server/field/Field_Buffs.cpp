@@ -37,9 +37,8 @@ void Field::BeginBuff(const Target& on, int buff, uint32_t by) {
     for (auto& [other, end] : buffs)
         if (other != buff && world.Buffs.at(other).Base == kind.Base) end = now; // another level of the same buff ends
     EndBuffs(id, buffs, true);
-    const int64_t lasts = kind.LastsMs;
-    buffs[buff] = now + lasts;
-    TellBuff(kind, id, buff, lasts, by, [&](const auto& news) { Tell(id, news); });
+    buffs[buff] = now + kind.LastsMs;
+    TellBuff(kind, id, buff, kind.LastsMs, by, [&](const auto& news) { Tell(id, news); });
 }
 void Field::PutBuff(Npc& npc, int buff) {
     BeginBuff({.Monster = &npc}, buff, npc.Id);

@@ -161,12 +161,12 @@ static int PauseAfterBlow(const HeroStats& stats) {
 
 void Field::Attack(Player& player, uint32_t id) {
     const Hero& hero = *player.Self;
-    const HeroStats stats = hero.Stats(world);
     const Target target = FoeCalled(id, player);
     if (!target || !player.IsAlive() || IsKeptFrom(StateRules::Blows, hero.Buffs) || now < player.StrikesAt ||
-        !IsInRange(hero.At, target.At(), stats.Reach))
+        !IsInRange(hero.At, target.At(), world.Jobs.at(hero.Job).Range))
         return RefuseAttack(player, id);
 
+    const HeroStats stats = hero.Stats(world);
     const Bonuses own(hero, world);
     const Assault assault =
         AssaultOn(target, player, own, stats.Attack + AddedAttack(hero, world, own, target.Against()));

@@ -38,9 +38,7 @@ struct Field::Cast {
     }
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
-    bool Reaches(Spot at) const {
-        return IsInRange(By.Self->At, at, Skill().Range + (Helps() ? 0 : By.Self->FurtherReach(world)));
-    }
+    bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
 
     // --- Step by step
     SKILL_ACTION_ERROR WhyNotNow() const; // whatever the target is
