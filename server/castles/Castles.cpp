@@ -208,7 +208,7 @@ int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_
     Declaration& declared = DeclarationOf(server, hero);
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
     if (!areWhole || declared.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay({.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!PayByClan(server, hero, {.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     if (declared.Paid == 0) declared.DeclaredAt = server.Clock();
     declared.Paid += coins;
     return SUCCESS;
@@ -217,6 +217,7 @@ int TakeDeclarationBack(const GameServer& server, Hero& hero) { // takes back ev
     const int64_t paid = std::exchange(DeclarationOf(server, hero).Paid, 0);
     if (paid == 0) return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give({.Coins = paid});
+    TellTreasury(server, *hero.OwnClan);
     return SUCCESS;
 }
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
@@ -234,7 +235,6 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     if (answer.i32Result != SUCCESS) return session.Send(answer);
     answer.i64MunpaCoin = hero.OwnClan->Coins;
     session.Send(answer);
-    TellTreasury(server, *hero.OwnClan);
     for (Session* each : MembersThere(server, *hero.OwnClan)) // the time of the battle has changed for all members
         TellCastles(server, *each);
     TellAttackers(server, session, {}); // the window shows the new list

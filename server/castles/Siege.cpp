@@ -18,11 +18,8 @@
 namespace Server {
 
 int PayDeclaration(const GameServer& server, Session& session, const Funds& paid) {
-    Clan& clan = *session.Playing->Self->OwnClan;
     if (paid.Coins < CastleAction::LeastPaid) return CastleRefusal::TooLittlePaid;
-    if (!clan.Pay(paid)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    TellTreasury(server, clan);
-    return SUCCESS;
+    return PayByClan(server, *session.Playing->Self, paid) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
 }
 
 namespace {
