@@ -1,7 +1,6 @@
 // The castles of the newer castle window: declarations, and what a castle brings. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -205,6 +204,7 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
 
 // Orders of the master. Each returns why it can't be done, or SUCCESS.
 int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
+    if (const int reason = WhyNotDeclare(hero, OlderCastle::Keep)) return reason;
     Declaration& declared = DeclarationOf(server, hero);
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
     if (!areWhole || declared.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
@@ -225,8 +225,7 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
     const bool isOpen = CourseOf(server, hero, HomeCastle).Phase == CoursePhase::Open;
     SP_TAVRIN_CASTLE_DECLARE answer;
-    const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= Limits::ClanLevelToDeclare;
-    if (!mayDeclare || !isOpen || price <= 0)
+    if (!hero.LeadsClan() || !isOpen || price <= 0)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (request.i32Type == CastleDeclaration::TakeBack)
         answer.i32Result = TakeDeclarationBack(server, hero);

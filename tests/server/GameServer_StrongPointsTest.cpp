@@ -7,6 +7,7 @@
 #include "protocol/enums/SiegeHours.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
+#include "server/field/Villains.h"
 
 static constexpr int UntilPointFightMs = 90'000; // from a declaration until the fight
 static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day until the defence
@@ -207,6 +208,16 @@ TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsCla
     ASSERT_TRUE(master.SignOut());
     server.Pass(UntilPointFightMs + FightMs + SecondMs);
     EXPECT_NE(attacker(), clan);
+}
+
+TEST_F(MasterTest, DoesntLeaveHisExileForAStrongPoint) {
+    constexpr int Point = CastleFighter::LastPoint;
+    constexpr Spot InExile{44, 30};
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(UntilPointFightMs);
+    master.Order(OperatorOrder::MakeVillain, Server::Villainy::Worst);
+    ASSERT_TRUE(master.GoTo(Server::ExileMap, InExile));
+    EXPECT_EQ(master.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle);
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {

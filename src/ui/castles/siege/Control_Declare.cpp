@@ -149,6 +149,7 @@ static bool IsKnownCastle() {
     return TextDataHolder::GetTextData_CastleInfo_New().Find(Game().curCastleIndex) != nullptr;
 }
 void Control_Declare::SiegeDeclare() {
+    if (const char* whyNot = CastleViews::WhyNotDeclare(OlderCastle::Main)) return ToastWords(whyNot);
     if (IsKnownCastle()) confirm_Declare->Setting();
 }
 void Control_Declare::SiegeDeclare_Cancel() {
