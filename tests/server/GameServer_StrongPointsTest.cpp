@@ -223,12 +223,14 @@ TEST_F(MasterTest, DoesntLeaveHisExileForAStrongPoint) {
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     // Nobody comes to help, so the battle is lost after this time.
     constexpr int Point = CastleFighter::LastPoint, UntilLostMs = 13 * MinuteMs;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     CastleFighter master(server), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     server.SetTrial(); // nobody waits for the hour of the battle
     ASSERT_EQ(master.Declare(Point), SUCCESS);
+    EXPECT_EQ(hired.ApplyTo(clan, Point), ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL) << "he is too young";
+    hired.Order(Wanderer::Level, Limits::LevelOfVolunteers);
     ASSERT_EQ(hired.ApplyTo(clan, Point), SUCCESS);
     hired.Settle();
     const int payments = hired.All<SP_Money>().Count();
