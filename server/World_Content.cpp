@@ -1,5 +1,5 @@
 // What the client's tables say of items, characters, skills, buffs and goods.
-#include "engine/TextTools.h"
+#include "protocol/Formulas.h"
 #include "protocol/ItemRights.h"
 #include "protocol/ItemWeight.h"
 #include "protocol/enums/Combat.h"
@@ -13,17 +13,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 
 namespace Server {
-
-// Works out a formula of the tables: a sum of products, such as 20|+|8|*|3.
-static double ValueOf(const std::string& formula) {
-    double sum = 0, product = 1;
-    for (const std::string& token : Split(formula, "|"))
-        if (token == "+")
-            sum += std::exchange(product, 1);
-        else if (token != "*")
-            product *= std::atof(token.c_str());
-    return sum + product;
-}
 
 static void ReadItems(World& world) {
     for (const Table::Row& row : world.ClientTable("ItemInfo").Rows()) {
@@ -86,6 +75,9 @@ static void ReadCashShop(World& world) {
         goods.Price = row.Int("price");
         goods.Currency = row.Int("currency");
         goods.Mileage = row.Int("mileage");
+        goods.Diamonds = row.Int("diamonds");
+        goods.Silver = row.Int("silver");
+        goods.Coins = row.Int("coins");
         goods.Condition = row.Int("condition");
         goods.ConditionValue = row.Int("value");
         goods.Limit = TimesLimit::In(row);
@@ -118,7 +110,7 @@ static void ReadBuffs(World& world) {
         buff.CleanseLevel = row.Int("cleanse level");
         buff.State = e_StateModifiers{row.Int("state")};
         for (int column = row.Place("ability 1"); column < row.Place("milliseconds"); column += 2)
-            if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
+            if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = EvaluateFormula(row.Text(column + 1));
     }
     for (const Table::Row& row : world.ClientTable("SpecialSkillInfo").Rows()) {
         const int state = row.Int("state"), percent = row.Int("value1");
@@ -162,11 +154,11 @@ static void ReadSkills(World& world) {
         // How strong a further effect of the skill is; 0 without it.
         const auto besides = [&](Effect does) {
             for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
-                if (Effect{row.Int(further)} == does) return static_cast<int>(ValueOf(row.Text(formula)));
+                if (Effect{row.Int(further)} == does) return static_cast<int>(EvaluateFormula(row.Text(formula)));
             return 0;
         };
         constexpr int Whole = 10'000; // harm to others and blows that follow are written in ten-thousandths
-        const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
+        const double power = EvaluateFormula(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
         skill.Levels.Add({.Power = power,
                           .Range = row.Int("range"),
                           .Mp = row.Int("energy"),

@@ -6,6 +6,7 @@
 #include "server/Table.h"
 #include "server/castles/Beasts.h"
 #include "server/castles/CastleBattles.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/Keep.h"
 #include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
@@ -113,6 +114,7 @@ bool IsInBattleFor(const Hero& hero, int castle) {
 }
 int EnterBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
+    if (IsKeptFromWars(hero)) return ENUM_ALL_ERROR_WARP_OUT_FAIL;
     const bool isOn = CourseOf(server, hero, castle).IsBattle();
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
     const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);

@@ -81,9 +81,8 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (level >= Highest) return CastleRefusal::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
-    Clan& clan = *hero.OwnClan;
-    const int64_t price = ClanPrice(row->Int("its price"));
-    if (!clan.Pay(Funds::InTable(row->Int("goods of the next level"), price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const Funds price = Funds::InTable(row->Int("goods of the next level"), ClanPrice(row->Int("its price")));
+    if (!PayByClan(server, hero, price)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }
@@ -97,11 +96,10 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
         server.world.ClientTable("CastleBuildingInfo").Find({{"building", building}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
-    Clan& clan = *hero.OwnClan;
     const auto price = [&](const char* column) { return ClanPrice(row->Int(column)); };
     const int64_t material = price("building material of it");
     if (works.Material < material) return CastleRefusal::NoMaterial;
-    if (!clan.Pay({.Rubies = price("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!PayByClan(server, hero, {.Rubies = price("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     works.Material -= static_cast<int>(material);
     ++level;
     return SUCCESS;
@@ -136,19 +134,13 @@ void OrderDefender(GameServer& server, Session& session, const CP_CastleProcess&
     const int castle = request._i32CastleIndex, defender = request._i32Value2;
     answer._i32Result = RaiseDefender(server, hero, castle, defender);
     answer._i32Value2 = defender;
-    if (answer._i32Result == SUCCESS) {
-        answer._i32Value3 = DefenderLevel(server, hero, castle, defender);
-        TellTreasury(server, *hero.OwnClan);
-    }
+    if (answer._i32Result == SUCCESS) answer._i32Value3 = DefenderLevel(server, hero, castle, defender);
     session.Send(answer);
 }
 void OrderBuilding(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Hero& hero = *session.Playing->Self;
     answer._i32Result = RaiseBuilding(server, hero, request._i32CastleIndex, request._i32Value2);
-    if (answer._i32Result == SUCCESS) {
-        FillBuildings(server, hero, answer);
-        TellTreasury(server, *hero.OwnClan);
-    }
+    if (answer._i32Result == SUCCESS) FillBuildings(server, hero, answer);
     session.Send(answer);
 }
 void TellBuildings(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {

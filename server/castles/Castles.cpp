@@ -1,7 +1,6 @@
 // The castles of the newer castle window: declarations, and what a castle brings. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -205,10 +204,11 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
 
 // Orders of the master. Each returns why it can't be done, or SUCCESS.
 int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
+    if (const int reason = WhyNotDeclare(hero, OlderCastle::Keep)) return reason;
     Declaration& declared = DeclarationOf(server, hero);
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
     if (!areWhole || declared.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay({.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!PayByClan(server, hero, {.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     if (declared.Paid == 0) declared.DeclaredAt = server.Clock();
     declared.Paid += coins;
     return SUCCESS;
@@ -217,6 +217,7 @@ int TakeDeclarationBack(const GameServer& server, Hero& hero) { // takes back ev
     const int64_t paid = std::exchange(DeclarationOf(server, hero).Paid, 0);
     if (paid == 0) return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give({.Coins = paid});
+    TellTreasury(server, *hero.OwnClan);
     return SUCCESS;
 }
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
@@ -224,8 +225,7 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
     const bool isOpen = CourseOf(server, hero, HomeCastle).Phase == CoursePhase::Open;
     SP_TAVRIN_CASTLE_DECLARE answer;
-    const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= Limits::ClanLevelToDeclare;
-    if (!mayDeclare || !isOpen || price <= 0)
+    if (!hero.LeadsClan() || !isOpen || price <= 0)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (request.i32Type == CastleDeclaration::TakeBack)
         answer.i32Result = TakeDeclarationBack(server, hero);
@@ -234,7 +234,6 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     if (answer.i32Result != SUCCESS) return session.Send(answer);
     answer.i64MunpaCoin = hero.OwnClan->Coins;
     session.Send(answer);
-    TellTreasury(server, *hero.OwnClan);
     for (Session* each : MembersThere(server, *hero.OwnClan)) // the time of the battle has changed for all members
         TellCastles(server, *each);
     TellAttackers(server, session, {}); // the window shows the new list

@@ -18,11 +18,8 @@
 namespace Server {
 
 int PayDeclaration(const GameServer& server, Session& session, const Funds& paid) {
-    Clan& clan = *session.Playing->Self->OwnClan;
     if (paid.Coins < CastleAction::LeastPaid) return CastleRefusal::TooLittlePaid;
-    if (!clan.Pay(paid)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    TellTreasury(server, clan);
-    return SUCCESS;
+    return PayByClan(server, *session.Playing->Self, paid) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
 }
 
 namespace {
@@ -30,7 +27,8 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     Hero& hero = *session.Playing->Self;
     const Funds paid{.Coins = request._i64Value1, .Rubies = request._i32Value2};
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || !siege.IsNone()) return ENUM_ALL_ERROR_FAILED;
+    if (const int reason = WhyNotDeclare(hero, OlderCastle::Main)) return reason;
+    if (!siege.IsNone()) return ENUM_ALL_ERROR_FAILED;
     if (const int reason = PayDeclaration(server, session, paid)) return reason;
     siege.Stands = Siege::Standing::Wants;
     siege.DeclaredAt = server.Clock();

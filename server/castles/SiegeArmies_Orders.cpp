@@ -29,8 +29,7 @@ int RaiseArmy(GameServer& server, Session& session, const CP_CastleProcess& requ
     Army& army = ArmyFor(master, castle);
     const Funds bounty{.Coins = request._i32Value2, .Rubies = request._i64Value1};
     if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
-    if (!master.OwnClan->Pay(bounty)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    TellTreasury(server, *master.OwnClan);
+    if (!PayByClan(server, master, bounty)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     army = {.RaisedAt = server.Clock(), .Bounty = bounty};
     return SUCCESS;
 }

@@ -4,6 +4,7 @@
 //
 // Where all is only tried out (ForTrying::IsWorldReady) nobody waits for a battle: a volunteer can go to the castle as
 // soon as he is taken in, and a minute after his application the battle counts as over.
+#include "protocol/WarTerms.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -86,6 +87,7 @@ int Volunteer::Apply(ClanBanner clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
     const uint32_t now = server.Clock(), battle = RecruitingBattle(server, hero, castle);
     if (std::ranges::find(clans, clan) == clans.end() || battle == 0) return CastleRefusal::NoArmy;
+    if (!IsGrownToVolunteer(hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
     const bool isLate = now > LastUsualApplication(battle); // then he is taken in at once
     Service = {.Clan = clan,
@@ -224,7 +226,7 @@ int TakePay(GameServer& server, Session& session, int castle) {
     return pay;
 }
 uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle) {
-    const bool mayVolunteer = hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan();
+    const bool mayVolunteer = IsGrownToVolunteer(hero.Level) && !hero.LeadsClan();
     return mayVolunteer && Volunteer(server, hero, castle).IsFree() ? RecruitingBattle(server, hero, castle) : 0;
 }
 

@@ -6,6 +6,7 @@
 #include "protocol/enums/Hud.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/castles/War.h"
@@ -137,6 +138,7 @@ void FollowPointFighter(GameServer& server, Session& session) {
 }
 
 ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle) {
+    if (IsKeptFromWars(hero)) return ClanBanner::None;
     const ClanBanner own = BannerOf(hero);
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;

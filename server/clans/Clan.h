@@ -166,7 +166,7 @@ struct Clan {
     // half of the members are taken to have come; 0 for a clan that was founded today
     int AttendanceOfYesterday() const;
     void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
-    bool Pay(const Funds& price);         // false when there isn't enough money; then nothing is paid
+    bool Pay(const Funds& price);         // false when there isn't enough; members pay by PayByClan (Members.h)
     void Give(const Funds& amount);
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.

@@ -30,12 +30,12 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 }
 
 // The clan pays in money; a price in items is paid from the master's bag.
-bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
+bool PayFor(const GameServer& server, const Table::Row& armory, Player& master) {
     const int currency = armory.Int("currency");
     const auto price = [&](const char* column) { return ClanPrice(armory.Int(column)); };
     if (currency == ToInt(enum_CoinType::Item))
         return Spend(master, KnownItem::ArmoryToken, static_cast<int>(price("items")));
-    return clan.Pay(Funds::InTable(currency, price("money")));
+    return PayByClan(server, *master.Self, Funds::InTable(currency, price("money")));
 }
 uint32_t Open(GameServer& server, Player& player, uint32_t index) {
     const Hero& hero = *player.Self;
@@ -43,8 +43,7 @@ uint32_t Open(GameServer& server, Player& player, uint32_t index) {
     if (!armory || armory->IsOpen || !hero.MayInClan(ClanRight::OpenArmories)) return ENUM_ALL_ERROR_FAILED;
     const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
     if (!isNext) return ENUM_ALL_ERROR_FAILED;
-    if (!PayFor(RowOf(server.world, static_cast<int>(index), 0), *hero.OwnClan, player)) return NotEnoughGoods;
-    TellTreasury(server, *hero.OwnClan);
+    if (!PayFor(server, RowOf(server.world, static_cast<int>(index), 0), player)) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;

@@ -139,7 +139,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const bool mayLearn =
         row && clan.Level >= row->Int("clan level") && (!isOfRaids || clan.Level >= Limits::ClanLevelOfRaidBuffs);
     if (!mayLearn) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!clan.Pay(Funds::InTable(row->Int("goods"), ClanPrice(row->Int("cost")))))
+    if (!PayByClan(server, hero, Funds::InTable(row->Int("goods"), ClanPrice(row->Int("cost")))))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (held)
         held->Level = next;
@@ -147,7 +147,6 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
         clan.Techniques.Add(
             {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
-    TellTreasury(server, clan);
     session.Send(answer);
 }
 // The price of renting a technique for raids for a month. None when it can't be rented.
@@ -186,14 +185,13 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     else if (request.iDay == Limits::RentDays)
         price = RentOfTechnique(server, clan, request.iIndex);
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!clan.Pay(*price)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    if (!PayByClan(server, hero, *price)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     if (!held) buffs.Add({.Index = request.iIndex});
     const uint32_t until = from + static_cast<uint32_t>(request.iDay) * Day;
     HeldIn(buffs, request.iIndex)->EndsAt = until;
     answer.ui32_BuffTime = until;
     session.Send(answer);
     session.Send(clan.BuffList(server.Clock()));
-    TellTreasury(server, clan); // the page shows the new buffs when this comes
 }
 static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;
@@ -233,18 +231,21 @@ static bool MayBid(const GameServer& server, const Clan& clan) {
     return bought < Limits::BuffsOfBidders && std::ssize(clan.BidsOn(clan.Today)) < Limits::BuffBids;
 }
 // Both return false when it isn't possible; then nothing changes.
-static bool PlaceBid(const GameServer& server, Clan& clan, int lot, int64_t coins) {
+static bool PlaceBid(const GameServer& server, const Hero& hero, int lot, int64_t coins) {
+    Clan& clan = *hero.OwnClan;
     const int64_t least = Limits::LeastBid(server.world.Define("AuctionCoin_Min", Limits::BuffBidsStart));
     Clan::LotBids& bids = clan.BidsByDay[clan.Today];
-    if (bids.contains(lot) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
+    if (bids.contains(lot) || coins < least || !MayBid(server, clan)) return false;
+    if (!PayByClan(server, hero, {.Coins = coins})) return false;
     bids[lot].Coins = coins;
     return true;
 }
-static bool WithdrawBid(Clan& clan, int lot) {
+static bool WithdrawBid(const GameServer& server, Clan& clan, int lot) {
     Clan::LotBids& bids = clan.BidsByDay[clan.Today];
     const auto bid = bids.find(lot);
     if (bid == bids.end()) return false;
     clan.Give({.Coins = bid->second.Coins});
+    TellTreasury(server, clan);
     bids.erase(bid);
     return true;
 }
@@ -253,14 +254,13 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     const int lot = request._i32BuffIndex;
     bool isDone = false;
     if (hero.MayInClan(ClanRight::BidForBuffs) && lot >= 1 && lot <= BuffsAtAuction) {
-        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, *hero.OwnClan, lot, request._ui32Bidbond);
-        if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, lot);
+        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, hero, lot, request._ui32Bidbond);
+        if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(server, *hero.OwnClan, lot);
     }
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
     session.Send(answer, isDone ? answer.Accepted : int{ENUM_ALL_ERROR_MUNPA_ERROR_MONEY});
     if (!isDone) return;
-    TellTreasury(server, *hero.OwnClan);
     ListBids(server, session, {});
     DescribeBids(server, session, {._i32BuffIndex = lot});
 }

@@ -96,7 +96,7 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     const Funds price{.Coins = ClanPrice(row->Int("coins")), .Rubies = ClanPrice(row->Int("diamonds"))};
     if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
-    clan.Pay(price);
+    if (!PayByClan(server, hero, price)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     ++clan.Done.RaidCalls;
     clan.Raids.Called[raid] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
     clan.Raids.Won.erase(raid);
@@ -141,9 +141,7 @@ void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS
     case RaidProcess_Type::Summon: {
         const int result = Call(server, hero, raid);
         answer._ui32RemainTime = SecondsLeft(server, hero, raid); // the raid has just begun
-        session.Send(answer, result);
-        if (result == SUCCESS) TellTreasury(server, *hero.OwnClan);
-        return;
+        return session.Send(answer, result);
     }
     case RaidProcess_Type::Join: {
         const DungeonKind* place = Places::Find(server, DungeonKind::ClanRaid, raid.Boss, raid.Difficulty);

@@ -248,9 +248,10 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
                         : hero.OwnClan->Coins < CP_MUNPA_NAME_CHANGE::Price ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
                                                                             : ReasonAgainstName(server, name);
     if (answer._i32Result == SUCCESS && request._i32Type == ClanRenaming::Confirm) {
-        hero.OwnClan->Name = name;
-        hero.OwnClan->Pay({.Coins = CP_MUNPA_NAME_CHANGE::Price});
-        TellTreasury(server, *hero.OwnClan);
+        if (PayByClan(server, hero, {.Coins = CP_MUNPA_NAME_CHANGE::Price}))
+            hero.OwnClan->Name = name;
+        else
+            answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     }
     session.Send(answer);
 }

@@ -15,6 +15,11 @@ List<Session*> MembersThere(const GameServer& server, const Clan& clan) {
 void TellTreasury(const GameServer& server, const Clan& clan) {
     for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
 }
+bool PayByClan(const GameServer& server, const Hero& member, const Funds& price) {
+    if (!member.OwnClan->Pay(price)) return false;
+    TellTreasury(server, *member.OwnClan);
+    return true;
+}
 void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
     if (back.IsNone()) return;
     clan.Give(back);

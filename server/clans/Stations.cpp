@@ -205,13 +205,12 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     const bool areTaken = now + AfterGifts < StationsEndAt(now);
     const bool isGift = StationLevels(server.world).contains(station) && amount > 0;
     const Funds gift = Funds::In(!isCoins, amount);
-    if (!areTaken || !isGift || !hero.LeadsClan() || !hero.OwnClan->Pay(gift))
+    if (!areTaken || !isGift || !hero.LeadsClan() || !PayByClan(server, hero, gift))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = request.PointsFor(amount, isCoins);
     Share& share = hero.Of<Share>();
     share.Given[InLists(station)] += static_cast<uint32_t>(int{answer._i32AddPoint});
     share.Paid[InLists(station)] += gift;
-    TellTreasury(server, *hero.OwnClan);
     session.Send(answer);
 }
 

@@ -43,8 +43,8 @@ int64_t BidOfOthers(int64_t lastBid, bool inRubies) {
     return std::min(lastBid + lastBid / 4, inRubies ? MostRubies : MostCoins);
 }
 // The clan pays as much as the highest bid and keeps its centre. False when it hasn't enough money.
-bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre) {
-    if (!clan.Pay(Funds::In(TakesRubies(server, index), centre.HighestBid))) return false;
+bool KeepForBid(const GameServer& server, const Hero& master, int index, Centre& centre) {
+    if (!PayByClan(server, master, Funds::In(TakesRubies(server, index), centre.HighestBid))) return false;
     centre.LastBid = centre.HighestBid;
     return true;
 }
@@ -60,11 +60,7 @@ void BeginAuctions(GameServer& server, Hero& master) {
         CheckUpkeep(server, index, centre, centre.IsOf(master));
         centre.HighestBid = BidOfOthers(centre.LastBid, TakesRubies(server, index));
         const bool defendsItself = centre.IsOf(master) && centre.DefendsItself;
-        const bool isKept = defendsItself && KeepForBid(server, *master.OwnClan, index, centre);
-        if (isKept) {
-            TellTreasury(server, *master.OwnClan);
-            continue;
-        }
+        if (defendsItself && KeepForBid(server, master, index, centre)) continue;
         centre.Phase = centre.Owner == CentreOwner::OwnClan ? CentrePhase::Defence : CentrePhase::Bidding;
         centre.PhaseEnd = EndOfPhaseAt(start);
     }
@@ -112,18 +108,20 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
     if (centre.Phase != CentrePhase::Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
     if (amount < std::max(Limits::LeastBid(centre.LastBid), centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
     if (centre.IsOwned() && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay(Funds::In(TakesRubies(server, index), amount - centre.OwnBid))) return ENUM_ALL_ERROR_FAILED;
+    const Funds more = Funds::In(TakesRubies(server, index), amount - centre.OwnBid);
+    if (!PayByClan(server, hero, more)) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;
     return SUCCESS;
 }
 int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     if (centre.OwnBid == 0 || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give(TakeBid(server, index, centre));
+    TellTreasury(server, *hero.OwnClan);
     return SUCCESS;
 }
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     if (centre.Phase != CentrePhase::Defence || !centre.IsOf(hero)) return ENUM_ALL_ERROR_FAILED;
-    if (!KeepForBid(server, *hero.OwnClan, index, centre)) return ENUM_ALL_ERROR_FAILED;
+    if (!KeepForBid(server, hero, index, centre)) return ENUM_ALL_ERROR_FAILED;
     centre.Phase = CentrePhase::Quiet;
     centre.PhaseEnd = 0;
     return SUCCESS;

@@ -268,10 +268,8 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
     if (request.Int32Type == TrainingAction::ToCentre) {
         const Table::Row& row = *RowOfCentre(server, found->first);
         const List<int> place = row.Ints("place");
-        return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
+        server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    if (TrainingAction::IsOfAuction(request.Int32Type)) // the clan has paid
-        TellTreasury(server, *session.Playing->Self->OwnClan);
 }
 
 const EachSecond training(Train), auctions(FollowAuctions);

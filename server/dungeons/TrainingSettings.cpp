@@ -21,8 +21,8 @@ bool ChangePrice(Centre& centre, bool inRubies, int64_t price, uint32_t now) {
     centre.PriceFixedUntil = now + Days::Hour;
     return true;
 }
-bool PayInFromClan(Clan& clan, Centre& centre, bool inRubies, int64_t money) {
-    if (money < 1 || !clan.Pay(Funds::In(inRubies, money))) return false;
+bool PayInFromClan(const GameServer& server, const Hero& master, Centre& centre, bool inRubies, int64_t money) {
+    if (money < 1 || !PayByClan(server, master, Funds::In(inRubies, money))) return false;
     centre.Money += money;
     return true;
 }
@@ -52,22 +52,24 @@ bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money
     GiveToMember(master, Funds::In(inRubies, money));
     return true;
 }
-bool GoToNextGrade(Clan& clan, Centre& centre, bool inRubies, uint32_t wholeExp) {
-    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades ||
-        !clan.Pay(Funds::In(inRubies, PriceOfGrade(inRubies))))
+bool GoToNextGrade(const GameServer& server, const Hero& master, int index, Centre& centre) {
+    const bool inRubies = TakesRubies(server, index);
+    if (centre.Exp < ExpForGrade(server, index) || centre.Grade >= Limits::CentreGrades ||
+        !PayByClan(server, master, Funds::In(inRubies, PriceOfGrade(inRubies))))
         return false;
     ++centre.Grade;
     ++centre.Points;
     centre.Exp = 0;
     return true;
 }
-bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
+bool TakePointsBack(const GameServer& server, const Hero& master, Centre& centre) {
+    const World& world = server.world;
     const bool hasNone = centre.Added == decltype(centre.Added){};
     const bool isOlder = HasOlderCentres(world);
     const bool inRubies =
         isOlder || enum_CostType{world.Define("Traninng_bAccept_ResetStat_CostType")} == enum_CostType::Gold;
     const int price = isOlder ? Limits::OlderCentreReset : world.Define("Traninng_bAccept_ResetStat_Cost");
-    if (hasNone || !clan.Pay(Funds::In(inRubies, price))) return false;
+    if (hasNone || !PayByClan(server, master, Funds::In(inRubies, price))) return false;
     for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
     return true;
 }
@@ -106,14 +108,14 @@ bool Change(const GameServer& server, Session& session, int index, Centre& centr
     Clan& clan = *master.Self->OwnClan;
     switch (what) {
     case Price: return ChangePrice(centre, inRubies, value, server.Clock());
-    case Deposit: return PayInFromClan(clan, centre, inRubies, value);
+    case Deposit: return PayInFromClan(server, *master.Self, centre, inRubies, value);
     case OwnDeposit: return PayInFromMaster(master, centre, inRubies, value);
     case ToClan: return PayOutToClan(clan, centre, inRubies, value);
     case ToMembers: return PayOutToMembers(server, clan, centre, inRubies, value);
     case ToMaster: return PayOutToMaster(master, centre, inRubies, value);
     case AutoDefence: centre.DefendsItself = value != 0; return true;
-    case RaiseGrade: return GoToNextGrade(clan, centre, inRubies, ExpForGrade(server, index));
-    case ResetStats: return TakePointsBack(server.world, clan, centre);
+    case RaiseGrade: return GoToNextGrade(server, *master.Self, index, centre);
+    case ResetStats: return TakePointsBack(server, *master.Self, centre);
     case RaiseStat: return SpendPoint(centre, value);
     default: return false;
     }

@@ -136,10 +136,11 @@ void BeginEventDay(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!HasPart(hero, server.world, "Menu_Event")) return; // beginners don't have the event window yet
     if (std::exchange(hero.Of<EventDay>().HasBegun, true)) return;
-    GiveThings(server, session, FeastBead, Beads);
-    GiveThings(server, session, DrawTicket, Tickets);
+    const auto isOn = [&](uint32_t event) { return IsEventOn(server, event); };
+    if (isOn(EventId::Exchange) || isOn(EventId::Roulette)) GiveThings(server, session, FeastBead, Beads);
+    if (isOn(EventId::Draw)) GiveThings(server, session, DrawTicket, Tickets);
     for (const EventKind& event : RunningEvent::All())
-        if (event.BeginDay && IsEventOn(server, event.Id)) event.BeginDay(server, session);
+        if (event.BeginDay && isOn(event.Id)) event.BeginDay(server, session);
 }
 bool LetPlay(GameServer& server, Session& session, uint32_t event) {
     BeginEventDay(server, session);

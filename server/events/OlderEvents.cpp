@@ -39,7 +39,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     Player& player = *session.Playing;
     const Table::Row* step = server.world.ClientTable("GrowPackage").Find({{"index", request.Place()}});
     if (!step || step->Int("goods") != static_cast<int>(request.uEUnique)) return RefuseEvent(session);
-    if (step->Int("level") > player.Self->Level || !HasBought(server, session, step->Int("goods")))
+    if (player.Self->Level < step->Int("level") || !HasBought(server, session, step->Int("goods")))
         return RefuseEvent(session, NotReached);
     std::set<int>& taken = player.Self->Of<PackageSteps>().Taken;
     if (taken.contains(step->Int("index"))) return RefuseEvent(session, AlreadyTaken);

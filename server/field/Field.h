@@ -329,7 +329,8 @@ private:
     static void TellShield(Player& player);
 
     // --- Buffs on players and monsters (Field_Buffs.cpp)
-    void PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by);
+    // Begins a buff or renews it. A rule for how long, such as shorter stuns on bosses, belongs in it.
+    void BeginBuff(const Target& on, int buff, uint32_t by);
     void PutBuff(Npc& npc, int buff); // by itself
     void EndBuffs(Player& player);
     bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when a buff has ended

@@ -30,8 +30,10 @@ void Scene::ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const {
         TellBuff(world.Buffs.at(buff), id, buff, end - now, 0, [&](const auto& news) { player.Link.Send(news); });
 }
 
-void Field::PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by) {
+void Field::BeginBuff(const Target& on, int buff, uint32_t by) {
     const BuffKind& kind = world.Buffs.at(buff);
+    const uint32_t id = on.Id();
+    Lasting& buffs = on.Buffs();
     for (auto& [other, end] : buffs)
         if (other != buff && world.Buffs.at(other).Base == kind.Base) end = now; // another level of the same buff ends
     EndBuffs(id, buffs, true);
@@ -39,10 +41,10 @@ void Field::PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by) {
     TellBuff(kind, id, buff, kind.LastsMs, by, [&](const auto& news) { Tell(id, news); });
 }
 void Field::PutBuff(Npc& npc, int buff) {
-    PutBuff(npc.Id, npc.Buffs, buff, npc.Id);
+    BeginBuff({.Monster = &npc}, buff, npc.Id);
 }
 void Field::PutBuff(Player& player, int buff, uint32_t by) {
-    PutBuff(player.Id, player.Self->Buffs, buff, by);
+    BeginBuff({.Person = &player}, buff, by);
     if (const int shield = static_cast<int>(world.EffectOf(buff, Effect::Shield)); shield > 0) {
         player.Self->Of<Shield>().Left = shield;
         TellShield(player);

@@ -173,7 +173,7 @@ void Field::Cast::AfterHit(const Target& target, const SP_Skill& hit) const {
         if (!other->IsAlive()) field.Die(*other, blow);
     } else {
         Npc& npc = *target.Monster;
-        if (buff != 0) field.PutBuff(npc.Id, npc.Buffs, buff, By.Id);
+        if (buff != 0) field.BeginBuff(target, buff, By.Id);
         field.AfterBlow(npc, By, blow);
     }
 }

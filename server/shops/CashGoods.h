@@ -10,7 +10,7 @@ struct DrawOutcome {
     int Index = 0, Chance = 0; // Index: in the table of its kind; Chance: out of a million
 };
 
-// Something in the cash shop. What is paid for outside of the game has neither items nor a draw.
+// Something in the cash shop. Nobody can buy here what is paid for outside of the game.
 struct CashGoods {
     int Price = 0, Currency = 0; // Currency: a GoodsType_Shop
     int Mileage = 0;             // the points that a purchase brings when it is paid in rubies
@@ -25,6 +25,9 @@ struct CashGoods {
     // Who may buy it: a GoodsCondition (protocol/CashSale.h) and its value.
     int Condition = 0, ConditionValue = 0;
     uint32_t SaleStart = 0, SaleEnd = 0; // see CashSaleTimes there
+
+    int Diamonds = 0, Silver = 0, Coins = 0; // the money that a purchase brings at once
+    bool HasMoney() const { return Diamonds > 0 || Silver > 0 || Coins > 0; }
 };
 
 } // namespace Server

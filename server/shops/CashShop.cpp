@@ -132,6 +132,7 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
+    case GoodsType_Shop::Silver: isPaid = Pay(player, Currency::Silver, price); break;
     case GoodsType_Shop::Gold: {
         const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
@@ -183,7 +184,7 @@ static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashS
     if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
     if (!HasRoomForDraw(*session.Playing->Self, goods)) return false;
     // Refuses goods that wouldn't bring anything.
-    return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty();
+    return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty() || goods.HasMoney();
 }
 static void MoveTo(GameServer& server, Hero& hero, int channel) {
     LeaveFriends(server, hero);
@@ -194,6 +195,11 @@ static void PutInLocker(Purchases& account, int goods, int count) {
         ++account.LastPlace;
         account.Locker[account.LastPlace] = goods;
     }
+}
+static void GiveMoneyIn(const CashGoods& goods, int count, Player& player) {
+    if (goods.Diamonds > 0) GiveRubies(player, goods.Diamonds * count);
+    if (goods.Silver > 0) GiveSilver(player, goods.Silver * count);
+    if (goods.Coins > 0) GiveMoney(player, int64_t{goods.Coins} * count);
 }
 static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashShop& request) {
     Purchases& account = PurchasesOf(server, session);
@@ -211,6 +217,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
     CountBought<Purchases>(goods->Limit, server, session, request.iCSIDX, count);
     if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
+    GiveMoneyIn(*goods, count, *session.Playing);
     SP_MILEAGE mileage;
     mileage.m_iMileage = account.Mileage;
     session.Send(mileage);

@@ -1,4 +1,4 @@
-// Coupon codes. Each character can use a code once, and gets its item by mail.
+// Coupon codes. Each character can use a code once, and gets its items by mail.
 #include "engine/TextTools.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
@@ -14,10 +14,10 @@ struct Coupons {
             const std::string& code = row.Text("code");
             if (Utf16Length(code) != CP_Coupon::Letters)
                 row.Refuse(fmt::format("\"{}\" doesn't have {} letters", code, CP_Coupon::Letters));
-            All[code] = Gift::Things(world.KnownItem(row.Int("item")), row.Int("count"));
+            All[code].Add(Gift::Things(world.KnownItem(row.Int("item")), row.Int("count")));
         }
     }
-    std::map<std::string, Gift> All;
+    std::map<std::string, List<Gift>> All; // a code with several items has a row for each
 };
 
 struct UsedCoupons {
@@ -29,7 +29,7 @@ int TakeCode(GameServer& server, Player& player, const std::string& code) {
     const auto coupon = coupons.find(code);
     if (coupon == coupons.end()) return ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK;
     if (!player.Self->Of<UsedCoupons>().Codes.insert(code).second) return ENUM_ALL_ERROR_COUPON_USE_CHECK;
-    SendMail(player, MailFrom::KeeperOfThings, "쿠폰으로 온 물건이오.", {coupon->second});
+    SendMail(player, MailFrom::KeeperOfThings, "쿠폰으로 온 물건이오.", coupon->second);
     return SUCCESS;
 }
 

@@ -2,6 +2,7 @@
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
@@ -136,6 +137,7 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const auto* clan = server.accounts.Clans.Find([&](const auto& one) { return one->Name == name; });
     if (!clan || !self->OwnClan || (isOwn && *clan != self->OwnClan)) return ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
+    if (!isOwn && !self->MayInClan(ClanRight::WriteToClans)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     for (const Clan::Member& member : (*clan)->Members) {
         const auto reader = server.accounts.Numbered(member.Unique);
         if (reader && reader != self && WhyNotReach(*self, *reader) == Barrier::None) readers.Add(reader);

@@ -141,8 +141,7 @@ void LearnSkill(const Use& use) {
     if (!skills.IsCanLearn(index))
         return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
-    std::string text = UseQuestion(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(skill->iSkill_Grade),
-                                                              use.Item.GetName(use.IsBound)));
+    std::string text = UseQuestion(TextColours::InColourOfRank(skill->iSkill_Grade, use.Item.GetName(use.IsBound)));
     if (skill->_SkillDetailType == SkillType_New::Tranning)
         text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
     AskAndUse({use.Item, use.Unique, use.IsBound, 1}, text);

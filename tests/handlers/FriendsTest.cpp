@@ -4,6 +4,7 @@
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/FriendNews.h"
 #include "tables/ResultCodes.h"
 
@@ -73,6 +74,13 @@ TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
     EXPECT_EQ(game.dic_Friend_New[1]->uLogoutTime, 0u);
     tell(FriendNews::FriendLeft, 1);
     EXPECT_NE(game.dic_Friend_New[1]->uLogoutTime, 0u);
+
+    SP_Friend back;
+    back.m_iType = FriendNews::FriendCame;
+    back.m_FriendInfo.uCUnique = 1;
+    back.m_FriendInfo.m_byJob = static_cast<uint8_t>(PCJob::Monk);
+    Arrives(back);
+    EXPECT_EQ(game.dic_Friend_New[1]->job, PCJob::Monk) << "he has changed his class";
 }
 
 TEST_F(FriendAnswersTest, BlockedPlayersFollowTheAnswers) {

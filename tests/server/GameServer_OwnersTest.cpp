@@ -70,6 +70,7 @@ using ArmyLeaderTest = PlayerTestOf<CastleFighter>;
 TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
     constexpr int UntilAdmittedMs = 11'000, Bounty = 1000;
     server.SetTrial(); // both battles are over within a minute
+    player.Order(Wanderer::Level, Limits::LevelOfVolunteers);
     ASSERT_EQ(player.ApplyTo(player.ArmyOf(CastleFighter::Defends)), SUCCESS);
     server.Pass(UntilAdmittedMs);
     ASSERT_NE(player.FoundClan(), 0u);

@@ -164,6 +164,18 @@ TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
     EXPECT_TRUE(getsLetter());
 }
 
+TEST_F(ClanTest, OnlyEldersWriteToWholeClans) {
+    CP_Note_Send note;
+    note.m_iType = CP_Note_Send::ToOtherClan;
+    note.m_wszName = "달빛문";
+    note.m_wszTitle = "안부";
+    master.Order(Wanderer::Money, CP_Note_Send::PriceTo(note.m_iType));
+    master.Send(note);
+    EXPECT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
+    member.Send(note);
+    EXPECT_EQ(member.Await<SP_Note_Send>()->m_iResult, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+}
+
 TEST_F(TwoPlayersTest, WriteLettersForAPrice) {
     const auto write = [&](const char* to) {
         CP_Note_Send note;

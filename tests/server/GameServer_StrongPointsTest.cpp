@@ -7,6 +7,7 @@
 #include "protocol/enums/SiegeHours.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
+#include "server/field/Villains.h"
 
 static constexpr int UntilPointFightMs = 90'000; // from a declaration until the fight
 static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day until the defence
@@ -209,15 +210,27 @@ TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsCla
     EXPECT_NE(attacker(), clan);
 }
 
+TEST_F(MasterTest, DoesntLeaveHisExileForAStrongPoint) {
+    constexpr int Point = CastleFighter::LastPoint;
+    constexpr Spot InExile{44, 30};
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    server.Pass(UntilPointFightMs);
+    master.Order(OperatorOrder::MakeVillain, Server::Villainy::Worst);
+    ASSERT_TRUE(master.GoTo(Server::ExileMap, InExile));
+    EXPECT_EQ(master.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle);
+}
+
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     // Nobody comes to help, so the battle is lost after this time.
     constexpr int Point = CastleFighter::LastPoint, UntilLostMs = 13 * MinuteMs;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     CastleFighter master(server), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     server.SetTrial(); // nobody waits for the hour of the battle
     ASSERT_EQ(master.Declare(Point), SUCCESS);
+    EXPECT_EQ(hired.ApplyTo(clan, Point), ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL) << "he is too young";
+    hired.Order(Wanderer::Level, Limits::LevelOfVolunteers);
     ASSERT_EQ(hired.ApplyTo(clan, Point), SUCCESS);
     hired.Settle();
     const int payments = hired.All<SP_Money>().Count();

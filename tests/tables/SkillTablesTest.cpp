@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "protocol/Formulas.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_BuffInfo.h"

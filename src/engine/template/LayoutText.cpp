@@ -123,9 +123,6 @@ void TakeLook(LayoutEntry& entry) {
     AddAttributes(entry, shared);
     entry.Inside = shared.Inside;
 }
-void TakeLookOfPicture(LayoutEntry& entry) {
-    if (const std::string* picture = entry.Attributes.Find("sprite")) AddAttributes(entry, EntryOfLook(*picture));
-}
 void ReadEntry(std::string_view line, LayoutEntry& entry) {
     entry.Name = NextWord(line);
     ReadAttributes(line, entry);
@@ -136,6 +133,9 @@ void ReadEntry(std::string_view line, LayoutEntry& entry) {
 
 void AddLooks(std::string_view text, const std::string& source) {
     for (const LayoutEntry& look : ReadLayout(text, source)) Looks().insert_or_assign(look.Name, look);
+}
+void TakeLookOfPicture(LayoutEntry& entry) {
+    if (const std::string* picture = entry.Attributes.Find("sprite")) AddAttributes(entry, EntryOfLook(*picture));
 }
 LayoutEntry EntryOfLook(std::string_view name) {
     const auto look = Looks().find(name);

@@ -72,6 +72,8 @@ struct LayoutEntry {
 void AddLooks(std::string_view text, const std::string& source);
 // An entry with all that a look brings; without a name if there is no such look.
 LayoutEntry EntryOfLook(std::string_view name);
+// Adds what the looks say of the picture that the entry names with sprite=. Entries of layouts have it already.
+void TakeLookOfPicture(LayoutEntry& entry);
 // Reads the entries of a layout. Lines that can't be read are logged and left out. `source` names the layout in the
 // log.
 std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source);

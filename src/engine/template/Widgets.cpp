@@ -108,6 +108,7 @@ static Ref<SceneObject> AddPicture(TemplateBuilder& builder, const std::string& 
                                    std::initializer_list<std::pair<const char*, std::string>> attributes) {
     LayoutEntry entry;
     for (const auto& [key, value] : attributes) entry.Attributes.Set(key, value);
+    TakeLookOfPicture(entry);
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     DressImage(*object, entry, 0);
     return object;
@@ -358,6 +359,7 @@ Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject
     cross.Attributes.Set("at", look.CrossAt);
     cross.Attributes.Set("size", look.CrossSize);
     cross.Attributes.Set("sprite", look.CrossSprite);
+    TakeLookOfPicture(cross);
     return MakeButton(builder, "Button_Close_", object, cross, 0);
 }
 

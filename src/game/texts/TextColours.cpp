@@ -149,6 +149,9 @@ std::string TextColours::RichTextColor(const std::string& ColorHexCode, const st
 std::string TextColours::RichTextColor(enum_TextColor color, const std::string& text) {
     return RichTextColor(Get_enum_TextColor(color), text);
 }
+std::string TextColours::InColourOfRank(int rank, const std::string& name) {
+    return RichTextColor(Get_enum_TextColor_Rank(rank), name);
+}
 
 // --- Marks in texts
 

@@ -158,6 +158,7 @@ void HasCome(PeopleList list, const FriendInfo& info, const SettingField& alarm,
     const auto known = (Game().*list).Get(info.uCUnique);
     if (!known) return WarnOfUnknown(list, info);
     known->uLogoutTime = 0;
+    if (info.m_byJob != 0) known->job = static_cast<PCJob>(info.m_byJob); // he may have changed it meanwhile
     TellWhoHasCome(key, known->strName, alarm);
 }
 void HasLeft(PeopleList list, const FriendInfo& info) {

@@ -1,14 +1,10 @@
-// The effects of skills and buffs. Their tables give each effect as a kind and a formula for its value, and here both
-// become a text for the player.
+// The effects of skills and buffs. Their tables give each effect as a kind and a formula for its value
+// (protocol/Formulas.h), and here both become a text for the player.
 #pragma once
 
 #include "engine/Standard.h"
 
 enum class Skill_Option_Harvolen : int32_t;
-
-// Calculates a formula. Its parts are separated by "|": numbers, + - * / ( ), and a < b, which shifts a to the left by
-// b bits. Any other part counts as 1. A wrong formula gives 0 and is logged.
-double EvaluateFormula(std::string_view formula);
 
 // Kinds of effects for which Skill_Option_Harvolen has no names.
 namespace EffectKind {

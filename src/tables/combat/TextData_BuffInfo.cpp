@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/Formulas.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"

@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Formulas.h"
 #include "protocol/Healing.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/SkillBars.h"

@@ -20,6 +20,7 @@
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
+#include "ui/skills/SkillPicture.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
           ACTIONS(ClickListItem, SetTime_Interface))
@@ -57,11 +58,11 @@ void ListItem_Buff::WriteEffects(const std::string& effects) {
     room->SetLeast(size);
 }
 
-void ListItem_Buff::SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName) {
+void ListItem_Buff::SetSkillListItem(int skill, const std::string& strName) {
     const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     const _TextData_SKillInfo_New* held = HeldSkills::RaisedRow(skill);
     const bool isTrained = first && first->_SkillDetailType != SkillType_New::Passive;
-    Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));
+    ShowSkillPicture(Image_Icon, skill);
     ShowLasting(isTrained ? strName + " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff") : strName,
                 held ? held->Get_SkillEffectBuffUI() : "");
     explain = [skill](BuffDetailUIContainer& details) {

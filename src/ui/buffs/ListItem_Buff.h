@@ -13,7 +13,7 @@ class ListItem_Buff : public Component {
 public:
     void SetListItem(const std::shared_ptr<IBuff_Base>& record);
     // For a skill that the character has.
-    void SetSkillListItem(int skill, const std::string& strIcon, const std::string& strName);
+    void SetSkillListItem(int skill, const std::string& strName);
     void SetContentListItem(enum_AddEffectType content, const std::string& strIcon, const std::string& strName);
     void ClickListItem();
     void ExplainIn(BuffDetailUIContainer& details) const; // shows the details of what the row stands for

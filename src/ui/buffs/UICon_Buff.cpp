@@ -112,7 +112,7 @@ void UICon_Buff::ListLastingEffects() {
     for (const auto& [index, skill] : Game().holdSkill) {
         if (!AdditionalEffects::ComesFrom(*skill)) continue;
         const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);
-        RowOf(dicListItem_Passive, index)->SetSkillListItem(first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
+        RowOf(dicListItem_Passive, index)->SetSkillListItem(first.iSkill_Index, first.Skill_Name);
     }
 }
 void UICon_Buff::AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon,

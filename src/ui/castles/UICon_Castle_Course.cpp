@@ -7,7 +7,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/Limits.h"
+#include "protocol/WarTerms.h"
 #include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -121,7 +121,7 @@ UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
 
 static bool HasLevelForArmy() {
     const Ref<PC> me = OwnCharacter();
-    return me && me->level >= Limits::LevelOfVolunteers;
+    return me && IsGrownToVolunteer(me->level);
 }
 UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
     switch (StepAtCapital()) {

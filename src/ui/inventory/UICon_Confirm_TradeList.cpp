@@ -74,8 +74,8 @@ void UICon_Confirm_TradeList::WriteRanks() {
     const std::string item = GameMain::GetTranslationFile("UI.BASIC.ITEM");
     for (int i = 0; i < Text_Rank.Count(); ++i) {
         const int rank = ToInt(ArrToEnum_Rank(i));
-        Text_Rank[i]->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(rank),
-                                                         ReplaceAll(TextData_ItemInfo::GetRankText(rank), item, "")));
+        Text_Rank[i]->SetText(
+            TextColours::InColourOfRank(rank, ReplaceAll(TextData_ItemInfo::GetRankText(rank), item, "")));
     }
 }
 

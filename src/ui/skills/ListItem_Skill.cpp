@@ -18,6 +18,7 @@
 #include "tables/quests/Sellers.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/skills/SkillPicture.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 COMPONENT(ListItem_Skill, ListItem,
@@ -97,6 +98,7 @@ static std::string HowToLearn(int skill) {
 void ListItem_Skill::SetSkill(int skill, int level) {
     SkillIndex = DataKey = skill;
     SkillLevel = level;
+    ShowSkillPicture(ImageSkillICon, skill);
 }
 void ListItem_Skill::SetSkillText() {
     WriteText(_Text_NonHasSkill,

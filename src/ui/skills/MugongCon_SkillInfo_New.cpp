@@ -186,8 +186,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     const std::string name =
         SkillText(textdata->Skill_Name, textdata->iSkill_Level, HeldSkills::AddedLevels(_iSelectedSkillIndex));
     WriteText(_Text_Name,
-              TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
-                  SkillWays::MarkOf(_iSelectedSkillIndex));
+              TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
         WriteText(_Text_SkillLevel,
                   fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),
@@ -220,8 +219,8 @@ void MugongCon_SkillInfo_New::ShowTraining() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     if (!held || IsShownOff()) return WriteText(_Text_Grade, "");
     WriteText(_Text_Grade,
-              TextColours::RichTextColor(
-                  TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade),
+              TextColours::InColourOfRank(
+                  textdata->iSkill_Grade,
                   GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
                       StageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }

@@ -35,9 +35,6 @@ static const _TextData_SkillUpgradeInfo* ChancesOf(const _TextData_SKillInfo_New
     return TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row.iSkill_Index,
                                                                                      row.iSkill_Level);
 }
-static std::string InColourOfGrade(const _TextData_SKillInfo_New& row, const std::string& name) {
-    return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iSkill_Grade), name);
-}
 
 // What can come of it with that stone.
 static std::string ChancesText(const _TextData_SKillInfo_New& row, int stone) {
@@ -88,7 +85,7 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     const std::string level = GameMain::GetTranslationFile("UI.BASIC.SKILLWORD");
     _Text_Level_Before->SetText(std::to_string(held->iSkillLevel) + level);
     _Text_Level_After->SetText(std::to_string(held->iSkillLevel + 1) + level);
-    _Text_TrySkillName->SetText(InColourOfGrade(*textdata, textdata->Skill_Name));
+    _Text_TrySkillName->SetText(TextColours::InColourOfRank(textdata->iSkill_Grade, textdata->Skill_Name));
     Open();
     SetEffectText();
 }
@@ -113,7 +110,8 @@ void UICon_Confirm_SkillUpgarde_New::ShowMaterial(const ItemLiveData_New& item) 
     _itemIcon_Material->SetItemIcon(item.index, item.boundType);
     PriceLook::ShowMaterial(Text_StonesHeld, 1, item.qtx);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    _Text_TryMaterialName->SetText(row ? InColourOfGrade(*textdata, row->GetName(item.boundType)) : "");
+    _Text_TryMaterialName->SetText(
+        row ? TextColours::InColourOfRank(textdata->iSkill_Grade, row->GetName(item.boundType)) : "");
 }
 void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& item) {
     const auto held = item ? Game().inventoryItems_New.Get(item->unique) : nullptr;

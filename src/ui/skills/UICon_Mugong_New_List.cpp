@@ -130,15 +130,13 @@ void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
 void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& row) {
     const Row& info = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
     WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
-    const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
-    std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
+    std::string name = TextColours::InColourOfRank(info.iSkill_Grade, info.Skill_Name);
     if (HeldSkills::Find(skill))
         name = SkillText(name, level, HeldSkills::AddedLevels(skill)) + SkillWays::MarkOf(skill);
     row.TextSkillName->SetText(name);
     row.SetSkill(skill, level);
     row.Set_SkillCool(skill);
     row.SetSkillText();
-    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
     row.SetBadge();
 }
 

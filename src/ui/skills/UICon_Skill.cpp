@@ -95,7 +95,6 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     row.SetSkill(skill, HeldSkills::Find(skill)->iSkillLevel);
     row.TextSkillName->SetText(SkillText(info->Skill_Name, row.SkillLevel, HeldSkills::AddedLevels(skill)));
     WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
-    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.ListArr = listArr;
     ShowPart(row._Slider_Exp, false);
     row.SetBadge();

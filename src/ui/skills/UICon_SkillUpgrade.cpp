@@ -112,12 +112,10 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     ShowPart(row._Obj_MaxLevel, false);
     row.TextSkillExplain->SetText(
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
-    row.TextSkillName->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info->iSkill_Grade), info->Skill_Name) + " " +
-        StageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
+    row.TextSkillName->SetText(TextColours::InColourOfRank(info->iSkill_Grade, info->Skill_Name) + " " +
+                               StageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info->iSkill_Index);
-    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SetSkill(skill, stage);
     if (currentSkillIdx == skill)
         PutIntoRow(*Image_Select_ListItem, row.Object());

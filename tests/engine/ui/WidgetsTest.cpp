@@ -214,11 +214,12 @@ TEST_F(WidgetsTest, WhatALookHasInsideComesBeforeTheEntrysOwn) {
 
 TEST_F(WidgetsTest, APictureBringsItsLookByItself) {
     AddLooks("Dot touch=false with=Animation\n", "test");
-    Templates::SetLayout("Dotted", "box\n  image name=New sprite=Dot with=CanvasGroup\n");
-    const Ref<SceneObject> dot = Templates::Make("Dotted", &Screen->Object())->FindBelow("New");
+    Templates::SetLayout("Dotted", "box\n  image name=New sprite=Dot with=CanvasGroup\n  slider name=Gauge bar=Dot\n");
+    const Ref<SceneObject> made = Templates::Make("Dotted", &Screen->Object()), dot = made->FindBelow("New");
     EXPECT_FALSE(dot->GetComponent<Image>()->TakesTouches);
     EXPECT_TRUE(dot->GetComponent<Animation>());
     EXPECT_TRUE(dot->GetComponent<CanvasGroup>()) << "its own component stays";
+    EXPECT_TRUE(made->FindBelow("Fill")->GetComponent<Animation>()) << "widgets have such pictures inside, too";
 }
 
 TEST_F(WidgetsTest, AHiddenTextKeepsItsBoxUnlessItSaysOtherwise) {

@@ -23,6 +23,7 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/SkillPicture.h"
 
 COMPONENT(JobChangeCon_Skill, JobChangeCon,
           FIELDS(ListItems_SkillChange, Final_ListItems_SkillChange, ListItems_SkillPractice,
@@ -164,9 +165,8 @@ void JobChangeCon_Skill::ModifyPacket(CP_CHANGE_JOB& packet) {
 
 static void ShowSkill(const _TextData_SKillInfo_New& info, const Ref<Image>& picture, const Ref<Text>& label,
                       const std::string& more = "") {
-    picture->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));
-    label->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade), info.Skill_Name) + more);
+    ShowSkillPicture(picture, info.iSkill_Index);
+    label->SetText(TextColours::InColourOfRank(info.iSkill_Grade, info.Skill_Name) + more);
 }
 
 void ListItem_JobChange_SkillChange::Init(const Ref<JobChangeCon_Skill>& stage, const Data& shown) {

@@ -148,10 +148,9 @@ void ListItem_JobChange_ItemSujib::Show(int index) {
         rewards.Add(
             fmt::format("<size={}>{}</size>", smaller,
                         IsForDevelopers() ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value)));
-    Text_Title->SetText(
-        NumberBefore(index, " ") + FormerName() +
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
-        TextColours::RichTextColor(TextColours::Bright, "\n" + Join(rewards, "\n")));
+    Text_Title->SetText(NumberBefore(index, " ") + FormerName() +
+                        TextColours::InColourOfRank(set.iSuJib_Class, set.strSuJib_Name) +
+                        TextColours::RichTextColor(TextColours::Bright, "\n" + Join(rewards, "\n")));
 
     const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item;
     for (int i = 0; i < ListItem_Book_EachItem.Count(); ++i) {

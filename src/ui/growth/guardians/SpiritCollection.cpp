@@ -86,7 +86,7 @@ void SpiritCollection::SetStats() {
     for (int each : all.Attained()) {
         const SpiritSet* set = Sets().Rows.Get(each);
         if (!set) continue;
-        lines.Add(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set->Grade), set->Name));
+        lines.Add(TextColours::InColourOfRank(set->Grade, set->Name));
         List<std::string> stats;
         for (const auto& [stat, value] : set->Stats) stats.Add(StatGainText(stat, value));
         lines.Add(Join(stats, ", "));

@@ -36,7 +36,7 @@ void SpiritSetRow::Show(const SpiritSet& set, bool isComplete) {
     List<std::string> lines;
     for (const auto& [stat, value] : set.Stats)
         lines.Add(fmt::format("<size={}>{}</size>", Text_Title->FontSize() - 2, StatGainText(stat, value)));
-    Text_Title->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.Grade), set.Name) + "\n" +
+    Text_Title->SetText(TextColours::InColourOfRank(set.Grade, set.Name) + "\n" +
                         TextColours::RichTextColor(TextColours::Bright, Join(lines, "\n")));
     const auto members = Members();
     for (int i = 0; i < members.Count(); ++i) {

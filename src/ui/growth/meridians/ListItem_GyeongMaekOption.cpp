@@ -8,8 +8,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
+#include "ui/skills/SkillPicture.h"
 
 COMPONENT(ListItem_GyeongMaekOption, ListItem,
           FIELDS(Text_Name, Text_Reward, Obj_Stat, Text_StatName, Text_StatValue, Obj_Reward, OptionList_Active,
@@ -37,7 +37,7 @@ void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
 void ListItem_GyeongMaekOption::RewardCheck(int skill) {
     Obj_Reward->SetActive(skill != 0);
     if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1)) {
-        Image_Reward->SetSprite(UIManager::instance->GetSprite(row->Skill_Icon, AtlasType::BundleIconAtlas));
+        ShowSkillPicture(Image_Reward, skill);
         Text_Reward->SetText(row->Skill_Name);
     }
 }

@@ -12,7 +12,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
-#include "protocol/Limits.h"
+#include "protocol/WarTerms.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -190,7 +190,7 @@ void ListItem_RecruitMunpa::ClickListItem() {
 
 const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
     const GameMain& game = Game();
-    if (game._FieldObjectManage->GetMyPC()->level < Limits::LevelOfVolunteers)
+    if (!IsGrownToVolunteer(game._FieldObjectManage->GetMyPC()->level))
         return "MercenaryVolunteerContainer.ClickVolunteer.201.73";
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return "MercenaryVolunteerContainer.ClickVolunteer.206.73";
 

@@ -121,5 +121,5 @@ void BuffListUIContainer::SetPassiveSkillListItem() {
         if (const auto* row = OlderSkills::Find(skill); row && AdditionalEffects::ComesFrom(*held) &&
                                                         row->iSkill_Type == OlderSkills::Passive &&
                                                         row->iSkill_Job != 0)
-            ShowRow(dicListItem_Passive, skill)->SetSkillListItem(skill, row->Skill_Icon, row->Skill_Name);
+            ShowRow(dicListItem_Passive, skill)->SetSkillListItem(skill, row->Skill_Name);
 }

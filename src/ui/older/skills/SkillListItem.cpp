@@ -11,6 +11,7 @@
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
+#include "ui/skills/SkillPicture.h"
 
 COMPONENT(SkillListItem, Component,
           FIELDS(Button_Skill, Image_InActive, TrailObj, Text_Up, Image_OwnCool, Image_TypeCool, Image_WholeCool),
@@ -28,7 +29,7 @@ void SkillListItem::SetListItem(int keySkillIndex) {
     KeySkillIndex = keySkillIndex;
     const int level = OlderSkills::LevelOf(keySkillIndex);
     ShowPart(Button_Skill, true);
-    Button_Skill->SetSpriteName(skill->Skill_Icon);
+    ShowSkillPicture(Button_Skill, keySkillIndex);
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
     Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(*skill)));

@@ -32,6 +32,7 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillListItem.h"
+#include "ui/skills/SkillPicture.h"
 
 COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_Level, Text_ItemHold, Image_Already),
           ACTIONS(ClickItem, ClickInfo))
@@ -70,7 +71,7 @@ void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
     if (!row) return;
     SkillIndex = skill;
-    Image_Icon->SetSpriteName(row->Skill_Icon);
+    ShowSkillPicture(Image_Icon, skill);
     Text_Name->SetText(row->Skill_Name);
     const bool isLearned = OlderSkills::LevelOf(skill) != 0;
     ShowPart(Image_Already, isLearned);
@@ -238,7 +239,7 @@ void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     ShowPart(RectTransform_NeedSkill, before != nullptr);
     if (!before) return;
     const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
-    Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
+    ShowSkillPicture(Image_NeedSkillIcon, skill.iSkill_NeedHoldSIDX);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
     TextColours::PaintNeed(Text_NeedSkill, knowsIt);
 }

@@ -100,7 +100,6 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
     row.TextSkillName->SetText(SkillText(info->Skill_Name, held->iSkillLevel, HeldSkills::AddedLevels(skill)));
-    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SetSkill(skill, held->iSkillLevel);
     row.ListArr = listArr;
     for (const Ref<SceneObject>& part : {row._Obj_NonHasSkill, row._Obj_MaxLevel}) ShowPart(part, false);
