@@ -135,6 +135,8 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     Wear(Own(BetterSword), ITEM_POS_WEAPON);
     panel->DetailOpen(sword, OpenType::Exchange_Sale);
     EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem Compare SetOption / / / ");
+    panel->OpenInfo(enum_InfoConType::SetInfo);
+    EXPECT_EQ(Buttons(*panel), "Buy_MarketItem Compare ItemInfo / / / ") << "not those of the bag";
 
     // The item has gone from the bag, or was used up.
     Game().inventoryItems_New.Remove(sword->unique);
