@@ -110,11 +110,11 @@ static Ref<SceneObject> FindFromBack(const std::string& word, const Ref<SceneObj
     const std::optional<int> place = mark == word.npos ? std::nullopt : ParseNumber<int>(word.substr(mark + 1));
     const List<std::string> readings = Driver::ReadingsOf(place ? word.substr(0, mark) : word);
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    auto from = nodes.begin(), to = nodes.end();
+    const InterfaceTree::Node *from = nodes.data(), *to = from + nodes.size();
     if (below) {
-        from = std::ranges::find(nodes, below.Get(), &InterfaceTree::Node::Object);
-        if (from == nodes.end()) return {};
-        to = nodes.begin() + from->End;
+        from = InterfaceTree::Find(*below);
+        if (!from) return {};
+        to = nodes.data() + from->End;
     }
     for (const NamedBy by : {NamedBy::Name, NamedBy::Words, NamedBy::PartOfWords, NamedBy::Picture})
         for (const std::string& what : readings) {
@@ -182,9 +182,6 @@ static std::string PlaceOf(const SceneObject& object) {
         if (!label->PlainText().empty()) return fmt::format("{} \"{}\"", path, label->PlainText());
     return path;
 }
-static auto NodeOf(const Ref<SceneObject>& object) {
-    return std::ranges::find(InterfaceTree::Nodes(), object.Get(), &InterfaceTree::Node::Object);
-}
 
 // Whether a press on the object, or on one above it in the tree, does something.
 static bool TakesPresses(Ref<SceneObject> object) {
@@ -199,7 +196,8 @@ static bool TakesPresses(Ref<SceneObject> object) {
 
 std::string Driver::WhatCoversField(Vector2 point) {
     const Ref<SceneObject> hit = Pointer::TopUnder(point);
-    return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
+    const bool isOfField = !hit || InterfaceTree::Find(*hit)->Top->RenderMode == Canvas::Mode::World;
+    return isOfField ? "" : PlaceOf(*hit) + " lies over it";
 }
 
 static bool LiesBehind(const InterfaceTree::Node& node, const InterfaceTree::Node& other) {
@@ -221,7 +219,7 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
     if (isClipped) return "it is scrolled out of view";
     if (!hit) return "a press goes through it, to the field";
     if (hit->IsChildOf(*meant.Object)) return "";
-    const InterfaceTree::Node& cover = *NodeOf(hit);
+    const InterfaceTree::Node& cover = *InterfaceTree::Find(*hit);
     const bool isBehind = LiesBehind(cover, meant), isInvisible = cover.Look->GetColor().A == 0;
     // A button can take the presses for a whole part of a window: it lies behind that part, or invisibly over it.
     const bool isOfSamePart = hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
@@ -233,8 +231,8 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
 std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {
     const Ref<SceneObject> hit = Pointer::TopUnder(point);
     if (meant) {
-        const auto aim = NodeOf(meant);
-        if (aim == InterfaceTree::Nodes().end()) return "it isn't shown";
+        const InterfaceTree::Node* aim = InterfaceTree::Find(*meant);
+        if (!aim) return "it isn't shown";
         if (aim->Opacity <= 0) return "it is out of view";
         // For the name above a figure, the press has to reach the figure in the field.
         if (aim->Top->RenderMode == Canvas::Mode::World) return WhatCoversField(point);

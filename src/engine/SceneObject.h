@@ -163,6 +163,7 @@ private:
     Vector3 localPosition, localScale = Vector3::One;
     Quaternion localRotation;
     RectTransform* rectangle = nullptr;
+    int placeInInterface = 0; // where InterfaceTree has it, if it is shown there
 };
 
 template <typename T>

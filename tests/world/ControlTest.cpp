@@ -348,7 +348,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     };
     EXPECT_FALSE(fightsWhenBitten()) << "who looks on decides himself";
     const Ref<Image> window = SceneObject::Create("Window", &windows->Object())->AddComponent<Image>();
-    window->SetSpriteName("Panel_Window");
+    window->IsBackground = true;
     window->Object().Rectangle()->SetMeasuredSize({900, 700});
     Pass(0.1);
     EXPECT_TRUE(fightsWhenBitten());

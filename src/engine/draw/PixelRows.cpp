@@ -7,10 +7,7 @@
 #define INLINE __attribute__((always_inline)) inline
 
 namespace {
-// The channels of four pixels as 16-bit numbers, which have room for products of two channels.
-template <typename Number, int count>
-using Vector __attribute__((vector_size(sizeof(Number) * count))) = Number;
-using Four = Vector<uint16_t, 16>;
+// --- Four pixels at a time
 
 // Wide vectors are passed by reference, since not every processor can return them.
 INLINE void Load(Four& numbers, const void* from) {
@@ -26,13 +23,10 @@ INLINE void Store(void* to, const Four& numbers) {
 INLINE void LoadRest(Four& rest, const Four& pixels) {
     rest = 255 - __builtin_shufflevector(pixels, pixels, 3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15);
 }
-// Adds a * b / 255, rounded, to `sum`.
-INLINE void AddPart(Four& sum, const Four& a, const Four& b) {
-    const Four product = a * b + 128;
-    sum += (product + (product >> 8)) >> 8;
-}
 
-// A pixel is calculated in two halves: red with blue, and alpha with green. In each half, both channels have 8 free
+// --- A single pixel
+
+// It is calculated in two halves: red with blue, and alpha with green. In each half, both channels have 8 free
 // bits above them for products.
 constexpr uint32_t EverySecond = 0x00FF00FF;
 INLINE uint32_t RedAndBlue(uint32_t pixel) {
@@ -45,7 +39,8 @@ INLINE uint32_t AlphaAndGreen(uint32_t pixel) {
 INLINE uint32_t Joined(uint32_t redAndBlue, uint32_t alphaAndGreen) {
     return (redAndBlue >> 8 & EverySecond) | (alphaAndGreen & ~EverySecond);
 }
-INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) { // multiplied by part / 255, rounded as in AddPart
+// Each channel times part / 255, rounded as AddPart does it.
+INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) {
     constexpr uint32_t halves = 0x00800080;
     const uint32_t odd = RedAndBlue(pixel) * part + halves, even = AlphaAndGreen(pixel) * part + halves;
     return Joined(odd + (odd >> 8 & EverySecond), even + (even >> 8 & EverySecond));
@@ -55,7 +50,17 @@ INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) {
     const uint32_t rest = TurnPlace::Whole - part;
     return Joined(RedAndBlue(a) * rest + RedAndBlue(b) * part, AlphaAndGreen(a) * rest + AlphaAndGreen(b) * part);
 }
+
+#if defined(__x86_64__)
+// Whether the functions of PixelRows_Wide.cpp can run.
+INLINE bool HasWideRegisters() {
+    static const bool has = __builtin_cpu_supports("avx2");
+    return has;
+}
+#endif
 } // namespace
+
+// --- Laying and colouring
 
 FOR_ALL_PROCESSORS void PixelRows::Fill(uint32_t* to, int count, uint32_t color) {
     const uint32_t four[]{color, color, color, color};
@@ -74,8 +79,7 @@ FOR_ALL_PROCESSORS void PixelRows::Fill(uint32_t* to, int count, uint32_t color)
 
 void PixelRows::Lay(uint32_t* to, int count, const uint32_t* over) {
 #if defined(__x86_64__)
-    static const bool isWide = __builtin_cpu_supports("avx2");
-    if (isWide) return LayWidely(to, count, over);
+    if (HasWideRegisters()) return LayWidely(to, count, over);
 #endif
     for (int i = 0; i < count; ++i) to[i] = over[i] + PartOf(to[i], 255 - (over[i] >> 24));
 }
@@ -105,14 +109,16 @@ void PixelRows::Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t co
     for (int i = 0; i < count; ++i) to[i] = mask[i] == 0 ? 0 : PartOf(color, mask[i]);
 }
 
+// --- Stretching
+
 namespace {
-// The pixels of a row that stretching reads.
+// The pixels that stretching reads of a row. Some can lie beside the row, where everything is transparent.
 struct Span {
-    int First, Last;
+    int First, End; // End is one past the last
     Span(int count, int64_t from, int64_t step) {
         const int a = RowPlace::PixelOf(from), b = RowPlace::PixelOf(from + step * (count - 1));
         First = std::min(a, b);
-        Last = std::max(a, b) + 1;
+        End = std::max(a, b) + 2; // the last place lies between its pixel and the next one
     }
 };
 
@@ -123,13 +129,17 @@ uint16_t* RoomFor(size_t channels) {
 }
 } // namespace
 
-// Mixes the two rows to one. Its channels aren't divided yet, so they are RowPlace::Whole times as large. Beside the
-// rows everything is transparent.
+// Mixes the two rows to one, from the first pixel of the span to its last. The channels aren't divided yet, so they are
+// RowPlace::Whole times as large. The result is only valid until the next call on this thread, which writes to the same
+// place.
 FOR_ALL_PROCESSORS static const uint16_t* MixRows(const PixelRows::Pair& rows, const Span& span, int channels) {
+    // The span has three parts: pixels in front of the rows, those from `begin` to `end`, and pixels behind the rows.
+    // Each part can be empty.
     const int width = rows.Upper || rows.Lower ? rows.Width : 0;
-    const int behind = span.Last + 1, begin = std::clamp(0, span.First, behind), end = std::clamp(width, begin, behind);
-    uint16_t* mixed = RoomFor(static_cast<size_t>((behind - span.First) * channels));
-    uint16_t* to = std::fill_n(mixed, (begin - span.First) * channels, 0);
+    const int begin = std::clamp(0, span.First, span.End), end = std::clamp(width, begin, span.End);
+    const int inFront = begin - span.First, behind = span.End - end;
+    uint16_t* mixed = RoomFor(static_cast<size_t>((span.End - span.First) * channels));
+    uint16_t* to = std::fill_n(mixed, inFront * channels, 0);
 
     const uint8_t *upper = rows.Upper ? rows.Upper : rows.Lower, *lower = rows.Lower ? rows.Lower : upper;
     const auto shareUpper = static_cast<uint16_t>(rows.Upper ? RowPlace::Whole - rows.Down : 0),
@@ -144,7 +154,7 @@ FOR_ALL_PROCESSORS static const uint16_t* MixRows(const PixelRows::Pair& rows, c
         std::memcpy(to, &mix, sizeof mix);
     }
     for (; i < end * channels; ++i, ++to) *to = static_cast<uint16_t>(upper[i] * shareUpper + lower[i] * shareLower);
-    std::fill_n(to, (behind - end) * channels, 0);
+    std::fill_n(to, behind * channels, 0);
     return mixed;
 }
 // One channel at a place between two pixels of a mixed row.
@@ -161,8 +171,7 @@ void PixelRows::Stretch(uint32_t* to, int count, const Pair& rows, int64_t from,
     from -= static_cast<int64_t>(span.First) << RowPlace::Point;
     int i = 0;
 #if defined(__x86_64__)
-    static const bool isWide = __builtin_cpu_supports("avx2");
-    if (isWide) i = StretchRowWidely(to, count, row, from, step);
+    if (HasWideRegisters()) i = StretchRowWidely(to, count, row, from, step);
     from += i * step;
 #endif
     for (; i < count; ++i, from += step) {
@@ -201,12 +210,14 @@ static uint32_t TilePixelAt(int32_t place, const uint32_t* upper, const uint32_t
 void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step) {
 #if defined(__x86_64__)
-    static const bool isWide = __builtin_cpu_supports("avx2");
     const bool isToTheRight = step >= 0, isShort = step <= 2 << TilePlace::Point;
-    if (isWide && isToTheRight && isShort) return StretchTileWidely(to, count, upper, lower, down, from, step);
+    if (HasWideRegisters() && isToTheRight && isShort)
+        return StretchTileWidely(to, count, upper, lower, down, from, step);
 #endif
     for (int i = 0; i < count; ++i, from += step) to[i] = TilePixelAt(from, upper, lower, down);
 }
+
+// --- Turning
 
 // Limits `first` and `last` to the pixels of a row whose place is between -1 and `end`.
 static void Narrow(double at, double step, int end, int& first, int& last) {

@@ -20,9 +20,9 @@ WIDE_STEP __m256i AlphasFrom(int pixel) {
 }
 // What is seen of the pixels below: their channels times (255 - alpha) / 255, rounded. Each channel has 16 bits.
 WIDE_STEP __m256i ShowingThrough(__m256i below, __m256i alphas) {
-    const __m256i rest = _mm256_xor_si256(alphas, _mm256_set1_epi16(255)),
-                  product = _mm256_add_epi16(_mm256_mullo_epi16(below, rest), _mm256_set1_epi16(128));
-    return _mm256_srli_epi16(_mm256_add_epi16(product, _mm256_srli_epi16(product, 8)), 8);
+    Four seen{};
+    AddPart(seen, Four(below), Four(alphas) ^ 255);
+    return __m256i(seen);
 }
 WIDE_STEP __m256i LaidOver(__m256i below, __m256i pixels) {
     const __m256i none = _mm256_setzero_si256(),

@@ -95,6 +95,7 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int choice) {
     if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
     image->SetColor(color);
     image->TakesTouches = entry.IsOn("touch", true);
+    image->IsBackground = entry.IsOn("background", false);
 }
 // Gives a widget the picture behind its text, for which its color= is.
 static void DressBehindText(SceneObject& object, LayoutEntry entry, int choice, const char* usualSprite) {
@@ -140,8 +141,8 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     Ref<SceneObject> wrapper = builder.MakeObject(name + "_Con", parent, entry);
     if (entry.Has("sprite")) {
         LayoutEntry back;
-        back.Attributes.Set("sprite", entry.Get("sprite"));
-        if (entry.Has("touch")) back.Attributes.Set("touch", entry.Get("touch"));
+        for (const char* own : {"sprite", "touch", "background"})
+            if (entry.Has(own)) back.Attributes.Set(own, entry.Get(own));
         DressImage(*wrapper, back, choice);
     }
     const bool pressed = entry.Has("click"), isTight = entry.IsOn("tight", false);

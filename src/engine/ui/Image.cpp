@@ -48,6 +48,7 @@ void Image::CopiedFrom(const Component& original, const CopyMap& copies) {
     Graphic::CopiedFrom(original, copies);
     const auto& from = static_cast<const Image&>(original);
     LaidOutSprite = from.LaidOutSprite;
+    IsBackground = from.IsBackground;
     sprite = from.sprite;
     art = from.art;
     fill = from.fill;

@@ -22,6 +22,8 @@ public:
     static std::shared_ptr<Sprite> NamedSprite(const std::string& name);
     // The name of the sprite that the layout gives the picture, whatever it shows now. Empty without one.
     std::string LaidOutSprite;
+    // Whether it is the background of a window (WindowsInSight.h). Layouts say so, mostly for all with the same sprite.
+    bool IsBackground = false;
 
     // How much of the picture is shown, 0 to 1, and from which side. With the method None, the amount is kept but
     // changes nothing.

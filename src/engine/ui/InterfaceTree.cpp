@@ -108,6 +108,7 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
         }
     }
     nodes.push_back(node);
+    object.placeInInterface = index;
     for (SceneObject* child : object.children) {
         if (!child->activeSelf) continue;
         Canvas* own = child->rectangle && child->rectangle->hasCanvas ? child->GetComponent<Canvas>().Get() : nullptr;
@@ -133,6 +134,11 @@ void InterfaceTree::Update() {
 const std::vector<InterfaceTree::Node>& InterfaceTree::Nodes() {
     Update();
     return nodes;
+}
+const InterfaceTree::Node* InterfaceTree::Find(const SceneObject& object) {
+    Update();
+    const auto place = static_cast<size_t>(object.placeInInterface);
+    return place < nodes.size() && nodes[place].Object == &object ? &nodes[place] : nullptr;
 }
 
 // Whether the camera has moved, if nothing else has. That moves all canvases in the world, so the first visible one

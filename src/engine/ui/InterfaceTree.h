@@ -52,6 +52,7 @@ public:
     static constexpr float Everywhere = 1e9f; // a clip with this value cuts nothing off
     // The list. Canvases in the world have the places that the last call of FollowWorld has found.
     static const std::vector<Node>& Nodes();
+    static const Node* Find(const SceneObject& object); // that of an object; null if it isn't shown
     // Calls a function for everything under a point that takes touches, the topmost first, until the function returns
     // false.
     static void EachUnder(Vector2 screenPoint, const std::function<bool(const Node&)>& call);

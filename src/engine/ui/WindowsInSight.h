@@ -1,4 +1,5 @@
-// The places where windows cover the rest of the interface at present.
+// The places where windows cover the rest of the interface at present. A window is known by its background, which its
+// layout names as one (`background` in engine/template/Templates.h).
 #pragma once
 
 #include "engine/Math.h"
@@ -7,11 +8,9 @@ class SceneObject;
 
 class WindowsInSight {
 public:
-    // `isGround` says whether a picture of that name is the background of a window.
-    explicit WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround);
+    static const WindowsInSight& Now(); // valid until the interface changes
 
-    static bool IsScreenDimmed(); // whether a window dims everything behind it
-
+    static bool IsScreenDimmed() { return Now().isDimmed; } // whether a window dims everything behind it
     // The part of the screen that the largest window covers, 0 to 1. It is 1 when a window dims the whole screen.
     float Largest() const { return isDimmed ? 1 : largest; }
     // Whether a window covers something that an object shows, by more than `edge` pixels.
@@ -19,6 +18,8 @@ public:
     static constexpr float Edge = 3; // pixels; windows that only touch something don't cover it
 
 private:
+    static WindowsInSight Look();
+
     struct Ground {
         size_t Node;
         Rect Box;

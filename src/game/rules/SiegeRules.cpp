@@ -51,6 +51,12 @@ std::string SiegeRules::GetGroupCastleName() {
 void SiegeRules::Siege_BroadCast() {
     Game().signBoardCheck = true;
 }
+// There are several ways out of a siege or a castle's battle. So what only counts there is forgotten on the next map.
+static const int battleIsForgotten = GameMain::MapEntered.Add([](bool) {
+    if (IsOnCastleMap()) return;
+    Game().signBoardCheck = false;
+    Game().iNowCastleIndex = 0;
+});
 void SiegeRules::CastleTeamCheck() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         if (const Ref<PC> player = object.As<PC>(); player && object->myType == CharacterType::PC)

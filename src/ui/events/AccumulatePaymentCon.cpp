@@ -97,8 +97,8 @@ void AccumulatePaymentCon::ClickRecieve(const ListItem_AccumulatePayment& listIt
 void AccumulatePaymentCon::ClickProduct(const ListItem_AccumulatePayment& listItem) {
     _DetailsCon->Open(listItem);
 }
+// The shop may refuse to open, so the page only goes when the shop closes this window: see UICon_Event::Close.
 void AccumulatePaymentCon::ClickShop() {
-    Object().SetActive(false);
     UIManager::instance->BaseScreenUI_->UIOpen(enum_UICon::UICon_CashShop);
 }
 

@@ -214,7 +214,9 @@ void UICon_Event::Close() {
     ChooseNoTab();
     CloseItemDetail();
     CancelAllDelayed();
+    // The window opens with its first page, but only when the list of events has come. Until then these aren't seen.
     ShowPart(FindEventCon(_yutnoriManager), false);
+    ShowPart(FindEventCon(_accumulatePaymentCon), false);
     UICon::Close();
 }
 

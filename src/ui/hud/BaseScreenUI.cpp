@@ -272,33 +272,27 @@ bool BaseScreenUI::IOS_Review_Check() {
 
 // --- On every map
 
-// On some maps players are meant to fight each other, so this switches their fights on.
-static void SwitchPkOn() {
-    if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
-}
-static void ShowPk(const BaseScreenUI& screen, bool on) {
-    ShowPart(screen.Button_Pk, on);
-    if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-        room->SetIgnoresLayout(!on); // the next button moves up into its place
-    if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
-}
-// Switches fights between players for this map, and clears what is left of a castle's battle.
+// On some maps players are meant to fight each other, so this switches their fights on. Elsewhere they have a button
+// for it.
 static void SetUpFights(const BaseScreenUI& screen) {
-    const Ref<Castle_FindPath>& path = screen.castle_FindPath;
-    if (IsOnCastleMap()) {
-        SwitchPkOn();
-        if (path) path->CancelFindPath();
-        if (path) path->ShowTaken();
-        return;
-    }
-    const bool comesFromSiege = std::exchange(Game().signBoardCheck, false); // names show no sides any more, either
-    if (IsOnMap(enum_MapType::WorldBangPa)) {
-        SwitchPkOn();
-        return ShowPk(screen, comesFromSiege); // who comes straight from a siege has the button here, as elsewhere
-    }
-    ShowPk(screen, true);
-    if (path) path->HideTaken();
-    Game().iNowCastleIndex = 0; // there are several ways out of a castle's battle, so it is forgotten here
+    const bool isContest = IsOnMap(enum_MapType::WorldBangPa), isMeant = IsOnCastleMap() || isContest;
+    if (isMeant && !Game().bPkMode()) Game().networkMain->SavePkSetting();
+    if (IsOnCastleMap()) return; // the button stays as it was
+
+    // Who comes straight from a siege has the button in the contest of clans, too.
+    const bool hasButton = !isContest || Game().signBoardCheck;
+    ShowPart(screen.Button_Pk, hasButton);
+    if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
+        room->SetIgnoresLayout(!hasButton); // the next button moves up into its place
+    if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(hasButton);
+}
+// On a castle's map, shows whose power was taken.
+static void ShowTakenPowers(const BaseScreenUI& screen) {
+    const Ref<Castle_FindPath>& signs = screen.castle_FindPath;
+    if (!signs) return;
+    if (!IsOnCastleMap()) return signs->HideTaken();
+    signs->CancelFindPath();
+    signs->ShowTaken();
 }
 
 // Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
@@ -337,6 +331,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     SetTutorial();
     UIManager::instance->BaseUIActiveController();
     SetUpFights(*this);
+    ShowTakenPowers(*this);
     if (const InnerMapInfo* place = CurrentInnerMap())
         ActiveControlMiniMap(place->MiniMapUse != enum_MiniMapUse::Close &&
                              place->MiniMapUse != enum_MiniMapUse::NonClickable);

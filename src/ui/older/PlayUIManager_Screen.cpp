@@ -87,7 +87,8 @@ constexpr int Towers = 3;
 enum class FoughtFor { Nothing, Towers, Building };
 FoughtFor WhatIsFoughtFor() {
     if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
-    if (Game().iNowCastleIndex != 0) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
+    const bool isInBattle = IsOnCastleMap() && Game().iNowCastleIndex != 0;
+    if (isInBattle) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
     const bool isFought = CastleViews::IsInFightForPoint() || Game().Base_SiegeState == Siege_State::Ing;
     return isFought ? FoughtFor::Building : FoughtFor::Nothing;
 }

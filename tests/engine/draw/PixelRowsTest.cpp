@@ -66,6 +66,24 @@ TEST(PixelRows, LayMixesEachPixelByItself) {
     }
 }
 
+// There are several ways to the same pixels, and parts of a picture that were drawn in different ways lie side by side.
+TEST(PixelRows, AColourLooksTheSameHoweverItIsLaid) {
+    constexpr size_t Width = 13;
+    std::mt19937 random(1);
+    for (uint32_t opacity = 0; opacity <= 255; ++opacity) {
+        std::vector<uint32_t> filled(Width), tinted(Width, AnyPixel(random)), coloured(Width);
+        for (uint32_t& pixel : filled) pixel = static_cast<uint32_t>(random()) | 255u << Alpha;
+        std::vector<uint32_t> laid = filled;
+        const std::vector<uint8_t> mask(Width, static_cast<uint8_t>(opacity));
+        PixelRows::Colour(coloured.data(), Width, mask.data(), tinted[0]);
+        PixelRows::Tint(tinted.data(), Width, opacity * 0x01010101); // the same opacity in each channel
+        EXPECT_EQ(tinted, coloured) << opacity;
+        PixelRows::Lay(laid.data(), Width, coloured.data());
+        PixelRows::Fill(filled.data(), Width, coloured[0]);
+        EXPECT_EQ(filled, laid) << opacity;
+    }
+}
+
 // What a pixel shows doesn't depend on how many are computed at a time.
 TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
     constexpr int width = 90, count = 61, down = RowPlace::Whole / 3;

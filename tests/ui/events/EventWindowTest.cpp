@@ -1,6 +1,7 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
 #include "ui/events/EventWindowFixture.h"
 
+#include "game/player/PlayData.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
@@ -21,6 +22,8 @@
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/shops/UICon_CashShop.h"
 
 using EventWindowTest = EventWindowFixture;
 
@@ -337,6 +340,29 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     rows[1]->ClickProduct();
     EXPECT_TRUE(IsShown(page->_DetailsCon->_ListItem_Detail[1]));
     EXPECT_FALSE(IsShown(page->_DetailsCon->_ListItem_Detail[2]));
+}
+
+TEST_F(EventWindowTest, PaymentsStayInViewUntilTheShopOpens) {
+    list.m_AccumulatePaymentEvent = Running<PaymentEvent>([](auto payment) { payment.Paid = 10'000; });
+    Open();
+    Press(Kind::AccumulatePayment);
+    BringMainScreen();
+    App::RunFrames(2);
+    const auto page = window->accumulatePaymentCon();
+    bool& isLocked = Game()._PlayData->_UILock[ToInt(enum_UICon::UICon_CashShop)];
+    for (const bool locked : {true, false}) {
+        isLocked = locked;
+        page->ClickShop();
+        Requests::EndAll(RequestEnd::Refused); // the server doesn't open it, either
+        EXPECT_TRUE(IsShown(page)) << locked;
+    }
+    const auto shop = WindowFixture::Open<UICon_CashShop>(enum_UICon::UICon_CashShop);
+    EXPECT_TRUE(IsShown(page)) << "the shop waits for its goods";
+    Arrives(SP_CashShopInfo());
+    Requests::EndAll(RequestEnd::Answered);
+    App::RunFrames(2);
+    EXPECT_TRUE(IsShown(shop));
+    EXPECT_FALSE(page->Object().ActiveSelf());
 }
 
 TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {

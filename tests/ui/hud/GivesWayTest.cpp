@@ -54,6 +54,17 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     EXPECT_TRUE(IsSeen("Free"));
 }
 
+TEST_F(GivesWayTest, AWindowIsKnownByWhatItsLayoutCallsABackground) {
+    BuildScreen({Part("Cut", 500, 0)});
+    const std::string picture = "  image at=350,0 size=900,500 sprite=BG_Sea";
+    Build("Scenery", "Scenery fill=0 bare\n" + picture + "\n");
+    Pass(0.2);
+    EXPECT_TRUE(IsSeen("Cut"));
+    Build("Window", "Window fill=0 bare\n" + picture + " background\n");
+    Pass(0.2);
+    EXPECT_FALSE(IsSeen("Cut"));
+}
+
 // What stands beside a group goes with it, but the group doesn't go with what stands beside it.
 TEST_F(GivesWayTest, PartsOfAGroupGoTogether) {
     BuildScreen({

@@ -140,6 +140,19 @@ TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {
     EXPECT_TRUE(IsShown(screen->castle_FindPath)) << "the player looks at them";
 }
 
+// The player can leave a battle in several ways, also straight to the contest of the clans.
+TEST_F(SiegeScreenTest, ABattleIsForgottenOnAnyOtherMap) {
+    for (const auto& [map, isBattle] : {std::pair("CastleMap", true), {"WorldBangPa", false}, {"Normal", false}}) {
+        SCOPED_TRACE(map);
+        Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", map));
+        Game().iNowCastleIndex = HomeCastle;
+        SiegeRules::Siege_BroadCast();
+        GameMain::MapEntered.Fire(false); // false: it isn't the first map
+        EXPECT_EQ(Game().iNowCastleIndex, isBattle ? HomeCastle : 0);
+        EXPECT_EQ(Game().signBoardCheck, isBattle);
+    }
+}
+
 // One outer gate is enough to come in, also for those who stand before another one.
 TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
     constexpr int Castle = 901;

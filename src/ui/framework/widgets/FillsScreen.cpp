@@ -123,7 +123,7 @@ static void Narrow(RectTransform& place, float less) {
 void FillsScreen::Centre(float margin) {
     if (const Ref<SceneObject> page = Object().FindChild("Inside")) return Narrow(*page->Rectangle(), margin);
     const Ref<Image> ground = Object().ChildCount() > 0 ? Object().Child(0)->GetComponent<Image>() : nullptr;
-    if (!ground || ground->SpriteName() != "BG_Window") return;
+    if (!ground || !ground->IsBackground) return;
     Narrow(*Object().Rectangle(), margin);
     for (const Ref<RectTransform>& cover : covers)
         if (cover) Widen(*cover, margin);

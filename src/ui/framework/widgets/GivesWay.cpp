@@ -23,25 +23,24 @@ constexpr int Pause = 4; // frames between two looks, since something moves in n
 int waiting = 0;         // frames until the next look
 uint64_t seen = 0;       // the version of the interface at the last look
 
-bool IsGroundOfWindow(const std::string& sprite) {
-    return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";
-}
-
 // Whether the player fights a boss, or in a siege, where foes come from all sides.
 bool IsBossFight() {
     return GameMain::Instance && Game().playerControl &&
            (Dangers::Get().IsBossFight() || (IsOnCastleMap() && IsFightingOrHunting()));
 }
+
+// What the tutorial shows in front of the windows: parts of an interface that are drawn by themselves.
+std::vector<const SceneObject*> LiftedObjects() {
+    std::vector<const SceneObject*> lifted;
+    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
+        if (nodes[i].On != nodes[i].Top) lifted.push_back(nodes[i].Object);
+    return lifted;
+}
 } // namespace
 
 bool GivesWay::IsWindowOpen() {
-    static uint64_t known = 0; // the version of the interface for which isOpen was found out
-    static bool isOpen = false;
-    if (known != InterfaceTree::LookVersion()) {
-        isOpen = WindowsInSight(IsGroundOfWindow).Largest() >= Large;
-        known = InterfaceTree::LookVersion();
-    }
-    return isOpen;
+    return WindowsInSight::Now().Largest() >= Large;
 }
 
 void GivesWay::Created() {
@@ -68,26 +67,36 @@ void GivesWay::LookSoon() {
     waiting = 0;
 }
 void GivesWay::Look() {
-    const WindowsInSight windows(IsGroundOfWindow);
-    const bool isLarge = windows.Largest() >= Large;
+    const WindowsInSight& windows = WindowsInSight::Now();
     const bool isBossFight = IsBossFight();
-    std::vector<std::string> cutGroups;
+    const std::vector<const SceneObject*> lifted = LiftedObjects();
+    std::vector<std::string_view> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        const bool isOverFight = part->ToBosses && isBossFight, isCovered = windows.Covers(part->Object());
-        part->hand.Note(*part, isOverFight, isCovered);
-        const bool goesToAny = part->ToAny && isLarge;
-        const bool goesToBoss = isOverFight && !part->hand.KeepsOverFight(*part);
-        const bool goesToWindow = isCovered && !part->hand.KeepsBeside(*part, windows);
-        part->isCut = goesToAny || goesToBoss || goesToWindow;
+        part->isCut = part->HasToGo(windows, isBossFight);
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
-        return std::ranges::any_of(cutGroups, [&](const std::string& cut) { return part.Group.starts_with(cut); });
+        return std::ranges::any_of(cutGroups, [&](std::string_view cut) { return part.Group.starts_with(cut); });
     };
+    const auto isLifted = [&](const GivesWay& part) {
+        return std::ranges::any_of(lifted, [&](const SceneObject* one) { return one->IsChildOf(part.Object()); });
+    };
+    // This changes the interface. So all that is asked about it comes before: each question after a change would have
+    // to place everything anew.
     for (GivesWay* part : Shown<GivesWay>::All()) {
         const bool isWhole = !part->isCut && (part->StaysAlone || !lostItsMate(*part));
-        part->Show(isWhole || part->IsLifted());
+        part->Show(isWhole || isLifted(*part));
     }
+}
+
+// Whether this part itself has to go, and why: because of any window, of a boss, or of a window over it. The player's
+// hand can keep it for a moment.
+bool GivesWay::HasToGo(const WindowsInSight& windows, bool isBossFight) {
+    const bool isOverFight = ToBosses && isBossFight, isCovered = windows.Covers(Object());
+    hand.Note(*this, isOverFight, isCovered);
+    if (ToAny && windows.Largest() >= Large) return true;
+    if (isOverFight && !hand.KeepsOverFight(*this)) return true;
+    return isCovered && !hand.KeepsBeside(*this, windows);
 }
 
 void GivesWay::Show(bool on) {
@@ -95,12 +104,4 @@ void GivesWay::Show(bool on) {
     isAway = !on;
     group->SetAlpha(on ? 1 : 0);
     group->SetTakesTouches(on);
-}
-// Whether the tutorial shows something of this part in front of the windows.
-bool GivesWay::IsLifted() const {
-    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    // Only the topmost objects, which are drawn by themselves, such as what the tutorial lifts.
-    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
-        if (nodes[i].Object->IsChildOf(Object())) return true;
-    return false;
 }

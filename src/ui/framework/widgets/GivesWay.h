@@ -1,5 +1,6 @@
 // On a part of the main screen: when a window covers some of it, the whole part is hidden until the window closes. Half
-// a face or the lower edge of a number would tell nothing.
+// a face or the lower edge of a number would tell nothing. What counts as a window says its background: see
+// content/layout/looks.txt.
 #pragma once
 
 #include "engine/Component.h"
@@ -29,8 +30,8 @@ protected:
     void LateStep() override;
 
 private:
+    bool HasToGo(const WindowsInSight& windows, bool isBossFight);
     void Show(bool on);
-    bool IsLifted() const;
 
     Ref<CanvasGroup> group;
     // This part itself has to go, because of a window or a boss; the others of its group may not have to.
