@@ -95,7 +95,7 @@ bool IsOwnAttribute(const std::string& name) {
         "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change", "end",       "title",
         "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",   "with",      "touch",
         "bold",  "best",   "scale", "pivot",   "hint",    "bar",    "along",  "inset",  "multiline", "bare",
-        "grow",  "tight",  "from",  "outline", "content", "why",    "shade"};
+        "grow",  "tight",  "from",  "outline", "content", "why",    "shade",  "of"};
     return own.count(name) != 0;
 }
 
