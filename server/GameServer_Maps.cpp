@@ -9,6 +9,7 @@
 #include "server/Channels.h"
 #include "server/Feature.h"
 #include "server/Mornings.h"
+#include "server/StartSettings.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
@@ -61,10 +62,10 @@ static void TellCharacter(GameServer& server, Session& session) {
     OwnSubPart::CallAll(hero, more);
     session.Send(more);
 }
-static void TellSettings(const World& world, Session& session) {
+static void TellSettings(Session& session) {
     const List<uint32_t>& chosen = session.Playing->Self->Settings;
     SP_Setting settings;
-    settings.Fill(settings.dwSettings, chosen.Empty() ? world.StartSettings : chosen);
+    settings.Fill(settings.dwSettings, chosen.Empty() ? StartSettings() : chosen);
     session.Send(settings);
 }
 
@@ -79,7 +80,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     hero->SignIn();
     EachSignIn::CallAll(*hero, world);
     TellCharacter(*this, session);
-    TellSettings(world, session);
+    TellSettings(session);
     FirstGreeting::CallAll(*this, session);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
     LoadMapOfVisit(session, hero->Map, hero->At); // he may be in a quiz

@@ -11,6 +11,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
+#include "server/StartSettings.h"
 #include "server/clans/Clan.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/Callings.h"
@@ -116,23 +117,23 @@ void Growth::Gain::Add(const Table::Row& row, Table::Column first, int count) {
     for (int i = 0, column = row.Place(first); i < count; i++, column += 2) Add(row.Int(column), row.Int(column + 1));
 }
 
-bool Hero::HasSet(const SettingField& setting, const World& world) const {
-    const List<uint32_t>& words = Settings.Empty() ? world.StartSettings : Settings;
+bool Hero::HasSet(const SettingField& setting) const {
+    const List<uint32_t>& words = Settings.Empty() ? StartSettings() : Settings;
     return (words[setting.Word] >> setting.First & 1) != 0;
 }
 
-PC_Info_New Hero::Look(const World& world) const {
+PC_Info_New Hero::Look() const {
     namespace Detail = PersonDetail;
     using Setting = ::Settings; // the player decides what others see
     PC_Info_New look;
     look.name = Name;
     look.dwDetail = Detail::Gender.Of(Gender) | Detail::Job.Of(Job) | Detail::Grade.Of(GradeOf(*this)) |
                     Detail::Title.Of(TitleOf(*this)) |
-                    Detail::HidesTransform.Of(HasSet(Setting::Convenience_TransformSetting, world)) |
-                    Detail::HidesGuardian.Of(HasSet(Setting::Convenience_SuhoSetting, world));
+                    Detail::HidesTransform.Of(HasSet(Setting::Convenience_TransformSetting)) |
+                    Detail::HidesGuardian.Of(HasSet(Setting::Convenience_SuhoSetting));
     look.dwDetail2 = Detail::Body.Of(BodyOf(*this));
     look.dwDetail4 = Detail::HasFlag.Of(HasFlag && OwnClan) |
-                     Detail::HidesAwakening.Of(HasSet(Setting::Convenience_AwakeningSetting, world));
+                     Detail::HidesAwakening.Of(HasSet(Setting::Convenience_AwakeningSetting));
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;
@@ -180,7 +181,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.money = Money;
     record.applyingItemSet = Set;
     record.level = Level;
-    record._PC_Info = Look(world);
+    record._PC_Info = Look();
     for (size_t i = 0; i < QuickSlots.size(); i++) {
         const QuickSlot& slot = QuickSlots[i];
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};

@@ -243,9 +243,9 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int PowerOf(const World& world, const Gain& gain) const;
     BalanceInfo Balance(const World& world) const; // all stats, as its own client is told them
     // Whether a switch among the client's settings is on. Until the client has sent them, those of new clients count.
-    bool HasSet(const SettingField& setting, const World& world) const;
-    PC_Info_New Look(const World& world) const; // as others see it in the field
-    CharSelect Choice() const;                  // as the character list shows it
+    bool HasSet(const SettingField& setting) const;
+    PC_Info_New Look() const;  // as others see it in the field
+    CharSelect Choice() const; // as the character list shows it
     Clothes Dress() const;
     // as its own client is told of it when it comes into the game; fieldId: its number in the field
     SP_MyCharacterInfo_New OwnRecord(const World& world, uint32_t fieldId, uint32_t now) const;

@@ -71,7 +71,6 @@ constexpr std::pair<Target, bool> InOrder[]{
     {Target::AutoBattlePriority_AttackNpc, true}, {Target::AutoBattlePriority_QuestNpc, true},
     {Target::AutoBattlePriority_AttackPc, false}, {Target::AutoBattlePriority_EnemyPc, false},
     {Target::AutoBattlePriority_Search, false},   {Target::AutoBattlePriority_PreemptiveNpc, false}};
-} // namespace
 
 List<uint32_t> MakeStartSettings() {
     constexpr int Words = 8;
@@ -85,6 +84,12 @@ List<uint32_t> MakeStartSettings() {
         set(Settings::ComesFirst(kind), isHunted);
         set(Settings::PlaceInOrder(kind), place++);
     }
+    return words;
+}
+} // namespace
+
+const List<uint32_t>& StartSettings() {
+    static const List<uint32_t> words = MakeStartSettings();
     return words;
 }
 

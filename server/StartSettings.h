@@ -5,6 +5,6 @@
 
 namespace Server {
 
-List<uint32_t> MakeStartSettings(); // the client's settings words
+const List<uint32_t>& StartSettings(); // the client's settings words
 
 } // namespace Server

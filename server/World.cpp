@@ -2,7 +2,6 @@
 
 #include "protocol/ClassKinds.h"
 #include "protocol/enums/Interface.h"
-#include "server/StartSettings.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -108,7 +107,6 @@ void World::ReadStart() {
         StartGifts.Add(kind == enum_CoinType::Item ? Gift::Things(KnownItem(value), row.Int("count"))
                                                    : Gift::Money(kind, value));
     }
-    StartSettings = MakeStartSettings();
 }
 
 void World::ReadMonsters() {

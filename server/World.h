@@ -53,8 +53,7 @@ public:
     List<int> FirstSkillsOf(int job) const;
     bool IsHealer(int job) const; // whether it heals others from the start; all classes can learn to do so later
     List<StartItem> StartItems;
-    List<uint32_t> StartSettings; // the bits of the client's settings, for players who haven't chosen their own yet
-    List<Gift> StartGifts;        // in a mail for a new character
+    List<Gift> StartGifts; // in a mail for a new character
     int StartMap = 0;
 
     // A table of the client by its short name, such as "SoulFireInfo"; read once.

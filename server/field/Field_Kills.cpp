@@ -217,7 +217,7 @@ void Field::SendLeft(Player& player, bool toEnd) {
 // have set their client to leave some of these things aren't given any.
 void Field::BringCommon(Player& player) {
     constexpr int Near = 10; // tiles
-    const auto takes = [&](const SettingField& kind) { return player.Self->HasSet(kind, world); };
+    const auto takes = [&](const SettingField& kind) { return player.Self->HasSet(kind); };
     if (!player.IsAlive() || !takes(Settings::DropItemGet_Potion) || !takes(Settings::DropItemGet_ConsumItem) ||
         !takes(Settings::DropItemGet_EtcItem))
         return;

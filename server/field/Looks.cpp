@@ -24,7 +24,7 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     SP_Appear appear;
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
-    info = player.Self->Look(world);
+    info = player.Self->Look();
     info.dwDetail |=
         Detail::Faction.Of(FactionOf(*player.Self)) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
     info._bVillain = player.Self->Of<Villainy>().Step > 0;

@@ -154,7 +154,7 @@ void Scene::Show(Player& player, const Npc& npc, bool hasJustCome) {
 void Scene::Show(Player& player, const CloneOf& clone) {
     SP_Appear appear = AppearanceOf(*clone.Master, world, true);
     if (clone.IsCompanion()) {
-        appear._PC_Info = clone.Own->Look(world);
+        appear._PC_Info = clone.Own->Look();
         appear._PC_Info.dwDetail3 = PersonDetail::Transform.Of(clone.Own->Of<Looks>().Form);
     }
     appear.dwFieldUnique = clone.Id;

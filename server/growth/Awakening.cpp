@@ -15,7 +15,7 @@ namespace Server {
 
 int BodyNow(const World& world, Hero& hero) {
     const Looks& looks = hero.Of<Looks>();
-    const PC_Info_New look = hero.Look(world);
+    const PC_Info_New look = hero.Look();
     if (PersonDetail::HidesAwakening.In(look.dwDetail4) == 0)
         if (const Table::Row* awakened = world.ClientTable("AwakeTrans").Find({{"look", looks.Awakening}}))
             return awakened->Int(hero.Gender == 0 ? "body of men" : "body of women");
@@ -122,7 +122,7 @@ void CountNodes(GameServer& server, Session& session) {
 void ShowForm(GameServer& server, Session& session) {
     namespace Detail = PersonDetail;
     Hero& hero = *session.Playing->Self;
-    const PC_Info_New look = hero.Look(server.world);
+    const PC_Info_New look = hero.Look();
     const int awakening = Of(session).Now;
     hero.Of<Looks>().Awakening = awakening;
     SP_AWAKE_APPEAR shown;

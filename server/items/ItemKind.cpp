@@ -39,7 +39,7 @@ int ItemKind::MoneyWorth() const {
     return Is(Coin) || Is(Coupon_Copper) || Is(Coupon_Silver) || Is(Coupon_Gold) ? Special : 0;
 }
 bool ItemKind::IsForSieges() const {
-    return (Is(ItemDetailType::HEALTHPOTION) || Is(ItemDetailType::MANAPOTION)) && Special == PotionOfSieges;
+    return IsPotion(ItemDetailType{Kind}) && Special == PotionOfSieges;
 }
 
 } // namespace Server

@@ -23,24 +23,24 @@ struct PotionPlace {
     int& Main;
     bool& IsKept;
     ItemDetailType Kind;
-    Item_Option Gain;
 };
 std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
     PotionChoices& choices = hero.Of<PotionChoices>();
-    return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY},
-            PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY}};
+    return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION},
+            PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION}};
 }
 SparePotion SpareOf(const World& world, const Hero& hero, const ItemKind& kind, const PotionPlace& place) {
-    return {.Gain = hero.RestoredBy(kind, place.Gain, world), .FromLevel = kind.MainPotionFrom};
+    return {.Gain = hero.RestoredBy(kind, *GivenByPotions(place.Kind), world),
+            .FromLevel = kind.MainPotionFrom,
+            .IsForSieges = kind.IsForSieges()};
 }
-// The strongest potion in the bag that the hero may drink; null when there is none. Those for sieges are only used when
-// the player chooses them.
+// The strongest potion in the bag that may come to its button by itself; null when there is none.
 const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
     const ItemKind* strongest = nullptr;
     SparePotion first;
     for (const OwnedItem& item : hero.Items) {
         const ItemKind& kind = world.Items.at(item.Index);
-        if (!kind.Is(place.Kind) || kind.IsForSieges()) continue;
+        if (!kind.Is(place.Kind)) continue;
         const SparePotion spare = SpareOf(world, hero, kind, place);
         if (!ComesBefore(spare, first, hero.Level)) continue;
         first = spare;
@@ -49,9 +49,8 @@ const ItemKind* StrongestPotion(const World& world, const Hero& hero, const Poti
     return strongest;
 }
 bool IsStronger(const World& world, const Hero& hero, const ItemKind& one, const PotionPlace& place) {
-    const ItemKind& main = world.Items.at(place.Main);
-    return !main.IsForSieges() &&
-           ComesBefore(SpareOf(world, hero, one, place), SpareOf(world, hero, main, place), hero.Level);
+    return ComesBefore(SpareOf(world, hero, one, place), SpareOf(world, hero, world.Items.at(place.Main), place),
+                       hero.Level);
 }
 } // namespace
 

@@ -1,4 +1,5 @@
 // What happens when a player uses an item.
+#include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
@@ -231,9 +232,8 @@ static void ResetTraining(GameServer& server, Session& session, const OwnedItem&
 
 // Returns SUCCESS, or why a potion or food can't be used here and now.
 static int WhyNotNow(GameServer& server, Session& session, const ItemKind& kind) {
-    using enum ItemDetailType;
     Player& player = *session.Playing;
-    const bool isPotion = kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION);
+    const bool isPotion = IsPotion(ItemDetailType{kind.Kind});
     const bool worksOnlyInSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
                                    kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
     if (worksOnlyInSieges && player.Self->Map != CastleMap) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;

@@ -19,8 +19,7 @@ static std::optional<int> Standing(Hero& hero, const World& world, GoalType deed
                    (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
         });
     case GoalType::Potion_Auto:
-        return hero.HasSet(Settings::Convenience_HpPotionAutoUse, world) ||
-               hero.HasSet(Settings::Convenience_MpPotionAutoUse, world);
+        return hero.HasSet(Settings::Convenience_HpPotionAutoUse) || hero.HasSet(Settings::Convenience_MpPotionAutoUse);
     case GoalType::SkillBookUse: return hero.SkillLevel(target) > 0;
     case GoalType::SkillSlotDrag:
         return std::ranges::any_of(

@@ -58,13 +58,12 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     if (other && other->At != Stage::Playing) other = nullptr; // his map still loads
     if (TellIfAway(server, session, other)) return;
     Hero& listener = *other->Playing->Self;
-    if (const Barrier barrier = WhyNotReach(speaker, listener); barrier != Barrier::None) {
-        SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
-        refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
-                          (barrier == Barrier::BySender ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
-        refusal.Name = listener.Name;
-        refusal.Msg = line.Msg;
-        return session.Send(refusal);
+    if (const Refusal* refusal = WhyNotReach(speaker, listener)) {
+        SP_Chat refused; // used for shown items as well, since their record has no place for a refusal
+        refused.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | refusal->Whisper;
+        refused.Name = listener.Name;
+        refused.Msg = line.Msg;
+        return session.Send(refused);
     }
     Line own = line;
     own.Name = listener.Name;
@@ -237,8 +236,7 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    const bool hidesName =
-        type == ItemGet && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName, server.world);
+    const bool hidesName = type == ItemGet && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName);
     if (!hidesName) news.name = hero.Name;
     const std::optional<Boast> boast = BoastIn(type);
     if (!boast) return server.Say(session, "boasts of something unknown");

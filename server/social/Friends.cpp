@@ -1,6 +1,7 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
 #include "game/rules/FriendLists.h"
+#include "protocol/ChatDetail.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
@@ -91,9 +92,17 @@ static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasC
     });
 }
 
-Barrier WhyNotReach(const Hero& from, const Hero& to) {
-    if (from.Blocked.Contains(to.Unique)) return Barrier::BySender;
-    return to.Blocked.Contains(from.Unique) ? Barrier::ByReceiver : Barrier::None;
+const Refusal* WhyNotReach(const Hero& from, const Hero& to) {
+    static constexpr Refusal BlockedBySender{.Whisper = ChatDetail::BlockedByMe,
+                                             .Letter = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST,
+                                             .Friendship = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST,
+                                             .Party = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST};
+    static constexpr Refusal BlockedByReceiver{.Whisper = ChatDetail::BlocksMe,
+                                               .Letter = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME,
+                                               .Friendship = ENUM_ALL_ERROR_FRIEND_BLACK,
+                                               .Party = ENUM_ALL_ERROR_PARTY_ERROR_TARGET};
+    if (from.Blocked.Contains(to.Unique)) return &BlockedBySender;
+    return to.Blocked.Contains(from.Unique) ? &BlockedByReceiver : nullptr;
 }
 
 void LeaveFriends(const GameServer& server, Hero& hero) {
@@ -125,8 +134,7 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
 namespace {
 int AskForFriendship(GameServer& server, Hero& hero, Hero& other) {
     if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-    if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
-        return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
+    if (const Refusal* refusal = WhyNotReach(hero, other)) return refusal->Friendship;
     if (hero.Asked.Count() >= FriendLists::Room::Requests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
     if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
     hero.Asked.Add(other.Unique);

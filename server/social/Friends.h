@@ -1,6 +1,7 @@
 // Friends, players that somebody watches, and blocked players.
 #pragma once
 
+#include <cstdint>
 #include <functional>
 
 namespace Server {
@@ -20,12 +21,17 @@ enum class Tie { Friend, Watched, Clan };
 // Calls `tell` for everybody in the game who hears of this character, once for each tie. Whatever its friends are to
 // know goes this way, such as that it has come or left.
 void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::function<void(Session& to, Tie tie)>& tell);
-// Whether one of two players has blocked the other. Then nothing reaches him that the first one sends to him alone:
-// whispers, letters, and wishes to be friends or in one party. What many hear is left out by the client of whoever has
-// blocked the speaker; it shows what players say after a fight all the same.
-enum class Barrier { None, BySender, ByReceiver };
-// What else keeps others from him, such as a setting of his by which only friends reach him, belongs here, too.
-Barrier WhyNotReach(const Hero& from, const Hero& to);
+// What a player is told when something doesn't reach the one whom he has sent it: a result code, or for a whisper a bit
+// of ChatDetail.
+struct Refusal {
+    uint32_t Whisper;
+    int Letter, Friendship, Party;
+};
+// Null unless one of two players has blocked the other. Then nothing reaches him that the first one sends to him alone:
+// whispers, letters, and wishes to be friends or in one party. What else keeps others from him, such as a setting of
+// his (Hero::HasSet) by which only friends reach him, belongs here, too, with what they are told. What many hear is
+// left out by the client of whoever has blocked the speaker; it shows what players say after a fight all the same.
+const Refusal* WhyNotReach(const Hero& from, const Hero& to);
 // Ends all friendships of a character that is deleted or moves to another server.
 void LeaveFriends(const GameServer& server, Hero& hero);
 

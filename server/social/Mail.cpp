@@ -125,9 +125,7 @@ static int FindReader(GameServer& server, const Session& session, const std::str
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
     if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    if (const Barrier barrier = WhyNotReach(*self, *to); barrier != Barrier::None)
-        return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST
-                                            : ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
+    if (const Refusal* refusal = WhyNotReach(*self, *to)) return refusal->Letter;
     if (!HasRoomForNote(server, *to)) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
     readers.Add(to);
     return SUCCESS;
@@ -140,7 +138,7 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     if (!isOwn && !self->MayInClan(ClanRight::WriteToClans)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     for (const Clan::Member& member : (*clan)->Members) {
         const auto reader = server.accounts.Numbered(member.Unique);
-        if (reader && reader != self && WhyNotReach(*self, *reader) == Barrier::None) readers.Add(reader);
+        if (reader && reader != self && !WhyNotReach(*self, *reader)) readers.Add(reader);
     }
     return SUCCESS;
 }

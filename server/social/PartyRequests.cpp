@@ -178,10 +178,9 @@ bool AreKeptApart(const GameServer& server, const Session& session, const Sessio
 }
 int WhyNot(const GameServer& server, const Session& session, const Session& other, int action, const Deal& deal) {
     if (deal.IsOfParty && !May(session, action)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
-    const Barrier barrier =
-        deal.Kind == Deal::Asks ? WhyNotReach(*session.Playing->Self, *other.Playing->Self) : Barrier::None;
-    if (barrier != Barrier::None)
-        return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    const Refusal* const refusal =
+        deal.Kind == Deal::Asks ? WhyNotReach(*session.Playing->Self, *other.Playing->Self) : nullptr;
+    if (refusal) return refusal->Party;
     if (deal.Kind == Deal::ConcernsMember)
         return PartnerOf(other).Own == PartnerOf(session).Own ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
     return AreKeptApart(server, session, other) ? ENUM_ALL_ERROR_PARTY_ERROR_TARGET : SUCCESS;

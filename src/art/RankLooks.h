@@ -86,6 +86,12 @@ inline constexpr std::array<RankLook, 8> rankLooks{{
 }};
 // The best rank that anything has. The last one is only known by its name: in texts it is white.
 inline constexpr int bestRank = 6;
+// All ranks that things have, in the order of lists: the best first.
+inline constexpr std::array<int, bestRank> ranksFromBest = [] {
+    std::array<int, bestRank> ranks{};
+    for (int i = 0; i < bestRank; ++i) ranks[static_cast<size_t>(i)] = bestRank - i;
+    return ranks;
+}();
 
 // The look of an unknown rank is that of a normal one.
 constexpr const RankLook& LookOfRank(int rank) {

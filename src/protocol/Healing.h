@@ -2,13 +2,28 @@
 // client shows it and chooses by it.
 #pragma once
 
+#include "protocol/enums/Items.h"
+
 #include <algorithm>
 #include <cstdint>
+#include <optional>
 
 // The amount grows with the largest life of whoever is healed, but is never below the value of the tables.
 constexpr int HealedBy(double power, int64_t life) {
     constexpr int Whole = 2000; // the amount grows from this life on
     return static_cast<int>(std::max(power, power * static_cast<double>(life) / Whole));
+}
+
+// What potions of that kind give; nothing for things that aren't potions.
+constexpr std::optional<Item_Option> GivenByPotions(ItemDetailType kind) {
+    switch (kind) {
+    case ItemDetailType::HEALTHPOTION: return Item_Option::ITO_HP_RECOVERY;
+    case ItemDetailType::MANAPOTION: return Item_Option::ITO_MP_RECOVERY;
+    default: return std::nullopt;
+    }
+}
+constexpr bool IsPotion(ItemDetailType kind) {
+    return GivenByPotions(kind).has_value();
 }
 
 // What a potion's gain depends on. RestoredBy in game/rules/PotionRules.cpp fills it in for the client, and
@@ -24,14 +39,16 @@ constexpr int GainOfPotion(const PotionDrink& drink) {
 // What potions that only work in sieges have as their "special" in Harvolen_ItemInfo.
 constexpr int PotionOfSieges = 1;
 
-// A potion in the bag that may take the place of another one on its button. StrongestLike in
+// A potion in the bag that may take the place of another one of its kind on the button for that. StrongestLike in
 // world/auto/AutoManager_Potions.cpp fills it in for the client, which tells the player what comes next, and
 // StrongestPotion in server/items/PotionButtons.cpp for the server, which puts it there.
 struct SparePotion {
     int Gain = 0;
     int FromLevel = 0; // the level from which it can lie there
+    bool IsForSieges = false;
 };
-// Whether it comes before `other`, which is an empty one if there is none so far: the strongest is drunk first.
+// Whether it comes before `other`, which is an empty one if there is none so far: the strongest is drunk first. Those
+// for sieges only lie there when the player has chosen them, and then stay.
 constexpr bool ComesBefore(const SparePotion& potion, const SparePotion& other, int level) {
-    return potion.FromLevel <= level && potion.Gain > other.Gain;
+    return !potion.IsForSieges && !other.IsForSieges && potion.FromLevel <= level && potion.Gain > other.Gain;
 }

@@ -13,6 +13,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
@@ -202,9 +203,6 @@ bool TeachesSomethingNew(const Row& book) {
            skills.IsCanLearn(book.iSpecialIndex);
 }
 
-bool IsPotion(ItemDetailType kind) {
-    return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
-}
 // Whether the player can use this kind of item now. If not, he is told why; but not while he is helpless and hasn't
 // pressed anything.
 bool MayUse(const Use& use) {

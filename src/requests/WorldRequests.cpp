@@ -15,6 +15,8 @@
 #include "protocol/World.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -89,6 +91,13 @@ void WorldRequests::UIWarp(int warpIndex) {
     CP_Warp packet;
     packet.iWarpIndex = warpIndex;
     Requests::Send(packet, UILock::UIWarp, "CM_WARP : {}", warpIndex);
+}
+
+bool WorldRequests::GoToVillage() {
+    const List<_TextData_WarpInfo*>& villages = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
+    if (IsInVillage() || villages.Empty() || Game().TryWarp(villages[0]->iWarp_Index) != 0) return false;
+    UIWarp(villages[0]->iWarp_Index);
+    return true;
 }
 
 static std::string NameOfThisPlace() {

@@ -216,8 +216,8 @@ static Color NameColourOf(const NPC& npc, Sought why) {
     case Sought::ByQuest: return ColourOfPrey;
     case Sought::ByHunt: return {1, 0.537f, 0, 1};
     case Sought::InSiege:
-        return TextColours::GetColorByHexadecimal(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends
-                                                                             : SiegeRules::ColourOfFoes);
+        return TextColours::GetColorByHexadecimal(SiegeRules::IsOwnSide(npc) ? TextColours::People::Friends
+                                                                             : TextColours::People::Foes);
     default: return Color::White;
     }
 }

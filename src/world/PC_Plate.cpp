@@ -45,19 +45,19 @@ void PC::SetName() {
 
 // Where sides fight each other, the colour shows the side. Members of a party can't fight each other in a siege either.
 static const char* ColourOfName(const PC& player) {
+    using People = TextColours::People;
     const bool isOwn = player.myType == CharacterType::YOU;
     if (IsOnCastleMap()) {
         const bool isFriend = isOwn || SiegeRules::IsOwnSide(player) || Game().CheckPartyFieldUnique(player.unique);
-        return isFriend ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes;
+        return isFriend ? People::Friends : People::Foes;
     }
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
-        constexpr const char *Own = "#00FF35", *OfSide = "#00A2FF", *OfOthers = "#FF0F00";
-        if (isOwn) return Own;
-        return player.isOurSide ? OfSide : OfOthers;
+        if (isOwn) return People::Self;
+        return player.isOurSide ? People::OwnSide : People::OtherSides;
     }
-    constexpr const char *OfAttackers = "#FF0021", *OfOtherGrades = "#FFFFFF";
-    if (player.IsPkOn) return OfAttackers;
+    if (player.IsPkOn) return People::Attackers;
     // Elsewhere by the grade of player killing, from the best on; see PkGrades.
+    constexpr const char* OfOtherGrades = "#FFFFFF";
     static constexpr const char* OfGrades[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
     const bool hasColour = player.tendecy >= 0 && player.tendecy < static_cast<int>(std::size(OfGrades));
     return hasColour ? OfGrades[player.tendecy] : OfOtherGrades;
@@ -108,7 +108,7 @@ void PC::SetPartyMark() {
         FillMemberLife(Fill_Hp, life);
     }
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
-    if (IsOnCastleMap()) SetNameColor();
+    SetNameColor();
     ShowFoeMark();
 }
 

@@ -11,6 +11,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
+#include "server/StartSettings.h"
 #include "server/dungeons/Places.h"
 #include "server/field/OnMap.h"
 #include "server/field/Villains.h"
@@ -133,9 +134,8 @@ TEST(World, ThingsAreCalledAsPlayersReadIt) {
 }
 
 TEST(World, NewCharactersHuntByTheirPreferences) {
-    const Server::World& world = TheWorld();
     constexpr SettingField Off = Settings::Targeting_Off;
-    EXPECT_EQ(world.StartSettings[Off.Word] >> Off.First & 1, 0u);
+    EXPECT_EQ(Server::StartSettings()[Off.Word] >> Off.First & 1, 0u);
 }
 
 TEST(World, EachPieceOfEquipmentNeedsAPlaceInTheBag) {

@@ -2,7 +2,9 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "engine/template/LayoutNumbers.h"
+#include "engine/template/LayoutWords.h"
 
 void LayoutAttributes::Set(std::string_view name, std::string value) {
     const auto same = std::ranges::find_if(all, [&](const auto& one) { return one.first == name; });
@@ -13,6 +15,9 @@ void LayoutAttributes::Set(std::string_view name, std::string value) {
 }
 void LayoutAttributes::Remove(std::string_view name) {
     std::erase_if(all, [&](const auto& one) { return one.first == name; });
+}
+void LayoutAttributes::Replace(std::string_view mark, std::string_view text) {
+    for (auto& [name, value] : all) value = ReplaceAll(value, mark, text);
 }
 
 bool LayoutEntries::empty() const {
@@ -129,7 +134,42 @@ void ReadEntry(std::string_view line, LayoutEntry& entry) {
     TakeLook(entry);
     TakeLookOfPicture(entry);
 }
+
+void FillMark(LayoutEntry& entry, std::string_view mark, std::string_view text) {
+    entry.Attributes.Replace(mark, text);
+    if (entry.Inside.empty()) return;
+    for (LayoutEntry& inner : entry.Inside.Change()) FillMark(inner, mark, text);
+}
+constexpr std::string_view Repeating = "each";
+// Puts what such entries have inside into their place, once for each text of their list.
+void RepeatForLists(std::vector<LayoutEntry>& entries) {
+    std::vector<LayoutEntry> repeated;
+    for (LayoutEntry& entry : entries) {
+        if (!entry.Inside.empty()) RepeatForLists(entry.Inside.Change());
+        if (entry.Name != Repeating) {
+            repeated.push_back(std::move(entry));
+            continue;
+        }
+        const std::vector<std::string> texts = TextsOfList(entry.Get("of"));
+        for (size_t place = 0; place < texts.size(); ++place)
+            for (LayoutEntry one : entry.Inside) {
+                FillMark(one, "{text}", texts[place]);
+                FillMark(one, "{place}", std::to_string(place));
+                FillMark(one, "{number}", std::to_string(place + 1));
+                FillMark(one, "{left}", std::to_string(texts.size() - place));
+                repeated.push_back(std::move(one));
+            }
+    }
+    entries = std::move(repeated);
+}
 } // namespace
+
+std::vector<std::string> TextsOfList(const std::string& name) {
+    std::vector<std::string> texts;
+    if (LayoutWords::FindList) texts = LayoutWords::FindList(name);
+    if (texts.empty()) Log::Warning("A layout names an unknown list: {}", name);
+    return texts;
+}
 
 void AddLooks(std::string_view text, const std::string& source) {
     for (const LayoutEntry& look : ReadLayout(text, source)) Looks().insert_or_assign(look.Name, look);
@@ -148,6 +188,7 @@ std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& so
     // list grows.
     std::vector<std::pair<size_t, std::vector<LayoutEntry>*>> open{{0, &entries}};
     int number = 0;
+    bool repeats = false;
     while (!text.empty()) {
         size_t end = std::min(text.find('\n'), text.size());
         std::string_view line = text.substr(0, end);
@@ -163,10 +204,12 @@ std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& so
         LayoutEntry entry;
         entry.Line = number;
         ReadEntry(line.substr(indent), entry);
+        repeats |= entry.Name == Repeating;
         while (open.size() > 1 && indent < open.back().first) open.pop_back();
         if (indent > open.back().first && !open.back().second->empty())
             open.emplace_back(indent, &open.back().second->back().Inside.Change());
         open.back().second->push_back(std::move(entry));
     }
+    if (repeats) RepeatForLists(entries);
     return entries;
 }

@@ -10,6 +10,17 @@
 //
 // Each line is an entry: its name, perhaps a number such as x3 for several, and its attributes. Lines that are indented
 // further describe what is inside the entry above them. LayoutNumbers.h tells of numbers with names.
+//
+// "each" repeats what is inside it for each text of a list that the code knows (LayoutWords.h), so that a window has a
+// tab for every rank:
+//
+//     row
+//       each of=RankTabs
+//         button sprite=Tab_Off click=ClickTab({place})
+//           Text_Tab x1 from={place} text={text}
+//
+// {text} stands for the text, {place} for its place in the list, counted from 0, {number} for the same counted from 1,
+// and {left} for how many texts are left with this one. A dropdown takes its options from such a list, too, with of=.
 #pragma once
 
 #include "engine/Standard.h"
@@ -27,6 +38,7 @@ public:
     }
     void Set(std::string_view name, std::string value);
     void Remove(std::string_view name);
+    void Replace(std::string_view mark, std::string_view text); // in all values
     bool Empty() const { return all.empty(); }
     auto begin() const { return all.begin(); }
     auto end() const { return all.end(); }
@@ -67,6 +79,8 @@ struct LayoutEntry {
     std::vector<float> Numbers(std::string_view attribute, size_t count) const;
 };
 
+// The texts of a list that a layout names with of=. An unknown one is logged and has none.
+std::vector<std::string> TextsOfList(const std::string& name);
 // Adds looks, which layouts that are read from then on can name with look=. They are written like the entries of a
 // layout: a name and its attributes in each line. What a look has inside comes before what the entry has there itself.
 void AddLooks(std::string_view text, const std::string& source);

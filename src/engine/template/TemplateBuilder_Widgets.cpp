@@ -91,11 +91,11 @@ namespace {
 // The attributes that the builder itself uses: all that Templates.h lists. All others set fields of the component.
 bool IsOwnAttribute(const std::string& name) {
     static const std::unordered_set<std::string_view> own{
-        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",      "font",      "color",
-        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change",    "end",       "title",
-        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",      "with",      "touch",
-        "bold",  "best",   "scale", "pivot",   "hint",    "bar",    "along",  "inset",     "multiline", "bare",
-        "grow",  "tight",  "from",  "outline", "content", "why",    "shade",  "background"};
+        "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",       "font",      "color",
+        "align", "sprite", "alpha", "hidden",  "heading", "wrap",   "click",  "change",     "end",       "title",
+        "frame", "gap",    "pad",   "columns", "cell",    "row",    "layout", "name",       "with",      "touch",
+        "bold",  "best",   "scale", "pivot",   "hint",    "bar",    "along",  "inset",      "multiline", "bare",
+        "grow",  "tight",  "from",  "outline", "content", "why",    "shade",  "background", "of"};
     return own.count(name) != 0;
 }
 

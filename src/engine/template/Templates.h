@@ -52,6 +52,7 @@
 //   tight                  in a row: as wide as the text, so that the next object begins where the text ends
 //   title= frame= shade    for a window: its title, its frame, and that it darkens everything below it
 //   bar=SPRITE             makes a slider a gauge, which only shows its value
+//   text=A|B of=LIST       the options of a dropdown; those of a list: see LayoutText.h
 //   hint= multiline        for an input field
 //   along=row              makes a scroll view move sideways
 //

@@ -288,6 +288,8 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
     List<std::string> options;
     if (const std::string text = entry.Get("text"); !text.empty())
         for (const std::string& option : Split(text, "|")) options.Add(LayoutWords::Say(option));
+    if (entry.Has("of"))
+        for (const std::string& option : TextsOfList(entry.Get("of"))) options.Add(LayoutWords::Say(option));
     dropdown.SetOptions(options);
     SuggestSize(*object, entry, 260, 60);
     return object;

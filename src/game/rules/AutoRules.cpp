@@ -6,6 +6,7 @@
 #include "game/items/Wearable.h"
 #include "game/records/Hunting.h"
 #include "map/StepsBetween.h"
+#include "protocol/Healing.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -20,9 +21,6 @@
 namespace {
 constexpr int UsualDistance = AutoPlay::UsualDistance, LimitForOthers = 10; // tiles
 
-bool IsPotion(ItemDetailType kind) {
-    return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
-}
 bool IsMaterial(ItemDetailType kind) {
     return kind == ItemDetailType::Product_Item || kind == ItemDetailType::Material_Item;
 }

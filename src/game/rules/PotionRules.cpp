@@ -11,8 +11,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 int RestoredBy(const _TextData_ItemInfo_New& potion) {
-    const List<int>* values = potion.dicItem_Stats.Find(potion.iFirstStat);
-    const bool isLife = potion.iFirstStat == ToInt(Item_Option::ITO_HP_RECOVERY);
+    const std::optional<Item_Option> given = GivenByPotions(static_cast<ItemDetailType>(potion.iItem_DetailType));
+    if (!given) return 0;
+    const List<int>* values = potion.dicItem_Stats.Find(ToInt(*given));
+    const bool isLife = *given == Item_Option::ITO_HP_RECOVERY;
     const Stat& own = Game()._PlayData->_Stat;
     return GainOfPotion({.OfTable = values && !values->Empty() ? (*values)[0] : 0,
                          .More = isLife ? own.IncreaseHpRecovery() : own.IncreaseMpRecovery()});

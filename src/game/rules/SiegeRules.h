@@ -68,8 +68,6 @@ void StartWarpDelay(int64_t milliseconds);
 // --- Sides and names (SiegeRules.cpp)
 // On the map of a siege: whether he is on the own side of the siege; elsewhere: of the own faction.
 bool IsOwnSide(const Clickable& who);
-// Colours of names and marks on the map of a siege.
-constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D";
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers, a tower is named after its team
 std::string GetGroupCastleName();                        // of the castle that this group of servers fights for
 void Siege_BroadCast();                                  // from now on, names and marks show the sides of the siege

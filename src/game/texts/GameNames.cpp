@@ -1,6 +1,7 @@
 // Names of grades, classes, titles and ranks.
 #include "game/texts/GameNames.h"
 
+#include "art/RankLooks.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
@@ -46,7 +47,7 @@ std::string GameNames::GetForsakenWorld(int world) {
     return GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + ToText(world));
 }
 std::string GameNames::GetGradeName(int i32Grade) {
-    constexpr int LastGrade = 6, TextOfNone = 1, FirstText = 2;
+    constexpr int LastGrade = bestRank, TextOfNone = 1, FirstText = 2;
     const bool isKnown = i32Grade >= 0 && i32Grade <= LastGrade;
     return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(isKnown ? FirstText + i32Grade : TextOfNone));
 }

@@ -1,5 +1,6 @@
 #include "game/texts/NamedNumbers.h"
 
+#include "art/RankLooks.h"
 #include "engine/Log.h"
 #include "engine/template/LayoutNumbers.h"
 #include "game/texts/Words.h"
@@ -50,6 +51,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"PartyMembers", Limits::PartyMembers},
     {"PasswordLetters", Limits::PasswordLetters},
     {"PointsOfMeridian", Limits::PointsOfMeridian},
+    {"Ranks", bestRank},
     {"Redraws", Limits::Redraws},
     {"RentDays", Limits::RentDays},
     {"SavedPlaces", CP_CASH_ITEM_WARP::MostPlaces},

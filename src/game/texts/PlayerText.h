@@ -5,7 +5,8 @@
 #include "engine/TextTools.h"
 
 // A player's name, as all windows, messages, lines of the chat and names over heads write it. Another look for some of
-// them, such as friends, belongs here; the colours over heads are those of ColourOfName (world/PC_Plate.cpp).
+// them, such as friends, belongs here, with its colour from TextColours::People; ColourOfName (world/PC_Plate.cpp)
+// chooses that over heads.
 std::string PlayerText(std::string_view name);
 // The same for somebody in the player's party: in the lists of the party, in those of its dungeons and on maps.
 std::string MemberText(std::string_view name);

@@ -33,6 +33,17 @@ public:
     static Color OfState(bool isWell);
     static std::string WarningText(const std::string& text); // within a longer text
 
+    // --- People, by what they are to the player: names over heads, names and marks on maps, and clans in lists. In
+    // windows, names of players have the colour of the text around them: see PlayerText.h
+    struct People {
+        static constexpr const char *Party = "#6FD3FF", *PartyNames = "#CDEFFF"; // on maps
+        static constexpr const char *Friends = "#61CB77", *Foes = "#DB564D";     // both sides of a siege
+        static constexpr const char *Allies = "#0080FF", *Enemies = "#FF0000";   // of the clan, and of the faction
+        static constexpr const char* Attackers = "#FF0021";                      // whoever fights other players now
+        // In the forsaken land: the player himself, his side, and all others
+        static constexpr const char *Self = "#00FF35", *OwnSide = "#00A2FF", *OtherSides = "#FF0F00";
+    };
+
     // --- Effects of sets, collections, steps and the like: what the player has reached, and what he hasn't yet
     enum class EffectsOf {
         Sets,

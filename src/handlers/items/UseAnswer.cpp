@@ -19,6 +19,7 @@
 #include "handlers/items/Shared.h"
 #include "handlers/items/Surprises.h"
 #include "handlers/world/Shared.h"
+#include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
@@ -56,7 +57,7 @@ void ShowUse(const Row& row, bool isBound) {
 // Potions and charms have a sound of their own.
 void PlayUse(ItemDetailType kind) {
     using enum ItemDetailType;
-    if (kind == HEALTHPOTION || kind == MANAPOTION) Game().SoundEffect("Sound_Item_Use_Potion");
+    if (IsPotion(kind)) Game().SoundEffect("Sound_Item_Use_Potion");
     if (kind == STATGAINER || kind == STATGAINER_Make) Game().SoundEffect("Sound_Item_Use_Charm");
 }
 

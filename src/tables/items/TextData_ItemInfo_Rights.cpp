@@ -15,8 +15,7 @@ bool _TextData_ItemInfo_New::IsEquipment() const {
     return iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
 bool _TextData_ItemInfo_New::CheckCanPotionRegist() const {
-    return iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
-           iItem_DetailType == ToInt(ItemDetailType::MANAPOTION);
+    return IsPotion(static_cast<ItemDetailType>(iItem_DetailType));
 }
 bool _TextData_ItemInfo_New::IsBuffItem() const {
     using enum ItemDetailType;

@@ -122,7 +122,7 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     // In the ranking, plain members see neither buttons nor how their clan stands to the others.
     if (hasClan && UICon_Munpa::MyClass() == MunpaMemberClass::Member) return;
     if (StandingOfClan(clan.munpaUnique) == ClanStanding::Ally)
-        ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
+        ShowStanding(row, TextColours::People::Allies, "UI.Bangpa.Alliance.Group");
     else
         OfferEnmity(row, clan);
 }
@@ -130,7 +130,7 @@ void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan)
     const uint32_t own = OwnClanUnique();
     if (own == clan.munpaUnique) return;
     if (StandingOfClan(clan.munpaUnique) == ClanStanding::Enemy)
-        ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
+        ShowStanding(row, TextColours::People::Enemies, "UI.Bangpa.Enemy.Group");
     else if (own != 0 && UICon_Munpa::May(ClanRight::ChooseFriends))
         ShowButton(row, ButtonPicture::Red, "UI.Bangpa.Enemy.Regist");
 }

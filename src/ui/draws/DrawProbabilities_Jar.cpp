@@ -1,4 +1,5 @@
 // Window with the chances of the goblin jar. They depend on the points of the materials, and on whether one is bound.
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -22,7 +23,7 @@ static const TextData_Alchemy& Jar() {
 }
 static std::string JarGrade(int grade) {
     using Grade = enum_ItemRank_Harvolen;
-    const bool isKnown = grade >= ToInt(Grade::Normal) && grade <= ToInt(Grade::Legend);
+    const bool isKnown = grade >= ToInt(Grade::Normal) && grade <= bestRank;
     return isKnown ? Words("UI.ALCHEMY.GRADE." + ToUpper(EnumName(Grade{grade}))) : "";
 }
 

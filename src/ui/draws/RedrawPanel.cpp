@@ -1,5 +1,6 @@
 #include "ui/draws/RedrawPanel.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -86,8 +87,7 @@ void RedrawPanel::SetList() {
 void RedrawPanel::ClickGradeTab(int tabNum) {
     _selectedRedrawIds.clear();
     PaintTabs(Text_SubTab, Img_SubTabSelect, tabNum);
-    constexpr int GradeOfTab[]{AllGrades, 6, 5, 4};
-    _gradeFilter = tabNum >= 0 && tabNum < static_cast<int>(std::size(GradeOfTab)) ? GradeOfTab[tabNum] : AllGrades;
+    _gradeFilter = tabNum > 0 ? bestRank + 1 - tabNum : AllGrades;
     SetList();
 }
 

@@ -27,7 +27,7 @@ public:
     bool Has(int piece) const;                           // whether the list contains that piece
     ConfirmType Type() const { return kind.Pieces.Asked; }
 
-    void ClickGradeTab(int tabNum); // tabNum: 0 for all grades, 1 to 3 for the grades 6, 5 and 4
+    void ClickGradeTab(int tabNum); // tabNum: 0 for all grades, then from the best grade down
     // Ask whether to keep a piece, or to draw it again. SelectIndex: its redrawIndex; SelectIconIndex: the piece.
     void ClickConfirm(int SelectIndex, int SelectIconIndex);
     void ClickChange(int SelectIndex, int SelectIconIndex);

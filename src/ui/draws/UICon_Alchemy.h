@@ -5,6 +5,7 @@
 // The server opens this window and sends what already lies in the jar.
 #pragma once
 
+#include "art/RankLooks.h"
 #include "engine/Math.h"
 #include "engine/ui/Tween.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -69,7 +70,7 @@ protected:
     void Step() override;
 
 private:
-    static constexpr int AllRanks = 7; // the number of the tab for all grades
+    static constexpr int AllRanks = bestRank + 1; // the number of the tab for all grades
     // Names of the check boxes "don't ask again": before the jar starts, and before a precious or a bound item goes in.
     static constexpr const char *SkipStart = "ConfirmAlchemy", *SkipWarning = "SetRegisterSkip",
                                 *SkipBound = "Alchemy_BoundType";

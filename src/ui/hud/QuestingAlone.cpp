@@ -11,7 +11,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/LootFirst.h"
@@ -190,10 +189,8 @@ void WhenStoryMayGoOn(const std::function<void()>& step) {
 
 static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {
     constexpr float LongestWay = 20;
-    const List<_TextData_WarpInfo*>& villages = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReleaseAllToggle();
-    if (!IsInVillage() && !villages.Empty() && Game().TryWarp(villages[0]->iWarp_Index) == 0) {
-        Game().networkMain->UIWarp(villages[0]->iWarp_Index);
+    if (Game().networkMain->GoToVillage()) {
         const float latest = Clock::RealTime() + LongestWay;
         co_await Until([latest] { return (IsInVillage() && !IsBetweenMaps()) || Clock::RealTime() > latest; });
     }

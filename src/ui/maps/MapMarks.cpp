@@ -9,6 +9,7 @@
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -25,7 +26,8 @@ struct MapMark {
 
 // Nothing: this point marks nobody at present.
 static List<std::optional<MapMark>> MarksOfAllMaps() {
-    static const Color OfMembers = Color::Bytes(111, 211, 255), OfTheirNames = Color::Bytes(205, 239, 255); // blue
+    static const Color OfMembers = TextColours::GetColorByHexadecimal(TextColours::People::Party),
+                       OfTheirNames = TextColours::GetColorByHexadecimal(TextColours::People::PartyNames);
     auto marks = List<std::optional<MapMark>>::Sized(Limits::PartyMembers);
     for (const auto& [unique, member] : Game().dicPartyMember) {
         if (!member || !marks.Has(member->MemberNum - 1) || unique == Game()._PlayData->CharUnique) continue;

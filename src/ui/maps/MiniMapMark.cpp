@@ -68,16 +68,17 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
         {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
         {[](NPC& npc) { return npc.FightsForCastle() && SiegeRules::IsOwnSide(npc); }, Dot,
-         TextColours::GetColorByHexadecimal(SiegeRules::ColourOfFriends)},
+         TextColours::GetColorByHexadecimal(TextColours::People::Friends)},
         {[](NPC& npc) { return npc.FightsForCastle() && !SiegeRules::IsOwnSide(npc); }, Dot,
-         TextColours::GetColorByHexadecimal(SiegeRules::ColourOfFoes)},
+         TextColours::GetColorByHexadecimal(TextColours::People::Foes)},
     };
     return kinds;
 }
 const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
-        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red, 1.6f},
+        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot,
+         TextColours::GetColorByHexadecimal(TextColours::People::Enemies), 1.6f},
         {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
         // Whoever carries the power of a sacred object.
         {[](PC& player) { return player.CastleBuff_Check(); }, Skull, OfSacredObjects},

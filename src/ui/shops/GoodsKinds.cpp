@@ -74,9 +74,7 @@ static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
     const auto* item = items.Count() == 1 && goods.iCashShop_PriceType == ToInt(GoodsType_Shop::Coin)
                            ? TextDataHolder::GetTextData_ItemInfo().Find(items.First())
                            : nullptr;
-    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
-                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
-    return isPotion ? item : nullptr;
+    return item && item->CheckCanPotionRegist() ? item : nullptr;
 }
 bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level) {
     return other.iItem_DetailType == potion.iItem_DetailType && other.iItem_RegistLimitLevel <= level &&

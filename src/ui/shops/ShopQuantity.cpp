@@ -64,8 +64,7 @@ int UsualCount(int ShopIndex) {
     if (const int last = Preferences().GetInt(NameOfCount(ShopIndex), 0); last > 0) return last;
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
     const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
-    const auto kind = static_cast<ItemDetailType>(item ? item->iItem_DetailType : 0);
-    if (kind != ItemDetailType::HEALTHPOTION && kind != ItemDetailType::MANAPOTION) return 1;
+    if (!item || !item->CheckCanPotionRegist()) return 1;
     const int64_t half = BalanceFor(*goods).value_or(0) / 2, price = std::max<int64_t>(PriceOf(*goods, 1), 1);
     return static_cast<int>(std::clamp<int64_t>(half / price, 1, Handful));
 }

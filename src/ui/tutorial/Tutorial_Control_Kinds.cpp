@@ -91,10 +91,8 @@ Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
 // Opens the details of the step's item or tablet. Potions are drunk from their row.
 void Tutorial_Control::ShowItem(const TutorialInfo& step) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex);
-    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
-                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
-    const bool hasDetails =
-        step.tutorialType == 마패아이템사용 || (step.tutorialType == 인벤토리아이템사용 && item && !isPotion);
+    const bool hasDetails = step.tutorialType == 마패아이템사용 ||
+                            (step.tutorialType == 인벤토리아이템사용 && item && !item->CheckCanPotionRegist());
     if (hasDetails && step.button) step.button->Click();
 }
 

@@ -54,7 +54,9 @@ static void TellOfFew(int potion, int count) {
 }
 
 static SparePotion SpareOf(const _TextData_ItemInfo_New& potion) {
-    return {.Gain = RestoredBy(potion), .FromLevel = potion.iItem_RegistLimitLevel};
+    return {.Gain = RestoredBy(potion),
+            .FromLevel = potion.iItem_RegistLimitLevel,
+            .IsForSieges = potion.iSpecialIndex == PotionOfSieges};
 }
 int AutoManager::StrongestLike(int potion) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -65,8 +67,7 @@ int AutoManager::StrongestLike(int potion) {
     SparePotion first;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
-        const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType &&
-                             row->iFirstStat == asked->iFirstStat && row->iSpecialIndex == asked->iSpecialIndex;
+        const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType;
         if (!isAlike || !ComesBefore(SpareOf(*row), first, own->level)) continue;
         first = SpareOf(*row);
         best = row->iItem_Index;
@@ -177,6 +178,6 @@ void AutoManager::WarnOfFew(Drink& drink, int count) {
     const bool wereEnough = drink.Left > FewPotions;
     drink.Left = count;
     const bool isTold = wereEnough && count <= FewPotions && IsDrunkNow(drink.Potion) &&
-                        StrongestLike(drink.Potion) == drink.Potion; // else a better kind is drunk next
+                        StrongerThan(drink.Potion) == 0; // else a better one is drunk next
     if (isTold) TellOfFew(drink.Potion, count);
 }

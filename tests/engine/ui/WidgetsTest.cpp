@@ -1,6 +1,7 @@
 // Sliders, toggles, dropdown lists, the stick and images: what they hold, and what they report.
 #include "InterfaceTest.h"
 
+#include "engine/template/LayoutWords.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
@@ -210,6 +211,21 @@ TEST_F(WidgetsTest, WhatALookHasInsideComesBeforeTheEntrysOwn) {
     ASSERT_EQ(made->FindChild("More")->ChildCount(), 2);
     EXPECT_EQ(made->FindChild("More")->Child(0)->Name(), "First");
     EXPECT_EQ(made->FindChild("Alone")->ChildCount(), 1) << "the look itself stays as it is";
+}
+
+TEST_F(WidgetsTest, ALayoutRepeatsPartsForTheTextsOfAList) {
+    const auto before = std::exchange(LayoutWords::FindList, [](std::string_view name) {
+        return name == "Metals" ? std::vector<std::string>{"gold", "iron"} : std::vector<std::string>();
+    });
+    Templates::SetLayout("Listed", "box\n  each of=Metals\n    box name=Tab{place}\n"
+                                   "      text name=Label{number} text=\"{text}, {left} left\"\n"
+                                   "  each of=Woods\n    box\n  dropdown name=Choice of=Metals\n");
+    const Ref<SceneObject> made = Templates::Make("Listed", &Screen->Object());
+    LayoutWords::FindList = before;
+    ASSERT_EQ(made->ChildCount(), 3);
+    EXPECT_EQ(made->FindChild("Tab1")->FindBelow("Label2")->GetComponent<Text>()->GetText(), "iron, 1 left");
+    EXPECT_TRUE(HasLogged("A layout names an unknown list: Woods"));
+    EXPECT_EQ(made->FindChild("Choice")->GetComponent<Dropdown>()->Options(), (List<std::string>{"gold", "iron"}));
 }
 
 TEST_F(WidgetsTest, APictureBringsItsLookByItself) {

@@ -4,12 +4,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
+#include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/screen/PotionMarks.h"
+#include "world/auto/AutoManager.h"
 
 namespace {
 // The player has two stacks of a weaker potion, and a better potion of another group.
@@ -83,6 +85,10 @@ TEST_F(PotionButtonTest, ABetterOneInTheBagIsOffered) {
     Sent().Clear();
     marks->ClickBetter();
     EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
+
+    Row(Weak).iSpecialIndex = PotionOfSieges;
+    EXPECT_EQ(AutoManager::StrongerThan(Weak), 0) << "he has chosen it for the siege";
+    EXPECT_EQ(AutoManager::StrongestLike(Weak), Strong) << "as the server goes on when it is used up";
 }
 
 TEST_F(PotionButtonTest, PotionsOfAnotherGroupDontMakeItWait) {

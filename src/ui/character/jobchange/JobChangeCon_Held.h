@@ -2,6 +2,7 @@
 // they override is declared in JobChangeCon (costs and request) and in JobChangeCon_ListsOf (rows).
 #pragma once
 
+#include "art/RankLooks.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Items.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
@@ -31,9 +32,10 @@ protected:
 
     // The names of the tabs: `all` and `shop` are text keys; `grade` is the beginning of the keys for the grades.
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
-        using enum enum_ItemRank_Harvolen;
-        const List<int> grades{AllGrades,       ToInt(Legend), ToInt(Hero),   ToInt(Rare),
-                               ToInt(Uncommon), ToInt(Common), ToInt(Normal), gradeOfShop};
+        List<int> grades{AllGrades};
+        for (const int rank : ranksFromBest)
+            if (rank != gradeOfShop) grades.Add(rank);
+        grades.Add(gradeOfShop);
         this->MakeSubtabs({{"UI.BASIC.GRADE", grades}}, [&](int shown) {
             if (shown == AllGrades) return GameMain::GetTranslationFile(all);
             if (shown == gradeOfShop) return GameMain::GetTranslationFile(shop);

@@ -1,5 +1,6 @@
 #include "ui/character/jobchange/JobChangeCon_ItemSujib.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
@@ -15,11 +16,11 @@ static const _TextData_SuJibInfo* FindSet(int index) {
 }
 
 void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
-    using enum enum_ItemRank_Harvolen;
     static constexpr ProblemKeys keys{"JobChangeCon_ItemSujib.Init.147.44", "JobChangeCon_ItemSujib.Init.149.44",
                                       "JobChangeCon_ItemSujib.Init.166.44"};
     JobChangeCon::Init(newOwner);
-    MakeSubtabs({{"UI.BASIC.GRADE", Keys({Legend, Hero, Rare, Uncommon, Common, Normal})}}, [](int rank) {
+    const List<int> ranks(ranksFromBest.begin(), ranksFromBest.end());
+    MakeSubtabs({{"UI.BASIC.GRADE", ranks}}, [](int rank) {
         return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank}));
     });
     FindTrades(_TextData_ChangeJob::Collections, Game().listSuJibAttain, keys);

@@ -38,12 +38,6 @@ protected:
         std::string dropdownName; // the key of its text
         List<int> keys;
     };
-    template <typename E>
-    static List<int> Keys(std::initializer_list<E> values) {
-        List<int> keys;
-        for (E value : values) keys.Add(static_cast<int>(value));
-        return keys;
-    }
     void MakeSubtabs(const List<SubtabInfo>& groups, const std::function<std::string(int key)>& nameOf);
 
     List<int> subtabKeys;

@@ -2,6 +2,7 @@
 // On the page for synthesis it lists the player's spare copies instead.
 #pragma once
 
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritWindow.h"
 
@@ -26,7 +27,7 @@ public:
 
     // --- The list (SpiritInfo_List.cpp)
     // The tabs of the list. Those between AllTab and EventTab are the grades, from the best to the lowest.
-    enum SuhoSubUITab : int { AllTab = 0, LowestTab = 6, EventTab = 7 };
+    enum SuhoSubUITab : int { AllTab = 0, LowestTab = Limits::GradeOfFeasts - 1, EventTab };
     static constexpr int AllGrades = -1;
     int iClassList() const;           // the grade that the open tab lists, or AllGrades
     bool ListsGrade(int grade) const; // whether the open tab lists this grade

@@ -15,9 +15,10 @@
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
 
-namespace {
-constexpr int Grades[]{SpiritInfo::AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // the grade of each tab
-} // namespace
+static int GradeOfTab(int tab) {
+    if (tab <= SpiritInfo::AllTab) return SpiritInfo::AllGrades;
+    return tab < SpiritInfo::EventTab ? SpiritInfo::EventTab - tab : Spirit::EventGrade;
+}
 
 void SpiritInfo::Open() {
     UICon::Open();
@@ -39,8 +40,8 @@ void SpiritInfo::ShowTabDots() {
         if (_ObjArr_SubTap_Badge.Has(tab)) ShowPart(_ObjArr_SubTap_Badge[tab], isNew);
     };
     bool anyIsNew = false;
-    for (int tab = AllTab + 1; tab < static_cast<int>(std::size(Grades)); ++tab) {
-        const bool isNew = isInfo && ways.All.Unseen().Contains(Grades[tab]);
+    for (int tab = AllTab + 1; tab <= EventTab; ++tab) {
+        const bool isNew = isInfo && ways.All.Unseen().Contains(GradeOfTab(tab));
         show(tab, isNew);
         anyIsNew |= isNew;
     }
@@ -87,7 +88,7 @@ void SpiritInfo::SetFilterBox(bool isSound) {
 // --- What is listed
 
 int SpiritInfo::iClassList() const {
-    return Grades[std::clamp(SubTabNow, 0, static_cast<int>(std::size(Grades)) - 1)];
+    return GradeOfTab(SubTabNow);
 }
 bool SpiritInfo::ListsGrade(int grade) const {
     const int listed = iClassList();

@@ -72,7 +72,7 @@ List<int> MapaeInfoCon::mapaeSlot() const {
         static_cast<int>(std::ranges::count_if(List_MapaeSlot, [](const auto& slot) { return slot->CanSlotRegist(); }));
     List<int> best;
     for (const bool isSameJob : {true, false})
-        for (int rank = bestRank; rank > 0; --rank)
+        for (const int rank : ranksFromBest)
             for (const MapaeRef& tablet : BestOfRank(rank, isSameJob, iregistCnt - best.Count()))
                 for (int i = 0; i < tablet->iMapae_Cnt && best.Count() < iregistCnt; ++i)
                     best.Add(tablet->iMapae_Index);

@@ -28,7 +28,7 @@ List<int> Tablets::RanksOf(std::optional<int> rank, bool withCash) {
     if (rank) return {*rank};
     List<int> ranks;
     if (withCash) ranks.Add(CashRank);
-    for (int each = bestRank; each > 0; --each) ranks.Add(each);
+    ranks.AddRange(ranksFromBest);
     return ranks;
 }
 bool Tablets::HasCashTablets() {

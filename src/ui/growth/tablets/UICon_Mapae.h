@@ -2,6 +2,7 @@
 // first one, and lets them grow at stations. The main tabs choose the page; most pages use the same list at the left.
 #pragma once
 
+#include "art/RankLooks.h"
 #include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
@@ -27,8 +28,8 @@ enum class Enum_MapaeGrade : int32_t {
     Rare = 4,
     Hero = 5,
     Legend = 6,
-    Cash = 7,
-    None = 8
+    Cash = bestRank + 1,
+    None
 };
 
 class UICon_Mapae : public UICon, public ShowsRedraws {
