@@ -29,6 +29,5 @@ struct Outcome {
     std::string Name;
 };
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
-std::string InGradeColor(int grade, const std::string& text);
 std::string ChanceOfDraw(int millionths, bool withZeros = true); // "1.2500%", or "1.25%"
 int ChanceNow(const _TextData_GachaRateInfo& row); // how likely it comes out now, in millionths, by DrawChances.h
