@@ -36,8 +36,8 @@ static void ReadRules(MapKind& map, const Json& rules) {
     map.AreaSize = static_cast<int>(named(rules["MapSize"], enum_MapSize::Big_256));
     const Json areas = rules["InnerMapInfo"];
     for (const std::string& area : areas.Names()) {
-        // nobody can ride on a map that has an area without riding
-        if (named(areas[area]["Rideable"], enum_Ride::All) == enum_Ride::None) map.IsForRiders = false;
+        // riders come from one area into the next, so the strictest one counts for the whole map
+        map.LeastMount = std::max(map.LeastMount, named(areas[area]["Rideable"], enum_Ride::All));
         const enum_PVP ground = named(areas[area]["PVP"], enum_PVP::NormalGround);
         if (ground == enum_PVP::SafeGround) map.SafeAreas.insert(std::stoi(area));
         if (ground == enum_PVP::DisputeGround) map.DisputedAreas.insert(std::stoi(area));

@@ -7,6 +7,7 @@
 
 class Tilemap;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
+enum class enum_Ride : int32_t;
 
 namespace Server {
 
@@ -23,10 +24,10 @@ struct Place {
 struct MapKind {
     int Index = 0;
     std::string Name;
-    Spot Start;         // where players arrive for whom nothing else is said
-    int RevivalMap = 0; // the map where they get up who have fallen here
-    bool IsForRiders = true;
-    int View = Spot::View; // how far players see: see Spot::Sees
+    Spot Start;             // where players arrive for whom nothing else is said
+    int RevivalMap = 0;     // the map where they get up who have fallen here
+    enum_Ride LeastMount{}; // the rank that a tablet needs to be ridden there
+    int View = Spot::View;  // how far players see: see Spot::Sees
     std::shared_ptr<Tilemap> Tiles;
     List<Place> Places;
     struct Exit {

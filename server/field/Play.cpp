@@ -3,6 +3,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/MapRules.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
@@ -13,6 +14,7 @@
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
+#include "server/growth/TabletState.h"
 #include "server/growth/Tablets.h"
 #include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
@@ -61,13 +63,18 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
     server.FieldOf(session).TellLife(*session.Playing, request.dwFieldUnique);
 }
 
+// Why he can't get on his mount, or SUCCESS. The client tells him beforehand: WhyNotRide in game/rules/RideRules.cpp.
+static int WhyNotRide(const GameServer& server, const Hero& hero) {
+    const int tablet = MountOf(hero);
+    if (tablet == 0) return ENUM_ALL_ERROR_FAILED;
+    const int rank = TabletRulesOf(server).Tablets.at(tablet).Rank;
+    const bool isAllowed = MapRules::AllowsRiding(server.world.Maps.at(hero.Map).LeastMount, rank);
+    return isAllowed ? SUCCESS : ENUM_ALL_ERROR_WORLD_MAP;
+}
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
-    Hero& hero = *session.Playing->Self;
     SP_MyRide refusal;
     if (request.iType != RideOrder::GetOff) // getting off is always possible
-        refusal.iResult = MountOf(hero) == 0                            ? ENUM_ALL_ERROR_FAILED
-                          : !server.world.Maps.at(hero.Map).IsForRiders ? ENUM_ALL_ERROR_WORLD_MAP
-                                                                        : SUCCESS;
+        refusal.iResult = WhyNotRide(server, *session.Playing->Self);
     if (refusal.iResult == SUCCESS) return SetRiding(server, session, request.iType);
     refusal.iType = request.iType;
     session.Send(refusal);

@@ -96,20 +96,20 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
     }
     if (wanted.empty()) answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_NULL;
     if (answer._i32Result != SUCCESS) return session.Send(answer);
-    int stones = 0;
+    int stones = 0, experience = 0;
     for (const auto& [index, count] : wanted) {
         const int grade = GradeOfSpirit(server, Guardian, index);
         const Table::Row* row = server.world.ClientTable("SinSuPayBackInfo").Find({{"grade", grade}});
         const GuardianYield yield = YieldOfGuardian(grade, row ? row->Int("experience") : 0);
         stones += count * yield.Stones;
-        answer._i32RewardPetExp = answer._i32RewardPetExp + count * yield.Exp;
+        experience += count * yield.Exp;
         own.Guardians[index].Count -= count;
         TellSpiritCount(session, Guardian, index);
     }
     HandItem(*session.Playing, server.world.Items.at(Stone), stones);
     answer._i32Arr_ItemIndex[0] = Stone;
     answer._i32Arr_ItemCount[0] = stones;
-    own.PetExp += answer._i32RewardPetExp;
+    answer._i32RewardPetExp = own.GainPetExp(experience);
     session.Send(answer);
 }
 

@@ -211,8 +211,7 @@ static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
     return true;
 }
 void GivePetExp(Session& session, int amount) {
-    int& store = SpiritsOf(session).PetExp;
-    store = std::clamp(store + amount, 0, 1'000'000'000);
+    SpiritsOf(session).GainPetExp(amount);
     session.Send(GrowthOfGuardian(session, 0));
 }
 void ForgetSpirits(GameServer& server, Session& session) {

@@ -39,6 +39,13 @@ struct Spirits {
     static constexpr int MainPlaces = Limits::MainGuardians - 1;
     std::array<int, MainPlaces + Limits::OtherGuardians> Placed{};
 
+    // Gives experience for guardians, up to a limit. Returns how much has come.
+    int GainPetExp(int amount) {
+        constexpr int Most = 1'000'000'000;
+        const int before = PetExp;
+        PetExp = std::clamp(PetExp + amount, 0, Most);
+        return PetExp - before;
+    }
     std::map<int, HeldSpirit>& All(int type) { return type == SpiritKind::Guardian ? Guardians : Transforms; }
     CalledSpirit& CallOf(int type) { return type == SpiritKind::Guardian ? GuardianCall : TransformCall; }
 

@@ -58,6 +58,8 @@ struct LearnedByLevel {
 };
 int PointsIn(Hero& hero, int skill); // points that the player has spent on this skill
 int PointsInSkills(Hero& hero);      // points spent on all skills
+// Gives the skill this level and tells the client, whether points, a stone or an operator have raised it.
+void RaiseSkillTo(Player& player, const World& world, int skill, int level);
 // Learns the skill if necessary, and costs nothing.
 void SetSkill(Player& player, const World& world, int skill, int level);
 // Sets all skills back to level 1 and gives the points spent on them back.

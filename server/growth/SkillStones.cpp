@@ -61,11 +61,8 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     Spend(*session.Playing, stone->Index, 1);
     Pay(*session.Playing, Currency::Coins, price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
-    answer.iResultSkillLevel = level + 1;
-    hero.Skills[skill] = level + 1;
     ++hero.Of<StoneLevels>().BySkill[skill];
-    session.Send(answer, SUCCESS);
-    SendStats(*session.Playing, server.world);
+    RaiseSkillTo(*session.Playing, server.world, skill, level + 1);
 }
 
 static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {

@@ -85,18 +85,25 @@ int PointsInSkills(Hero& hero) {
     for (const auto& [skill, level] : hero.Skills) points += PointsIn(hero, skill);
     return points;
 }
+void RaiseSkillTo(Player& player, const World& world, int skill, int level) {
+    player.Self->Skills[skill] = level;
+    SP_Skill_Upgrade news;
+    news.iSkillID = skill;
+    news.iResultSkillLevel = level;
+    // The client itself takes the points off for active skills. For passive skills it must know the new number of
+    // points before.
+    const bool isUsed = world.Skills.at(skill).IsUsed();
+    if (!isUsed) SendStats(player, world);
+    player.Link.Send(news);
+    if (isUsed) SendStats(player, world);
+}
 void SetSkill(Player& player, const World& world, int skill, int level) {
     Hero& hero = *player.Self;
     const int spent = hero.SkillLevel(skill) > 0 ? PointsIn(hero, skill) : 0, kept = std::min(spent, level - 1);
     hero.SkillPoints += spent - kept;
     // Levels that the points don't explain count as brought by stones.
     hero.Of<StoneLevels>().BySkill[skill] = level - 1 - kept;
-    hero.Skills[skill] = level;
-    SP_Skill_Upgrade news;
-    news.iSkillID = skill;
-    news.iResultSkillLevel = level;
-    player.Link.Send(news);
-    SendStats(player, world);
+    RaiseSkillTo(player, world, skill, level);
 }
 void ForgetSkills(Player& player, const World& world) {
     Hero& hero = *player.Self;
@@ -150,14 +157,7 @@ static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgr
     answer.iResultSkillLevel = level;
     if (const int why = WhyNotRaise(hero, world, skill, wanted); why != SUCCESS) return session.Send(answer, why);
     hero.SkillPoints -= wanted - level;
-    hero.Skills[skill] = wanted;
-    answer.iResultSkillLevel = wanted;
-    // The client itself takes the points off for active skills. For passive skills it must know the new number of
-    // points before the answer.
-    const bool isUsed = world.Skills.at(skill).IsUsed();
-    if (!isUsed) SendStats(*session.Playing, world);
-    session.Send(answer);
-    if (isUsed) SendStats(*session.Playing, world);
+    RaiseSkillTo(*session.Playing, world, skill, wanted);
 }
 
 static const Answers<LearnFromTeacher, RaiseSkill> requestsOfSkills(Stage::Playing);

@@ -97,6 +97,9 @@ std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {
     // An inner map without a name of its own is called like the first one, and that like the whole map.
     return iInnerIndex != 0 ? GetMapName(iMapIndex, 0) : NameOfMap(iMapIndex);
 }
+bool InnerMapInfo::AllowsRidingWith(int rank) const {
+    return MapRules::AllowsRiding(Rideable, rank);
+}
 bool MapInfo::CheckCanUsePotion() const {
     return MapRules::AllowsPotions(MapType);
 }

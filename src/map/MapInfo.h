@@ -23,8 +23,7 @@ std::string NameOfMap(int map); // as all windows and messages write it, for map
 
 struct InnerMapInfo {
     std::string GetMapName(int iMapIndex, int iInnerIndex) const;
-    // Whether a tablet of this rank is good enough to ride there.
-    bool AllowsRidingWith(int rank) const { return rank >= static_cast<int>(Rideable); }
+    bool AllowsRidingWith(int rank) const; // whether a tablet of this rank is good enough to ride there
 
     std::optional<std::string> MapName; // what quests call it, if that isn't GetMapName; see MapInfo::NameInQuests
     std::string AudioClipName;          // the music

@@ -27,6 +27,10 @@ constexpr bool AllowsSaving(enum_MapType type) {
 constexpr bool OpensWorldMap(enum_MapType type) {
     return type != enum_MapType::PrivateField && type != enum_MapType::CastleMap;
 }
+// Whether a tablet of this rank is good enough for riding where the file of the map asks for `least`.
+constexpr bool AllowsRiding(enum_Ride least, int rank) {
+    return rank >= static_cast<int>(least);
+}
 // The number of the inner map that a tile belongs to. `size` is the length of an inner map's side: an enum_MapSize.
 constexpr int InnerMapAt(int x, int y, int size) {
     constexpr int InAColumn = 4;

@@ -70,6 +70,14 @@ TEST_F(PlayerTest, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
     EXPECT_EQ(grown._i32Exp, 0);
 }
 
+TEST_F(PlayerTest, AFullStoreOfExperienceTakesNoMoreOfGuardians) {
+    constexpr int Most = 1'000'000'000;
+    player.Order(OperatorOrder::FeedGuardians, 0, Most);
+    const SP_SINSUSCRAP parts = TakeApart(player, Dog, {1});
+    EXPECT_EQ(parts._i32Result, SUCCESS);
+    EXPECT_EQ(parts._i32RewardPetExp, 0);
+}
+
 TEST_F(QuesterTest, WhatTheStoryGivesIsThePlayersAtOnce) {
     // A boss, the form that the player can take after him, and the quest that gives it.
     constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388;

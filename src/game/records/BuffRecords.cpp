@@ -7,6 +7,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/texts/SkillText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/FightRanks.h"
@@ -42,10 +43,6 @@ const _TextData_SinSuInfo* RowOf(const csSinsu_ApplyInfo& beast) {
 }
 const _TextData_TransformInfo* RowOf(const csTransform_ApplyInfo& transform) {
     return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform._i32TransformIndex);
-}
-
-std::string InColourOfGrade(const std::string& name, int grade) {
-    return TextData_ItemInfo::GetItemHexColorCodes(grade) + name + "</color>";
 }
 
 // A line for each stat of a divine beast or a transformation; if the player owns it, with what its engraving and its
@@ -267,7 +264,7 @@ float TalismanBuff::fNomarized_RemainTime() {
 
 std::string csSinsu_ApplyInfo::GetNameAndLevel() {
     const _TextData_SinSuInfo* row = RowOf(*this);
-    return row ? InColourOfGrade(row->GetName(), row->iSinSu_Class) : "";
+    return row ? InGradeColor(row->iSinSu_Class, row->GetName()) : "";
 }
 std::string csSinsu_ApplyInfo::Get_BuffEffect() {
     const _TextData_SinSuInfo* row = RowOf(*this);
@@ -278,7 +275,7 @@ std::string csSinsu_ApplyInfo::Get_BuffEffect() {
 
 std::string csTransform_ApplyInfo::GetNameAndLevel() {
     const _TextData_TransformInfo* row = RowOf(*this);
-    return row ? InColourOfGrade(row->GetName(), row->iTransform_Class) : "";
+    return row ? InGradeColor(row->iTransform_Class, row->GetName()) : "";
 }
 std::string csTransform_ApplyInfo::Get_BuffEffect() {
     const _TextData_TransformInfo* row = RowOf(*this);

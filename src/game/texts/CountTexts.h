@@ -8,7 +8,7 @@
 
 #include "engine/Numbers.h"
 
-// "1,200": the experience that a task or a place pays
+// "1,200": experience, in all windows: that of players, skills, guardians and clans
 std::string ExpText(int64_t exp);
 std::string ExpText(int64_t now, int64_t needed); // "1,200 / 5,000": of what the next level or a try needs
 // How exactly a window writes a percentage.

@@ -6,8 +6,16 @@
 #include "game/texts/Words.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
+std::string LevelOfSkillText(int level, LevelOfSkill stands) {
+    switch (stands) {
+    case LevelOfSkill::AtOlderBars: return LevelText(level, LevelForm::Spaced);
+    case LevelOfSkill::InQuestion: return std::to_string(level) + Words("UI.BASIC.SKILLWORD");
+    case LevelOfSkill::Named: return std::to_string(level);
+    default: return LevelText(level);
+    }
+}
 std::string SkillText(const std::string& name, int level, int added) {
-    const std::string text = name + " " + LevelText(level);
+    const std::string text = name + " " + LevelOfSkillText(level);
     return added > 0 ? text + TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", added)) : text;
 }
 

@@ -247,3 +247,7 @@ void TextColours::SetTwoLineText(const std::string& inputText, const Ref<Text>& 
     text[nearest] = u'\n';
     label->SetText(ToUtf8(text));
 }
+
+std::string InGradeColor(int grade, const std::string& text) {
+    return TextData_ItemInfo::GetItemHexColorCodes(grade) + text + "</color>";
+}

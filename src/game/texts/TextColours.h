@@ -90,3 +90,7 @@ public:
     // More colours: for an important word, for something that doesn't count yet, and for a goal that is reached.
     static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Complete = "#9FE07A";
 };
+
+// The name of a guardian, a transform, a tablet, a stone or whatever else can be drawn, in the colour of its grade.
+// Skills, sets and the like have TextColours::InColourOfRank.
+std::string InGradeColor(int grade, const std::string& text);

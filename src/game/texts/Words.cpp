@@ -18,6 +18,7 @@ std::string ArrowAmount(int64_t change) {
 }
 const char* ChangeArrow(int64_t change, ArrowIn place) {
     if (place == ArrowIn::Rankings) return change > 0 ? "↑" : "↓";
+    if (place == ArrowIn::CombatPower) return change > 0 ? "▴" : "▾";
     return change > 0 ? "▲" : "▼";
 }
 std::string StatSign(int64_t change) {

@@ -16,9 +16,9 @@ std::string Words(const std::string& key);
 std::string Amount(const NumberValue& amount); // 12,345: with separators
 std::string SignedAmount(int64_t change);      // "+12,345", "-5", "0"
 std::string ArrowAmount(int64_t change);       // "▲12,345", "▼5", "-"
-// Before whatever has risen or fallen, in all windows: "▲" or "▼"; rankings have thin ones: "↑", "↓". Its colour:
-// TextColours::OfChange.
-enum class ArrowIn { Windows, Rankings };
+// Before whatever has risen or fallen, in all windows: "▲" or "▼"; rankings have thin ones: "↑", "↓", and the combat
+// power on the main screen small ones: "▴", "▾". Its colour: TextColours::OfChange.
+enum class ArrowIn { Windows, Rankings, CombatPower };
 const char* ChangeArrow(int64_t change, ArrowIn place = ArrowIn::Windows);
 std::string StatSign(int64_t change = 1); // "+ " or "- ", as all texts have it before the value of a stat
 // The value behind a stat's name: "+ 12%", "- 5".

@@ -6,7 +6,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -96,7 +96,7 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
     Log::Info("{}", line);
     if (packet.iSkillBookExp > 0)
         GameScreen::Toast(
-            GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", Amount(packet.iSkillBookExp)), true);
+            GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", ExpText(packet.iSkillBookExp)), true);
     RemoveScrapped(packet);
 
     const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven);

@@ -61,7 +61,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     row.Text_MunpaName->SetText(ClanText(clan.name));
     row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
     row.Text_MunpaMemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
-    row.Text_MunpaExp->SetText(Amount(clan.exp));
+    row.Text_MunpaExp->SetText(ExpText(clan.exp));
     row.Text_MunpaIntro->SetText(station.empty() ? "···" : station);
     SetRelation(row, clan);
 }

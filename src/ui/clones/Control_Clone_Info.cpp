@@ -131,7 +131,7 @@ void Control_Clone_Info::CloneInvenItemInsert() {
     _Text_InvenCnt->SetText(PlacesText(Game()._Dic_CloneItemList.Count(), Places));
 }
 void Control_Clone_Info::SetCloneExpCoin() {
-    _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
+    _Text_Exp->SetText(ExpText(Game()._i32CloneGetExp));
     _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -1,6 +1,7 @@
 // Windows with the chances of draws and of syntheses, both from the table of draws.
 #include "engine/ClassInfo.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "protocol/DrawChances.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_GachaRateInfo.h"

@@ -9,16 +9,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/growth/StatUnit.h"
 
 COMPONENT(Listitem_Probablity, ListItem, FIELDS(Text_Ablilty, Text_Probablity), ACTIONS())
 
-std::string InGradeColor(int grade, const std::string& text) {
-    return TextData_ItemInfo::GetItemHexColorCodes(grade) + text + "</color>";
-}
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
     static const std::map<GachaRateType, GachaType> drawn{{GachaRateType::ITEM, GachaType::ITEM},
                                                           {GachaRateType::PET, GachaType::SUHO},

@@ -28,5 +28,4 @@ struct Outcome {
     std::string Name;
 };
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
-std::string InGradeColor(int grade, const std::string& text);
 std::string ChanceOfDraw(int millionths, bool withZeros = true); // "1.2500%", or "1.25%"

@@ -9,13 +9,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/Waiting.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/RedrawPiece.h"
@@ -111,8 +111,7 @@ void RedrawPanel::Ask(int action, int redraw, int piece) {
     const auto send = [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); };
     const auto answer = [this, price, send] { Dialogs::Pay(price, enum_CostType::Gold, {this, send}); };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
-                                          {.Content = TextData_ItemInfo::GetItemHexColorCodes(drawn->Grade) +
-                                                      drawn->Name + "</color>" +
+                                          {.Content = InGradeColor(drawn->Grade, drawn->Name) +
                                                       (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
                                            .Notes = action == RedrawAnswer::Keep ? "" : PriceNote(price)});
 }

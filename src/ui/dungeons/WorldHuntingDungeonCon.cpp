@@ -80,7 +80,7 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const Ref<PC> me = OwnCharacter();
     const int power = Game()._PlayData ? Game()._PlayData->CombatPower() : 0;
     const int level = row.iDungeon_LimitLevel, least = row.iLimit_Power;
-    const bool isGrown = ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", Amount(level), level,
+    const bool isGrown = ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", LevelOfPlaceText(level), level,
                                    IsGrownForPlace(level, me ? me->level : 0));
     const bool isStrong =
         ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);

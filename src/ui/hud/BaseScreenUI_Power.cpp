@@ -15,6 +15,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -99,7 +100,8 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     const Ref<SceneObject> label = &Text_UpDownValue->Object();
     for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
     const bool isMore = now >= before;
-    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + CombatPowerText(std::abs(now - before)));
+    Text_UpDownValue->SetText(ChangeArrow(now - before, ArrowIn::CombatPower) +
+                              (" " + CombatPowerText(std::abs(now - before))));
     TextColours::SetTextColor(TextColours::OfChange(now - before), Text_UpDownValue);
     Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos);
     if (Anim_Power) {

@@ -6,7 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/ScrapYield.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -106,7 +106,7 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     Text_SkillBookExp->SetText(
         Count() < 1 ? GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.326.42")
                     : GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.324.42") +
-                          Amount(int64_t{Count()} * skillExpEach));
+                          ExpText(int64_t{Count()} * skillExpEach));
 }
 
 void UICon_Confirm_ItemQtx::ShowWeight() {

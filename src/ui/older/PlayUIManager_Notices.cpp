@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/KnownNumbers.h"
@@ -15,7 +16,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/growth/SpiritSets.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
@@ -94,8 +94,7 @@ void PlayUIManager::SinSuCollectionCheck() {
     std::string names;
     for (const int cid : std::exchange(list_SinSuCollectionConfirm, {})) {
         const SpiritSet& set = *TextDataHolder::GetTextData_SinSuCollectionInfo().Rows[cid];
-        names +=
-            (names.empty() ? "" : ", ") + TextData_ItemInfo::GetItemHexColorCodes(set.Grade) + set.Name + "</color>";
+        names += (names.empty() ? "" : ", ") + InGradeColor(set.Grade, set.Name);
     }
     Notice("PlayUIManager.SinSuCollectionCheck.1.1", names);
 }

@@ -47,12 +47,9 @@ static GoodsOrder OrderOfGoods(int goods, int level, const List<int>& all) {
     const _TextData_ItemInfo_New* item = StoreGoods::ItemOf(goods);
     if (!item) return GoodsOrder::Others;
     if (item->IsEquipment()) return OrderOfGear(*item, level);
-    switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
-    case ItemDetailType::Skill_Book: return item->IsForOwnClass() ? GoodsOrder::Others : GoodsOrder::ForOthers;
-    case ItemDetailType::HEALTHPOTION:
-    case ItemDetailType::MANAPOTION: return OrderOfPotion(*item, level, all);
-    default: return GoodsOrder::Others;
-    }
+    if (item->CheckCanPotionRegist()) return OrderOfPotion(*item, level, all);
+    const bool isForOthers = item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && !item->IsForOwnClass();
+    return isForOthers ? GoodsOrder::ForOthers : GoodsOrder::Others;
 }
 
 List<int> StoreGoods::SoldBy(int npc) {

@@ -79,7 +79,7 @@ void SkillGrowUpCon::OnSliderValueChange(float fValue) {
     const Slider& slider = *_slider_Animation_GrowExp->slider;
     useExp = TruncateToInt<int>(fValue);
     Text_CurValue->SetText(ExpText(TruncateToInt<int>(slider.Value()), TruncateToInt<int>(slider.Max())));
-    Text_HoldExp->SetText(Amount(Game().skillExp - useExp));
+    Text_HoldExp->SetText(ExpText(Game().skillExp - useExp));
     ShowPart(ExpectExp, true);
     LevelCheck(fValue);
 }
@@ -143,7 +143,7 @@ void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1) return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60");
     const _TextData_SKillInfo_New* row = HeldSkills::Row(currentIdx);
     const std::string spent = GameMain::GetTranslationFile("UI.SKILL.PRACTICE_COST", {"<SKILL_NAME>", "<EXP>"},
-                                                           {row ? row->Skill_Name : "", Amount(useExp)});
+                                                           {row ? row->Skill_Name : "", ExpText(useExp)});
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &SkillGrowUpCon::ClickUpgradeConfirm},
                                           spent + "\n" + Words("SkillGrowUpCon.ClickGrowUp.313.87"));
 }

@@ -3,12 +3,12 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -67,8 +67,7 @@ void JobChangeCon_Mapae::ShowInSummary(ListItem_Mapae& row, const HeldJobChangeD
     row.SetMapaeLevel(choice.Step);
     ShowPart(row.Text_Count, false);
     if (const auto* info = Tablets::RowOf(tablet->iMapae_Index))
-        WriteNameBelow(row,
-                       TextData_ItemInfo::GetItemHexColorCodes(info->iMapae_Rank) + info->strMapae_Name + "</color>");
+        WriteNameBelow(row, InGradeColor(info->iMapae_Rank, info->strMapae_Name));
 }
 
 // --- Guardians and transforms

@@ -119,7 +119,7 @@ void JobChangeCon_Skill::RefreshUI() {
     totalExp = 0;
     for (const auto& data : skillPracticeDatas)
         if (data->isChecked) totalExp += data->GetTotalExp();
-    Text_TotalExp->SetText(Amount(totalExp));
+    Text_TotalExp->SetText(ExpText(totalExp));
     RefreshCost(true);
 }
 
@@ -140,7 +140,7 @@ void JobChangeCon_Skill::OnFinalConfirm() {
     practices.RemoveAll([](const auto& data) { return !data->isChecked; });
     ShowRows(Final_ListItems_SkillPractice, practices.Count(),
              [&](int i, ListItem_JobChange_SkillPractice& row) { row.FinalConfirmInit(*practices[i]); });
-    Final_Text_TotalExp->SetText(Amount(totalExp));
+    Final_Text_TotalExp->SetText(ExpText(totalExp));
 }
 
 void JobChangeCon_Skill::ModifyPacket(CP_CHANGE_JOB& packet) {
@@ -205,7 +205,7 @@ void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
         ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→");
     ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
               fmt::format(" {}{}", StageText(data.skillData->iSkillProficiencyLevel), toNone));
-    Text_SkillTotalExp->SetText(ToText(data.GetTotalExp()));
+    Text_SkillTotalExp->SetText(ExpText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());
 }

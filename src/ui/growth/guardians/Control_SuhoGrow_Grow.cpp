@@ -90,7 +90,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
     const int last = table.GetTextdata(guardian.iSinSu_Index)->List_AwakeningIndex.Count();
     need = next ? next->_i32NeedExp : 0;
     exp = std::min(guardian._i32Exp, need);
-    _Text_Level->SetText(fmt::format("{} / {}", guardian._i32AwakeStep, last));
+    _Text_Level->SetText(StageText(guardian._i32AwakeStep) + " / " + StageText(last));
     _Text_ExpBar->SetText(next ? ExpText(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
     ShowPart(_slider_Animation_ExpBar, next != nullptr);
     ShowPart(_Obj_GrowButton, next != nullptr);
@@ -105,7 +105,7 @@ void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     const int amount = TruncateToInt<int>(fValue), most = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Max());
     ShowPart(Obj_Consume, most > 0);
     _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : ExpText(amount, most));
-    _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
+    _Text_AfterPetExp->SetText(ExpText(Game().petexp - amount));
     _slider_Animation_AddExpBar->SetFillAmount(Share(exp + amount, need));
     SetUsableUnless(_Image_Button, WhyNotGive(amount));
 }

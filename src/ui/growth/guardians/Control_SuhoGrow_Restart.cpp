@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -148,7 +149,7 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" +
             Join(grades, ", ") + ")\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", {"<EXP>", "<STONES>"},
-                                         {Amount(experience), Amount(ExpectedStones())}));
+                                         {ExpText(experience), Amount(ExpectedStones())}));
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
@@ -65,8 +66,7 @@ void SpiritIcon::ClickItemIcon() {
     const auto spirit = All.Find(ShownIndex());
     const Ref<SimpleNamingCon> tag = UIManager::instance->SimpleNamingCon_;
     if (!spirit || !tag) return;
-    tag->ShowName(&Object(), &Portrait()->Object(),
-                  TextData_ItemInfo::GetItemHexColorCodes(spirit->Grade) + spirit->Name + "</color>",
+    tag->ShowName(&Object(), &Portrait()->Object(), InGradeColor(spirit->Grade, spirit->Name),
                   TextData_ItemInfo::GetClassBgName(spirit->Grade));
 }
 

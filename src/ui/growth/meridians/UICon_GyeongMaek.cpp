@@ -203,9 +203,8 @@ void UICon_GyeongMaek::ButtonUpdate() {
     NameTries();
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
-    const bool canTry = HasTry() && !FindClosed();
-    SetLit(Button_OneTry, canTry && i64Goods() >= PriceOf(1));
-    SetLit(Button_FiveTry, canTry && i64Goods() >= iFiveReinGood());
+    SetLit(Button_OneTry, WhyNotTry(1).empty());
+    SetLit(Button_FiveTry, WhyNotTry(iRemainCount()).empty());
     SetLit(Button_Reset, !AllOpen() && hasBegun);
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen();
 }

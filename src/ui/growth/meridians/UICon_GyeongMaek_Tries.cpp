@@ -15,12 +15,17 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 
+std::string UICon_GyeongMaek::WhyNotTry(int times) const {
+    if (AllOpen()) return Words("UI.Gyeongmaek.ERROR.MSG.3");
+    if (iChallengeCount >= iMaxCount) return Words("UI.Gyeongmaek.ERROR.MSG.2");
+    if (const auto* closed = FindClosed())
+        return TextData_GyeongMaekInfo::Condition_Receive(closed->iConditionType, closed->iConditionValue);
+    const int64_t price = PriceOf(times);
+    return i64Goods() < price ? ShortageText(TryCurrency(), price, "SYSTEM.ERROR.NotEnoughGoods") : "";
+}
 void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
-    if (AllOpen()) return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
-    if (iChallengeCount >= iMaxCount) return ToastWords("UI.Gyeongmaek.ERROR.MSG.2");
     const int times = bFiveCheck ? iRemainCount() : 1;
-    if (const int64_t price = PriceOf(times); i64Goods() < price)
-        return ToastShortage(TryCurrency(), price, "SYSTEM.ERROR.NotEnoughGoods");
+    if (const std::string why = WhyNotTry(times); !why.empty()) return GameScreen::Toast(why);
     for (int i = 0; i < times; ++i) Game().networkMain->SendGyeongMaekOpen(MeridianAction::Try, iMainTap, iSubTab);
 }
 

@@ -239,10 +239,10 @@ std::string UICon_Death::LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp);
     return fmt::format("{}{} ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
-                       ExpPartText(part, {.All = true}), exp);
+                       ExpPartText(part, {.All = true}), ExpText(exp));
 }
 std::string UICon_Death::LostExp(int64_t exp, double part) {
-    return fmt::format("{}({})", Amount(exp), ExpPartText(part, {.All = true}));
+    return fmt::format("{}({})", ExpText(exp), ExpPartText(part, {.All = true}));
 }
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {

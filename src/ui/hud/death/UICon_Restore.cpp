@@ -51,7 +51,7 @@ bool HasFreeRestore() {
 }
 
 std::string WhatCoinsBringBack(int64_t exp) {
-    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(CP_Restore::ForCoins(exp)));
+    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", ExpText(CP_Restore::ForCoins(exp)));
 }
 
 // --- Its life
@@ -205,10 +205,10 @@ void UICon_Restore::AskForExp() {
                          .Label = label,
                          .Price = lost->iCoinCost,
                          .Explanation = WhatCoinsBringBack(lost->iLossExp)});
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
-        {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" + NamedText(NameOfLost(*lost, true), Amount(lost->iLossExp)),
-         .Title = title});
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
+                                          {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
+                                                      NamedText(NameOfLost(*lost, true), ExpText(lost->iLossExp)),
+                                           .Title = title});
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {

@@ -145,7 +145,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") + ToText(clan->iMunpaMemberCnt) +
             Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.75"),
         worth.Members);
-    row(Experience, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + Amount(clan->iMunpaExp),
+    row(Experience, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + ExpText(clan->iMunpaExp),
         worth.Exp);
     row(Diamonds, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + Amount(clan->iChallengeDeposit_Dia),
         worth.Diamonds);

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -65,7 +66,7 @@ int SinSuUIContainer::GradeOf(SinSuClass tab) {
     return ToInt(tab) + 1;
 }
 std::string SinSuUIContainer::NameOf(const Spirit& spirit) {
-    return TextData_ItemInfo::GetItemHexColorCodes(spirit.Grade) + spirit.Name + "</color>";
+    return InGradeColor(spirit.Grade, spirit.Name);
 }
 std::string SinSuUIContainer::EffectsOf(const Spirit& spirit) {
     List<std::string> lines;

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -71,6 +72,6 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<SuhoIcon> SinSuIcon) {
     ShowPart(SimpleExplain, beast.has_value());
     if (!beast) co_return;
     Text_SimpleExplain->SetColor(Color::White);
-    Text_SimpleExplain->SetText(TextData_ItemInfo::GetItemHexColorCodes(beast->Grade) + beast->Name + "</color>");
+    Text_SimpleExplain->SetText(InGradeColor(beast->Grade, beast->Name));
     PlaceBeside(&SinSuIcon->Object());
 }

@@ -7,7 +7,7 @@
 #include "engine/ui/Tween.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 
 COMPONENT(RelicLockObject, Component, FIELDS(BackImage, LockObject, LightImage, Text_NeedLevel), ACTIONS())
 
@@ -26,7 +26,7 @@ void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {
     LockObject->SetLocalRotation({});
     ShowPart(LightImage, false);
     ShowWithBox(Text_NeedLevel, isLocked);
-    Text_NeedLevel->SetText(isLocked ? Words("UICon_Relics.ClickInnerTab.313.28") + std::to_string(needLevel) : "");
+    Text_NeedLevel->SetText(isLocked ? OpensAtText(needLevel, LockOn::Relics) : "");
     if (opens) Start(SetOpen());
 }
 void RelicLockObject::Disabled() {

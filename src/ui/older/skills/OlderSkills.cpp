@@ -4,12 +4,14 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/Learnable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
 #include "protocol/Pauses.h"
+#include "protocol/SkillTerms.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -140,9 +142,10 @@ static std::string SecondsOf(int milliseconds) {
 static std::string Coloured(const char* colour, const std::string& text) {
     return fmt::format("<color={}>{}</color>", colour, text);
 }
-static std::string LevelLine(int needed) {
-    const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
-    return Words("SYSTEM.SKILL_LIMIT_LEVEL") + TextColours::NeedText(std::to_string(needed), isHighEnough);
+static std::string LevelLine(const OlderSkills::Row& skill) {
+    const bool isHighEnough = Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level;
+    return Words("SYSTEM.SKILL_LIMIT_LEVEL") +
+           TextColours::NeedText(std::to_string(skill.iSkill_NeedCharLv), isHighEnough);
 }
 // Basic skills work only with some probability. The present table has none of them.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
@@ -179,7 +182,7 @@ std::string OlderSkills::Explain(int index, int level) {
     const Row* skill = Find(index, level);
     if (!skill) return Words("SYSTEM.SKILL_MAX_LEVEL");
     std::string costs;
-    if (skill->iSkill_NeedCharLv > 0) costs += LevelLine(skill->iSkill_NeedCharLv);
+    if (skill->iSkill_NeedCharLv > 0) costs += LevelLine(*skill);
     if (skill->Skill_Cost_Dosul > 0) costs += ManaLine(*skill);
     if (CostOf(*skill).PauseMs > 0) costs += CoolTimeLine(*skill);
     return costs + EffectLines(*skill, level);

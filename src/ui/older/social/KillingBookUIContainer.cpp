@@ -164,7 +164,7 @@ void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
     ShowPart(Text_Damage, death != nullptr);
     ShowPart(Text_LossExp, death != nullptr);
     Text_Damage->SetText(death ? DamageAmount(death->Damage) : NoneText);
-    Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : NoneText));
+    Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? ExpText(death->LossExp) : NoneText));
     int place = 0;
     for (const auto& [item, step] : death ? death->LossItem : Dictionary<int, int>())
         if (LossItem.Has(place) && TextDataHolder::GetTextData_ItemInfo().Find(item)) {

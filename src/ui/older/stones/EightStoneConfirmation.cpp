@@ -136,8 +136,7 @@ void EightStoneConfirmation::ShowChange(const STRUCT_REDRAWINFO& entry) {
 }
 
 static std::string Named(const _TextData_EightStoneInfo& stone) {
-    return "<size=34>" + TextData_ItemInfo::GetItemHexColorCodes(stone.iES_Grade) + stone.strES_Name +
-           "</color></size>";
+    return "<size=34>" + InGradeColor(stone.iES_Grade, stone.strES_Name) + "</size>";
 }
 void EightStoneConfirmation::ClickConfirm() {
     const auto* stone = ChosenRow();
