@@ -5,6 +5,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/ServerText.h"
 #include "game/texts/Words.h"
@@ -52,7 +53,7 @@ const char* CastleViews::WhyNotDeclare(int castle) {
 }
 bool CastleViews::HasDeclared() {
     const auto& clans = Told()._stDeclareInfo; // the first place is for the player's clan; empty if it doesn't attack
-    return OwnClanUnique() != 0 && clans && !clans->Empty() && clans->First()._ui32Clanunique == OwnClanUnique();
+    return clans && !clans->Empty() && IsOwnClan(clans->First()._ui32Clanunique);
 }
 bool CastleViews::LeadsArmy() {
     return Told()._iWorldCastleAccessType == ArmyStanding::RaisesArmy && IsOwnMaster();
