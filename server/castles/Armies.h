@@ -13,7 +13,7 @@
 
 namespace Server {
 
-constexpr int WithArmies[]{OlderCastle::Main, StrongPoints::Both[0], StrongPoints::Both[1]};
+constexpr auto WithArmies = StrongPoints::AllBehind({OlderCastle::Main});
 bool HasArmies(int castle);
 
 // An army that this character has raised as the master of a clan.

@@ -33,7 +33,7 @@ stWarAhead FightForPoint(GameServer& server, Hero& hero) {
                 .ui32Start = fight->Start,
                 .ui32From = canGoNow ? 0 : fight->Start - WaitForWar};
     }
-    const int castle = StrongPoints::Both[0]; // the battles for both begin at the same time
+    const int castle = StrongPoints::All[0]; // the battles for both begin at the same time
     const uint32_t start = BattleToJoin(server, hero, castle);
     if (start == 0) return {};
     return {.i32Castle = castle,

@@ -24,7 +24,7 @@ constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // the levels of buildings in castles whose clans nobody plays
 
 // All castles with works, in the order in which older servers have saved them.
-constexpr int AllWithWorks[]{OlderCastle::Main, OlderCastle::OfServers, StrongPoints::Both[0], StrongPoints::Both[1]};
+constexpr auto AllWithWorks = StrongPoints::AllBehind({OlderCastle::Main, OlderCastle::OfServers});
 bool HasWorks(int castle) {
     return std::ranges::count(AllWithWorks, castle) > 0;
 }

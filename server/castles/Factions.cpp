@@ -5,6 +5,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/GameState.h"
+#include "protocol/enums/World.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/ForTrying.h"
@@ -36,7 +37,7 @@ std::string& NoticeFor(GameServer& server, int side) {
 int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this week
     return hero.OfThisWeek<Faction>(clock).Contribution;
 }
-constexpr int Lord = 10; // the highest grade
+constexpr int Lord = static_cast<int>(PCCampGrade_2914K::Lord); // the highest grade
 
 // Somebody in a ranking, a player or an invented person.
 struct Member {

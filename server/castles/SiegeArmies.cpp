@@ -19,21 +19,21 @@
 namespace Server {
 
 namespace {
-// The character's armies and services at the strong points, in the order of StrongPoints::Both. Those for the castle
+// The character's armies and services at the strong points, in the order of StrongPoints::All. Those for the castle
 // are kept by themselves.
 struct ArmiesAtPoints {
-    std::array<Army, 2> Raised;
-    std::array<ArmyService, 2> Services;
+    std::array<Army, StrongPoints::All.size()> Raised;
+    std::array<ArmyService, StrongPoints::All.size()> Services;
 
     void ReadOlder(const Json& from) { // the services have chosen the battles as if they were at the castle
         for (size_t i = 0; i < Services.size(); ++i)
             if (ArmyService& own = Services[i];
                 own.Clan != ClanBanner::None && !from["Services"][static_cast<int>(i)].Has("Battle"))
-                own.Battle = UsualBattle(StrongPoints::Both[i], own.AppliedAt);
+                own.Battle = UsualBattle(StrongPoints::All[i], own.AppliedAt);
     }
 };
 size_t NumberOfPoint(int castle) {
-    return static_cast<size_t>(castle - StrongPoints::Both[0]);
+    return static_cast<size_t>(std::ranges::find(StrongPoints::All, castle) - StrongPoints::All.begin());
 }
 } // namespace
 bool HasArmies(int castle) {

@@ -16,7 +16,7 @@ namespace Server::StrongPoints {
 
 namespace {
 const Invented::Clan& FirstLordsOf(int castle) {
-    return castle == Both[0] ? Invented::BirdClan : Invented::TortoiseClan;
+    return castle == All[0] ? Invented::BirdClan : Invented::TortoiseClan;
 }
 
 auto& PointsOf(const GameServer& server) {
@@ -145,7 +145,7 @@ ClanBanner AttackerOf(const GameServer& server, int channel, int castle) {
 }
 
 void Tell(GameServer& server, Session& session) {
-    for (const int castle : Both) {
+    for (const int castle : All) {
         const CastleOwner owner = OwnerOf(server, session.Channel, castle);
         const Point* held = HeldByPlayers(server, session.Channel, castle);
         SP_CastleInfo news;

@@ -9,12 +9,24 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 
+#include <algorithm>
+#include <array>
+
 namespace Server {
 
 namespace StrongPoints {
-constexpr int Both[]{2, 3}; // their numbers in the older windows
+// Their numbers in the older windows, which name them by the table Harvolen_StrongPointInfo.
+constexpr std::array All{2, 3};
 constexpr bool Has(int castle) {
-    return castle == Both[0] || castle == Both[1];
+    return std::ranges::find(All, castle) != All.end();
+}
+// Castles that have something in common with the strong points: those that are given, then all strong points.
+template <size_t Count>
+constexpr auto AllBehind(const int (&castles)[Count]) {
+    std::array<int, Count + All.size()> all{};
+    std::ranges::copy(castles, all.begin());
+    std::ranges::copy(All, all.begin() + Count);
+    return all;
 }
 constexpr int Tower = SiegeRules::TowerOfPoint;
 constexpr uint32_t Length = 10 * Days::Minute; // how long a fight lasts

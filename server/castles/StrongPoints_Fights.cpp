@@ -179,9 +179,9 @@ void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan) 
 
 int PointToFightFor(GameServer& server, Hero& hero) {
     if (const int castle = FoughtFor(hero)) return castle;
-    const auto open = std::ranges::find_if(
-        Both, [&](int castle) { return ClanToFightFor(server, hero, castle) != ClanBanner::None; });
-    return open == std::end(Both) ? 0 : *open;
+    const auto open =
+        std::ranges::find_if(All, [&](int castle) { return ClanToFightFor(server, hero, castle) != ClanBanner::None; });
+    return open == std::end(All) ? 0 : *open;
 }
 int SideAt(GameServer& server, Hero& hero, int castle) {
     const bool isThere = FoughtFor(hero) == castle;

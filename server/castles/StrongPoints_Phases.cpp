@@ -50,7 +50,7 @@ static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int ca
 // players who aren't volunteers.
 static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero) {
     if (const auto ahead = FightAhead(server, hero)) return PhaseOfService(server, hero, ahead->Castle);
-    for (const int castle : Both)
+    for (const int castle : All)
         if (const auto over = PhaseOfService(server, hero, castle)) return over;
     return std::nullopt;
 }
@@ -59,27 +59,27 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     constexpr uint32_t Declaring = 12 * Hour; // masters can always declare; clients show that so much time is left
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
-    for (const int castle : Both)
+    for (const int castle : All)
         if (HeldBy(server, hero, castle))
             if (const auto attack = FightAheadFor(server, hero, castle))
                 return PhaseTowards(attack->Start, Length, now, Recruiting);
     if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring, true};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
-    return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar};
+    return {MercenaryRecruit, NextBattleFor(All[0], now) - WaitForWar};
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
     if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() < claim.What->End())
         return Fight{claim.What->Castle, claim.What->Start(), claim.What->End()};
     std::optional<Fight> first;
-    for (const int castle : Both)
+    for (const int castle : All)
         if (const auto fight = FightAheadFor(server, hero, castle); fight && (!first || fight->Start < first->Start))
             first = fight;
     return first;
 }
 std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero) {
     if (const auto own = FightAhead(server, hero); own || hero.LeadsClan()) return own;
-    const uint32_t start = NextBattleFor(Both[0], server.Clock()); // the battles for both begin at the same time
-    return Fight{Both[0], start, start + Length};
+    const uint32_t start = NextBattleFor(All[0], server.Clock()); // the battles for both begin at the same time
+    return Fight{All[0], start, start + Length};
 }
 
 namespace {
@@ -102,14 +102,14 @@ static void SettleOver(GameServer& server, int channel) {
         if (Point* held = HeldByPlayers(server, channel, claim.What->Castle)) held->WithstandDeclared();
         *claim.What = {};
     }
-    for (const int castle : Both)
+    for (const int castle : All)
         if (Point* held = HeldByPlayers(server, channel, castle))
             if (!FightAt(server, channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
 }
 static void TellOwners(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     List<ToldPoints::Owner> owners;
-    for (const int castle : Both) {
+    for (const int castle : All) {
         const CastleOwner owner = OwnerOf(server, hero.Channel, castle);
         owners.Add({owner.Banner, owner.Defences});
     }

@@ -123,6 +123,11 @@ void TellBuffs(GameServer& server, Session& session) {
     session.Send(clan.BuffList(server.Clock()));
 }
 
+// Called when a clan has got a buff, a better one or more time for it. What follows from that belongs here.
+static void TellOfNewBuff(const GameServer& server, const Clan& clan) {
+    for (Session* member : MembersThere(server, clan)) member->Send(clan.BuffList(server.Clock()));
+}
+
 // Raises a technique by a level, or learns it. The client's table has the price of each level. A technique for raids
 // lasts a month at first and can then be rented again.
 static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
@@ -148,6 +153,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
             {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
     session.Send(answer);
+    TellOfNewBuff(server, clan);
 }
 // The price of renting a technique for raids for a month. None when it can't be rented.
 static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan, int index) {
@@ -191,7 +197,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     HeldIn(buffs, request.iIndex)->EndsAt = until;
     answer.ui32_BuffTime = until;
     session.Send(answer);
-    session.Send(clan.BuffList(server.Clock()));
+    TellOfNewBuff(server, clan);
 }
 static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;

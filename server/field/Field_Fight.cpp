@@ -357,7 +357,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     const DungeonKind* const place = hero.Dungeon.Place;
     const bool isFree = isForHonour || IsWaged();                           // sieges can be fought again and again
     const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // so that he can try again
-    const bool isHunted = hero.Of<Villainy>().Step > 0 && war == War::None;
+    const bool isHunted = hero.Of<Villainy>().IsVillain() && war == War::None;
     const bool losesExp = !isFree && !isInRaid;
     const bool losesThing = !isFree && !place && (!winner || isHunted); // players only take things from villains
 

@@ -27,7 +27,7 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     info = player.Self->Look();
     info.dwDetail |=
         Detail::Faction.Of(FactionOf(*player.Self)) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
-    info._bVillain = player.Self->Of<Villainy>().Step > 0;
+    info._bVillain = player.Self->Of<Villainy>().IsVillain();
     info.dwDetail3 = Detail::Mount.Of(looks.MountLook) | Detail::Transform.Of(looks.Form);
     if (looks.Awakening != 0) info.dwDetail4 |= Detail::CanAwaken.Of(true) | Detail::Awakening.Of(looks.Awakening);
     info._iDetail5 = looks.Mount;

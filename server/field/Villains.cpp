@@ -15,7 +15,7 @@ int64_t BountyOf(Hero& villain) {
 }
 void JudgeKill(Player& winner, Player& loser) {
     Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
-    const bool wasVillain = other.Step > 0;
+    const bool wasVillain = other.IsVillain();
     if (wasVillain) {
         if (const int64_t bounty = BountyOf(*loser.Self); bounty > 0 && Pay(loser, Currency::Coins, bounty))
             GiveMoney(winner, bounty);
@@ -87,7 +87,7 @@ void FollowVillain(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Villainy& own = hero.Of<Villainy>();
     FadeSteps(own, server.Clock());
-    const bool isVillain = own.Step > 0;
+    const bool isVillain = own.IsVillain();
     ToldVillainy& told = hero.Of<ToldVillainy>();
     const ToldVillainy before = told;
     told = {own.Step, isVillain ? own.FadesAt : before.FadesAt, isVillain};
@@ -99,10 +99,10 @@ void FollowVillain(GameServer& server, Session& session) {
 
 const EachSecond following(FollowVillain);
 const Greeting arrival([](GameServer& server, Session& session) {
-    if (session.Playing->Self->Of<Villainy>().Step > 0) TellAround(server, session, VillainNews::Appeared);
+    if (session.Playing->Self->Of<Villainy>().IsVillain()) TellAround(server, session, VillainNews::Appeared);
 });
 const OwnPart ownMark([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
-    const bool isVillain = hero.Of<Villainy>().Step > 0;
+    const bool isVillain = hero.Of<Villainy>().IsVillain();
     own._PC_Info._bVillain = isVillain;
     hero.Of<ToldVillainy>().IsVillain = isVillain;
 });

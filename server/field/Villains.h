@@ -11,8 +11,9 @@ namespace Server {
 // with each hour without such a kill, and when another player defeats him.
 struct Villainy {
     static constexpr int Worst = 5;
-    int Step = 0;                                                // 0: he is no villain
-    uint32_t FadesAt = 0;                                        // when he gets one step better by himself
+    int Step = 0;
+    uint32_t FadesAt = 0; // when he gets one step better by himself
+    bool IsVillain() const { return Step > 0; }
     int MoreDamage() const { return MoreDamageToVillain(Step); } // how much harder others hit him, in percent
     int Price() const { return 30'000 * Step; }                  // the price on his head, in coins
 };

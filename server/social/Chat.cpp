@@ -38,7 +38,7 @@ std::string Typed(std::string_view words) {
 
 // The marks that a line gets for its author.
 static uint32_t MarkOf(Hero& author) {
-    return author.Of<Villainy>().Step > 0 ? uint32_t{ChatDetail::ByVillain} : 0;
+    return author.Of<Villainy>().IsVillain() ? uint32_t{ChatDetail::ByVillain} : 0;
 }
 
 // Tells the speaker when this player doesn't hear whispers now, both when he chooses him and when he has written a

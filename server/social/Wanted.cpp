@@ -14,7 +14,7 @@
 namespace Server {
 
 static bool IsHunted(const Session& player) {
-    return player.Playing->Self->Of<Villainy>().Step > 0;
+    return player.Playing->Self->Of<Villainy>().IsVillain();
 }
 // The players whom all lists show to somebody as villains.
 static List<Hero*> VillainsFor(const GameServer& server, const Session& session) {

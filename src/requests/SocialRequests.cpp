@@ -118,8 +118,7 @@ void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_
     FriendOrAlert_New(strName, type, unique);
 }
 
-// The key of the text that says why the player's lists forbid this request; null when it's allowed.
-static const char* FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
+const char* SocialRequests::WhyNotFriendOrAlert(const std::string& name, enum_FriendOrAlert type) {
     using enum enum_FriendOrAlert;
     GameMain& game = Game();
     const auto holds = [&name](const FriendLists::People& people) { return FriendLists::Find(people, name) != 0; };
@@ -148,7 +147,7 @@ void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uin
     if (EqualsIgnoreCase(strName, Game()._FieldObjectManage->GetMyPC()->userName))
         return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
     auto kind = static_cast<enum_FriendOrAlert>(type);
-    if (const char* refusal = FriendRefusal(strName, kind)) {
+    if (const char* refusal = WhyNotFriendOrAlert(strName, kind)) {
         const bool isGoneAlready = kind == enum_FriendOrAlert::Revelse_RequestFirend; // which is what the player wants
         return GameScreen::Toast(GameMain::GetTranslationFile(refusal, "<USER_NAME>", PlayerText(strName)),
                                  isGoneAlready);

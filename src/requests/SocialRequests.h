@@ -6,6 +6,7 @@
 
 enum class OrderList : uint16_t;
 enum class enum_DataType : int32_t;
+enum class enum_FriendOrAlert : int32_t;
 
 class SocialRequests {
 public:
@@ -32,6 +33,8 @@ public:
     // Asks for a friend, accepts one and the like. type: an enum_FriendOrAlert; unique: his character, 0 if not known.
     void FriendOrAlert_New(const std::string& strName, int type, uint32_t unique);
     void FriendOrAlert(const std::string& strName, int type, uint32_t unique = 0); // the same, for the older windows
+    // Why the player's lists forbid that, as the key of a text; null when it's allowed.
+    static const char* WhyNotFriendOrAlert(const std::string& name, enum_FriendOrAlert type);
     void GetBlockList();
     void UserBlock(const std::string& strName, int type); // a BlockAction
     // The plain name within a decorated one. "[Kim]" gives "Kim", and so does "Kim[Sword]", a character of another

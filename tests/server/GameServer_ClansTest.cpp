@@ -80,6 +80,17 @@ TEST_F(ClanTest, NewNamesAreJudgedLikeFirstOnes) {
     EXPECT_EQ(master.Await<SP_MUNPA_NAME_CHANGE>()->_i32Result, SUCCESS);
 }
 
+TEST_F(ClanTest, AllMembersHearOfANewTechnique) {
+    constexpr int IronFist = 1;
+    member.Settle();
+    CP_MUNPA_BUFF_UPGRADE technique;
+    technique._i32BuffIndex = IronFist;
+    master.Send(technique);
+    ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    member.Settle();
+    EXPECT_EQ(member.All<SP_Munpa_Buff_Appear>().Last().BangPaBuffInfo[0].iIndex, IronFist);
+}
+
 TEST(Accounts, NoFoundedClanHasTheNumberOfOneThatNobodyPlays) {
     Server::Accounts accounts(TheWorld(), "", {});
     std::set<uint32_t> numbers;

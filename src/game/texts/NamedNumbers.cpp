@@ -11,6 +11,7 @@
 #include "protocol/Shops.h"
 #include "protocol/SkillBars.h"
 #include "protocol/World.h"
+#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/OlderCollections.h"
 
@@ -20,6 +21,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
     {"ClanLevelToDeclare", Limits::ClanLevelToDeclare},
+    {"ClanRanks", static_cast<int>(ClanRanks.size())},
     {"Clones", Limits::Clones},
     {"DayBegins", Limits::DayBegins},
     {"DeletedStay", Limits::DeletedStay},

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/ServerText.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "map/MapManage.h"
@@ -52,7 +53,7 @@ static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, con
     }
     std::string text =
         GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSKILL.NOTICE_{}", packet._i32BossIndex));
-    text = ReplaceAll(text, "<SERVER>", packet._strBossKill_ServerName.Text());
+    text = ReplaceAll(text, "<SERVER>", ServerText(packet._strBossKill_ServerName.Text()));
     text = ReplaceAll(text, "<BOSSNAME>", boss);
     return ReplaceAll(text, "<BANGPANAME>", ClanText(packet._strBossKill_BangpaName.Text()));
 }

@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TableReader.h"
@@ -46,7 +46,7 @@ std::string _TextData_CastleInfo_New::Name() const {
 }
 std::string TextData_CastleInfo_New::GetWorldCastleName() {
     return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",
-                      Localization::Say(Client().GetCurWorld()));
+                      ServerText(Client().GetCurWorld()));
 }
 std::string TextData_CastleInfo_New::TimeUntilBattle(int64_t secondsLeft) {
     constexpr int64_t Hour = 3600, Day = 24 * Hour;

@@ -4,10 +4,10 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/records/Castles.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -42,7 +42,7 @@ std::string CastleViews::PeopleText(int count) {
     return ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
 }
 std::string CastleViews::NameOfServer(int number) {
-    return Localization::Say(Client().GetCurWorld()) + std::to_string(number + 1);
+    return ServerText(Client().GetCurWorld()) + std::to_string(number + 1);
 }
 bool CastleViews::IsOwnMaster() {
     const auto clan = OwnClanInfo();

@@ -74,6 +74,7 @@ public:
     bool MustWait() const { return iPapering_LimitRemainSec > 0; }
 
     // --- How the lines of a channel look (UICon_Chat_Colours.cpp)
+    static std::string NameOf(enum_ChatType type);      // of the channel, on tabs and in the list beside the field
     static std::string GetChatType(enum_ChatType type); // the name of the channel before its lines
     static std::string StartOfLine(enum_ChatType type); // the same, and the colour of what follows
     static std::string GetRichText(enum_ChatType type, const std::string& Msg);

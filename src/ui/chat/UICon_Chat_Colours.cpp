@@ -8,16 +8,17 @@ namespace {
 struct ChannelLook {
     enum_ChatType Channel;
     const char* Color;
-    const char* Tag; // the text key of the channel's name; null: no name is shown
+    const char* Tag;            // the text key of what its lines begin with; null: nothing
+    const char* Name = nullptr; // that of its name, on tabs and in the list beside the field; null: it has none there
 };
 constexpr ChannelLook looks[] = {
-    {enum_ChatType::Normal, "#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1"},
-    {enum_ChatType::Server, "#d2b63a", "UI.CHAT.END.COLOR.VALUE.6"},
-    {enum_ChatType::Local, "#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5"},
-    {enum_ChatType::Guild, "#0BC904", "UI.CHAT.END.COLOR.VALUE.2"},
-    {enum_ChatType::World, "#8D43F6", nullptr},
-    {enum_ChatType::Party, "#1065FF", "UI.CHAT.END.COLOR.VALUE.3"},
-    {enum_ChatType::Whisper, "#FF73EE", "UI.CHAT.END.COLOR.VALUE.4"},
+    {enum_ChatType::Normal, "#FFFFFF", "UI.CHAT.END.COLOR.VALUE.1", "UI.CHAT.MAIN.TAB.6"},
+    {enum_ChatType::Server, "#d2b63a", "UI.CHAT.END.COLOR.VALUE.6", "UI.CHAT.MAIN.TAB.3"},
+    {enum_ChatType::Local, "#DBDBDB", "UI.CHAT.END.COLOR.VALUE.5", "UI.CHAT.MAIN.TAB.11"},
+    {enum_ChatType::Guild, "#0BC904", "UI.CHAT.END.COLOR.VALUE.2", "UI.CHAT.MAIN.TAB.7"},
+    {enum_ChatType::World, "#8D43F6", nullptr, "UI.CHAT.MAIN.TAB.2"},
+    {enum_ChatType::Party, "#1065FF", "UI.CHAT.END.COLOR.VALUE.3", "UI.CHAT.MAIN.TAB.5"},
+    {enum_ChatType::Whisper, "#FF73EE", "UI.CHAT.END.COLOR.VALUE.4", "UI.CHAT.MAIN.TAB.4"},
     {enum_ChatType::System, "#c0c0c0", nullptr},
     {enum_ChatType::GwangSalJaAlram, "#FFFF24", nullptr},
     {enum_ChatType::Monkey, "#FFFF24", "UI.CHAT.END.COLOR.VALUE.1"},
@@ -37,6 +38,11 @@ const ChannelLook& LookOf(enum_ChatType type) {
 
 std::string UICon_Chat::GetChatColor(enum_ChatType type) {
     return LookOf(type).Color;
+}
+
+std::string UICon_Chat::NameOf(enum_ChatType type) {
+    const char* name = LookOf(type).Name;
+    return name ? GameMain::GetTranslationFile(name) : "";
 }
 
 std::string UICon_Chat::GetChatType(enum_ChatType type) {

@@ -43,21 +43,20 @@ bool IsOwn(Preset preset) {
 struct TabOf {
     Preset Filter;
     const char* Name;    // the name of the tab's object in the layout
-    const char* Text;    // the text key of its title; null if the title comes from elsewhere
     List<Channel> Shows; // the channels that it shows; empty: all, or those that the player has chosen
 };
-const TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
-                      {Preset::System, "System", nullptr, {Channel::System, Channel::BroadCast}},
-                      {Preset::World, "WolrdChat", "UI.CHAT.MAIN.TAB.2", {Channel::World}},
-                      {Preset::Server, "ServerChat", "UI.CHAT.MAIN.TAB.3", {Channel::Server}},
-                      {Preset::Local, "LocalChat", "UI.CHAT.MAIN.TAB.11", {Channel::Local}},
-                      {Preset::Guild, "GuildChat", "UI.CHAT.MAIN.TAB.7", {Channel::Guild}},
-                      {Preset::Party, "PartyChat", "UI.CHAT.MAIN.TAB.5", {Channel::Party}},
-                      {Preset::Whisper, "Whisper", "UI.CHAT.MAIN.TAB.4", {Channel::Whisper}},
-                      {Preset::Normal, "CommonChat", "UI.CHAT.MAIN.TAB.6", {Channel::Normal, Channel::Monkey}},
-                      {Preset::Custum1, "Custom1", nullptr},
-                      {Preset::Custum2, "Custom2", nullptr},
-                      {Preset::Custum3, "Custom3", nullptr}};
+const TabOf tabs[] = {{Preset::All, "All"},
+                      {Preset::System, "System", {Channel::System, Channel::BroadCast}},
+                      {Preset::World, "WolrdChat", {Channel::World}},
+                      {Preset::Server, "ServerChat", {Channel::Server}},
+                      {Preset::Local, "LocalChat", {Channel::Local}},
+                      {Preset::Guild, "GuildChat", {Channel::Guild}},
+                      {Preset::Party, "PartyChat", {Channel::Party}},
+                      {Preset::Whisper, "Whisper", {Channel::Whisper}},
+                      {Preset::Normal, "CommonChat", {Channel::Normal, Channel::Monkey}},
+                      {Preset::Custum1, "Custom1"},
+                      {Preset::Custum2, "Custom2"},
+                      {Preset::Custum3, "Custom3"}};
 const TabOf* FindTab(Preset preset) { // null if it has none
     const auto* tab = std::ranges::find(tabs, preset, &TabOf::Filter);
     return tab == std::end(tabs) ? nullptr : tab;
@@ -206,7 +205,7 @@ std::string UICon_Chat::TabName(Preset preset) const {
     if (preset == Preset::BroadCast) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     if (IsOwn(preset)) return Own(SlotOf(preset))._strName;
     const TabOf* tab = FindTab(preset);
-    return Words(tab ? tab->Text : "UI.CHAT.MAIN.TAB.1");
+    return tab && !tab->Shows.Empty() ? NameOf(tab->Shows.First()) : Words("UI.CHAT.MAIN.TAB.1");
 }
 
 Preset UICon_Chat::StillThere(Preset tab) const {

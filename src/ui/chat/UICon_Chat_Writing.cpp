@@ -28,33 +28,26 @@
 using Channel = enum_ChatType;
 
 namespace {
-struct SendChannel {
-    const char* Name;
-    Channel Type;
-};
-constexpr SendChannel sendChannels[] = {{"UI.CHAT.MAIN.TAB.3", Channel::Server},
-                                        {"UI.CHAT.MAIN.TAB.7", Channel::Guild},
-                                        {"UI.CHAT.MAIN.TAB.5", Channel::Party},
-                                        {"UI.CHAT.MAIN.TAB.4", Channel::Whisper},
-                                        {"UI.CHAT.MAIN.TAB.6", Channel::Normal}};
+// Those that the list beside the field offers.
+constexpr Channel sendChannels[] = {Channel::Server, Channel::Guild, Channel::Party, Channel::Whisper, Channel::Normal};
 } // namespace
 
 Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
     const auto place = static_cast<size_t>(position);
-    return place < std::size(sendChannels) ? sendChannels[place].Type : Channel::Normal;
+    return place < std::size(sendChannels) ? sendChannels[place] : Channel::Normal;
 }
 int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
-    const auto* channel = std::ranges::find(sendChannels, type, &SendChannel::Type);
+    const auto* channel = std::ranges::find(sendChannels, type);
     return channel == std::end(sendChannels) ? 0 : static_cast<int>(channel - sendChannels);
 }
 bool UICon_Chat::IsWrittenIn(Channel type) {
-    return std::ranges::find(sendChannels, type, &SendChannel::Type) != std::end(sendChannels);
+    return std::ranges::find(sendChannels, type) != std::end(sendChannels);
 }
 
 void UICon_Chat::InitWriting() {
     List<std::string> names;
-    for (const SendChannel& channel : sendChannels)
-        names.Add(TextColours::RichTextColor(GetChatColor(channel.Type), GameMain::GetTranslationFile(channel.Name)));
+    for (const Channel channel : sendChannels)
+        names.Add(TextColours::RichTextColor(GetChatColor(channel), NameOf(channel)));
     DropDown_ChatType->OnChanged.RemoveAdded();
     DropDown_ChatType->SetOptions(names);
     DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(Channel::Normal));

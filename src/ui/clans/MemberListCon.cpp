@@ -16,6 +16,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -126,18 +127,17 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     ShowButtons(row, member);
 }
 
-// Returns why the player can't ask somebody to become a friend, as the key of a text; null when he can.
-static const char* WhyNoRequest(uint32_t player) {
+// Returns why the player can't ask a member to become a friend, as the key of a text; null when he can.
+static const char* WhyNoRequest(const MunpaMemberData& member) {
     const GameMain& game = Game();
-    if (game.dic_Friend_New.Contains(player)) return "FriendUIContainer.Add_ConfirmRecive.393.86";
-    if (game.dic_FriendAccept_New.Contains(player)) return "UI.CHAT.ERROR.MSG.6";
-    if (game.dic_FriendRequest_New.Contains(player)) return "UI.USER.FRIEND.ERROR.MSG.3";
-    return nullptr;
+    if (game.dic_Friend_New.Contains(member.uCUnique)) return "FriendUIContainer.Add_ConfirmRecive.393.86";
+    if (game.dic_FriendAccept_New.Contains(member.uCUnique)) return "UI.CHAT.ERROR.MSG.6";
+    return NetworkMain::WhyNotFriendOrAlert(member.name, enum_FriendOrAlert::RequestFriend);
 }
 void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member) {
     const Rank mine = UICon_Munpa::MyClass();
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
-    const char* whyKnown = WhyNoRequest(member.uCUnique);
+    const char* whyKnown = WhyNoRequest(member);
     ShowPart(row.Button_Type1_Friend, isOther);
     SetUsable(row.Button_Type1_Friend, !whyKnown);
     if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));

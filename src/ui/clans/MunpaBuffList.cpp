@@ -10,7 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/EffectSources.h"
 #include "ui/clans/ListItem_Munpa_Buff.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -41,15 +41,8 @@ void MunpaBuffList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     if (_List_BuffIndex.Has(listArr)) row->SetBuff(*this, _List_BuffIndex[listArr]);
 }
 void MunpaBuffList::ShowSum() {
-    Dictionary<int, int> sums;
-    for (const auto& [index, buff] : Game().dicMunpaBuff)
-        if (const auto* row = Buffs().Find(index, HeldLevel(index));
-            row && AdditionalEffects::IsClanBuffOn(buff->iIndex))
-            sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
-    for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
-        sums.Ensure(stat.iStat) += stat.iValue;
     std::string names, values;
-    for (const auto& [stat, sum] : sums) {
+    for (const auto& [stat, sum] : AdditionalEffects::OfClan()) {
         const auto [name, unit] = NameAndUnit(stat);
         names += name + "\n";
         values += StatInColumn(sum, unit) + "\n";

@@ -3,7 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/Localization.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
@@ -30,7 +30,7 @@ SelectServerManager& Panel_ServerSelect::Screen() const {
 }
 
 void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServer) {
-    Text_LastConnect->SetText(Localization::Say(strLastConnect));
+    Text_LastConnect->SetText(ServerText(strLastConnect));
     if (!bOneTime) SetImage_Selected(nullptr);
     bOneTime = true;
     SelectedServerID = selectServer;
@@ -53,7 +53,7 @@ void Panel_ServerSelect::MakeRows() {
         if (std::ranges::any_of(list_ListItem_ServerSelect, isOfIt)) continue;
         if (!dic_GroupSeverCon.Contains(server->WorldName)) {
             Ref<GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
-            group->Text_ServerName->SetText(Localization::Say(server->WorldName));
+            group->Text_ServerName->SetText(ServerText(server->WorldName));
             dic_GroupSeverCon.Add(server->WorldName, group);
         }
         CreateListItem(index);
@@ -100,7 +100,7 @@ void Panel_ServerSelect::SetImage_Selected(const Ref<ListItem_ServerSelect>& lis
     SetPale(Button_Type1_Connect, !isOpen);
     if (!listItem) return;
     Screen().Choose(SelectedServerID);
-    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer()));
+    Text_LastConnect->SetText(ServerText(Screen().strSelectedServer()));
 }
 
 void Panel_ServerSelect::ClickConnect() {

@@ -4,7 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/Localization.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
@@ -58,7 +58,7 @@ void ListItem_ServerSelect::ClickSelect() {
 void ListItem_ServerSelect::Show(const ServerInfo& server) {
     Object().SetActive(true);
     ServerIndex = server.Index;
-    Text_ServerName->SetText(Localization::Say(server.ServerName));
+    Text_ServerName->SetText(ServerText(server.ServerName));
     const Color state = Panel_ServerSelect_New::GetServerState_Color(server.byState);
     Image_ServerState->SetColor(state);
     Text_ServerState->SetText(Panel_ServerSelect_New::GetServerState(server.byState));
@@ -100,7 +100,7 @@ void Panel_ServerSelect_New::Created() {
 }
 
 void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
-    Text_LastConnect->SetText(Localization::Say(strLastConnect));
+    Text_LastConnect->SetText(ServerText(strLastConnect));
     SelectedServerID = selectServer;
     const bool wasOpen = std::exchange(bOneTime, true);
     if (wasOpen) return ShowTab(serverType); // with the present data
@@ -146,7 +146,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     Ref<::ListItem_ServerSelect> item = ListItem_ServerSelect[row];
     item->Show(server);
     if (server.bReferral)
-        item->Text_ServerName->SetText(Localization::Say(server.ServerName) +
+        item->Text_ServerName->SetText(ServerText(server.ServerName) +
                                        GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
 }
 
@@ -166,7 +166,7 @@ void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect
     SelectedServerID = listItem ? listItem->ServerIndex : ServerInfo::None;
     if (!listItem) return;
     Screen().Choose(SelectedServerID);
-    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer()));
+    Text_LastConnect->SetText(ServerText(Screen().strSelectedServer()));
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {
@@ -198,8 +198,7 @@ void Panel_ServerSelect_New::OfflineCheck(bool connects) {
     if (const ServerInfo* other = listitem_SaveOffline())
         return LoginUIMnanger::instance->Notice(
             enum_BtnType::TwoBtn,
-            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>",
-                                         Localization::Say(other->ServerName)),
+            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", ServerText(other->ServerName)),
             {this, [this, connects](bool yes) { ReceiveClickConnect(yes, connects); }});
     if (!connects) return SeverReset();
     if (SelectedSever_ListItem) ClickConnect();

@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
-#include "game/Localization.h"
+#include "game/texts/ServerText.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -85,7 +85,7 @@ bool SelectServerManager::ShowChosen() {
     SInfo = *chosen;
     ClientInfo& client = Client();
     Text_ClientVersion->SetText(client.GetVersionString());
-    Text_LastConnect->SetText(Localization::Say(strSelectedServer()));
+    Text_LastConnect->SetText(ServerText(strSelectedServer()));
     ShowState(SInfo->byState);
     client.SetCurServer(strSelectedServer());
     client.SetCurWorld(strSelectedWorld());

@@ -9,18 +9,14 @@
 #include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/enums/Hud.h"
-#include "protocol/enums/PartyActions.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
+#include "ui/social/InteractUser.h"
 #include "world/PC.h"
 
 ConfirmManager& OlderDialog() {
@@ -96,10 +92,9 @@ void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {
 }
 
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey) {
-    const auto& screen = UIManager::instance->BaseScreenUI_;
-    if (!screen || !screen->PartyTabUIContainer_) return;
-    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
-    if (Game().PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
-    if (party.CanInvite()) return party.Invite(name);
-    ToastWords(party.May(PartyAction::Invite) ? fullKey : memberKey);
+    switch (const PartyChance chance = PartyChanceWith(0)) {
+    case PartyChance::IsFull: return ToastWords(fullKey);
+    case PartyChance::MayNotInvite: return ToastWords(memberKey);
+    default: return AskAboutParty(chance, name);
+    }
 }

@@ -8,11 +8,11 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameScreen.h"
-#include "game/Localization.h"
 #include "game/OwnAccount.h"
 #include "game/PhoneProof.h"
 #include "game/rules/SignOutRules.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Shops.h"
@@ -43,7 +43,7 @@ static const int settingsTellOfPhone = PhoneProof::Answered.Add([] {
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();
     WriteText(Text_Name, PlayerText(Game()._FieldObjectManage->GetMyPC()->userName));
-    WriteText(Text_Server, Localization::Say(client.GetCurServer()));
+    WriteText(Text_Server, ServerText(client.GetCurServer()));
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
     ShowPhone();

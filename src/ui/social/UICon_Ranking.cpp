@@ -11,6 +11,8 @@
 #include "protocol/Events.h"
 #include "requests/ServerRankings.h"
 #include "requests/WebRankings.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -40,7 +42,8 @@ void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns2, type == Type::Season);
     // The button shows the rewards of all ranks, so only the player's own row has it.
     const Ref<UICon_Ranking> window = Object().GetComponentInParent<UICon_Ranking>();
-    ShowPart(_Btn_RewardButton, type != Type::Level && window && window->ListItem_Rank_My.Get() == this);
+    const auto& rewards = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo;
+    ShowPart(_Btn_RewardButton, rewards.Contains(ToInt(type)) && window && window->ListItem_Rank_My.Get() == this);
 }
 void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& clan) {
     for (const Ref<Text>& label : {Text_Name, Text_Name2}) label->SetText(PlayerText(name));

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/records/Social.h"
 #include "game/state/OwnClanData.h"
 #include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
@@ -71,6 +72,15 @@ TEST_F(MemberListTest, AColumnSortsThemAndTurnsRound) {
     EXPECT_EQ(Order(), "돌홍달철백");
     members->OnClickAttendSortButton();
     EXPECT_EQ(Order(), "백홍철달돌");
+}
+
+TEST_F(MemberListTest, ABlockedMemberCantBecomeAFriend) {
+    const auto canBeAsked = [&] { return Row(members->InfinitScroll, "달래")->Button_Type1_Friend->TakesTouches; };
+    EXPECT_TRUE(canBeAsked());
+    Game().dic_BlockUser_New.Set("달래", std::make_shared<BlockData_New>());
+    members->MsgSetResult();
+    App::RunFrames(2);
+    EXPECT_FALSE(canBeAsked());
 }
 
 TEST_F(MemberListTest, LeadersExpelWhoIsBelowThem) {

@@ -6,11 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/records/Events.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
@@ -67,7 +67,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
         ranks.Add({.iRank = entry.i32Rank,
                    .strName = PlayerText(name) + " (" + server + ")",
                    .iTotalScore = entry.i32Score,
-                   .IsMine = IsOwnName(name) && server == Client().GetCurServer()});
+                   .IsMine = IsOwnName(name) && server == ServerText(Client().GetCurServer())});
     }
     const int score = Game().iForsakenLandRankInfo_MyScore;
     ShowRanks("Ui.Mail.Individual", {.iRank = score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank,
@@ -80,10 +80,10 @@ void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
     for (const stForsakenLandServerRankInfo& entry : Game()._ForsakenLandServer_RankInfoList) {
         const std::string world = GameNames::GetForsakenWorld(entry.i32Server);
         ranks.Add({.iRank = entry.i32Rank,
-                   .strName = Localization::Say(world),
+                   .strName = world,
                    .bIsBossKill = entry.i32BossKill == 1,
                    .iTotalScore = entry.i32Score,
-                   .IsMine = world == Client().GetCurWorld()});
+                   .IsMine = world == ServerText(Client().GetCurWorld())});
     }
     const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.IsMine; });
     // The row below the list needs no marks.

@@ -7,11 +7,11 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/ServerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -130,10 +130,10 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = OwnCharacter();
     _Text_MyName->SetText(own ? PlayerText(own->userName) : "");
-    _Text_MyServer->SetText(WithoutLeadingZeros(Localization::Say(Client().GetCurServer())));
+    _Text_MyServer->SetText(WithoutLeadingZeros(ServerText(Client().GetCurServer())));
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", ScoreText(info._i32Score)));
-    _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
+    PlayerLists::ShowPlace(_Text_MyRanking, info._i32Ranking, PlayerLists::PlaceAs::Words);
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
     if (gradeID == 0) return NoneText;
@@ -148,7 +148,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     ShowObjects(_List_HideObj_NoneList_BossKill, hasClan);
     ShowPart(_Obj_NoneList_BossKill, !hasClan);
     if (hasClan) {
-        _Text_BossKillBangPa_Server->SetText(server);
+        _Text_BossKillBangPa_Server->SetText(ServerText(server));
         _Text_BossKillBangPa_Name->SetText(ClanText(clan));
         if (const auto mark = UIManager::instance->GetMunpaIcon(status._i32BossKill_BangpaIcon_ID))
             _Image_BossKillBangPa_Icon->SetSprite(mark);
@@ -158,7 +158,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     ShowObjects(_List_HideObj_NoneList_RankPlayer, hasPlayer);
     ShowPart(_Obj_NoneList_RankPlayer, !hasPlayer);
     if (!hasPlayer) return;
-    _Text_RankPlayer_Server->SetText(bestServer);
+    _Text_RankPlayer_Server->SetText(ServerText(bestServer));
     _Text_RankPlayer_Name->SetText(PlayerText(best));
 }
 
@@ -245,7 +245,7 @@ void ListItem_WorldBangPa_Ranking::SetListItem(const WorldBangPa_Ranking& who) {
     ShowPart(OwnGround, IsOwnName(name));
     PlayerLists::ShowPlace(_Text_Rank, who._i32Rank);
     _Text_PlayerName->SetText(PlayerText(name));
-    _Text_ServerName->SetText(std::string(who._strServerName));
+    _Text_ServerName->SetText(ServerText(who._strServerName.Text()));
     _Text_BangPaName->SetText(ClanText(clan, NoneText));
     _Text_Score->SetText(ScoreText(int{who._i32Score}));
 }

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "map/MapManage.h"
-#include "protocol/enums/PartyActions.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
@@ -87,7 +86,7 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
         if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
     for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
     ShowPart(Text_None, false);
-    ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.May(PartyAction::Invite));
+    ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.CanInvite());
     // members who don't lead can press it, too, and are told why not
     SetLit(Button_Set, Game().PartyState_ == PartyState::PartyLeader);
     Text_Invite->SetText(PartyTabUIContainer::CreateOrInviteText());
