@@ -141,9 +141,11 @@ struct Belongings {
     std::array<std::array<int64_t, size_t{Limits::GemColors}>, 3> MountedGems{};
     std::map<int, int> Emblems; // how many of each
 
+    // What takes a place in the bag is decided here; the client goes by ItemRules::TakenPlaces.
+    int FreePlaces() const { return Places - Items.Count(); }
     // Puts an item into the bag, as everything does that comes there. Returns where it lies; null when there is no
     // room. Whoever only tries whether things fit does it with a copy.
-    OwnedItem* Carry(const OwnedItem& item, const ItemKind& kind) { return Put(item, kind, Items, Places); }
+    OwnedItem* Carry(const OwnedItem& item, const ItemKind& kind) { return Put(item, kind, Items, FreePlaces() > 0); }
     void ReadOlder(const Json& from); // older servers have saved the pages as clients get them
 };
 
