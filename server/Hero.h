@@ -138,7 +138,7 @@ struct Belongings {
     std::map<int, int> Staples; // goods that it always wants to have, and how many
     List<stGem> Gems;
     // The gem of each colour on each page, 0 for none.
-    std::array<std::array<int64_t, size_t{Limits::GemColors}>, 3> MountedGems{};
+    std::array<std::array<int64_t, size_t{Limits::GemColors}>, size_t{Limits::GemPages}> MountedGems{};
     std::map<int, int> Emblems; // how many of each
 
     // What takes a place in the bag is decided here; the client goes by ItemRules::TakenPlaces.

@@ -23,6 +23,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"DeletedStay", Limits::DeletedStay},
     {"EmblemSlots", Limits::EmblemSlots},
     {"GemColors", Limits::GemColors},
+    {"GemPages", Limits::GemPages},
     {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
     {"HoursBetweenClans", Limits::HoursBetweenClans},
     {"HoursOfCall", Limits::HoursOfCall},
