@@ -42,6 +42,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"MainGuardians", Limits::MainGuardians},
     {"MarketFavorites", Limits::MarketFavorites},
     {"MinutesBetweenBossVisits", Limits::MinutesBetweenBossVisits},
+    {"MinutesOfReset", Limits::MinutesOfReset},
     {"OptionDraws", Limits::OptionDraws},
     {"OtherGuardians", Limits::OtherGuardians},
     {"PaidResetsFrom", Limits::PaidResetsFrom},
