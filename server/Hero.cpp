@@ -7,7 +7,6 @@
 #include "protocol/MostCarried.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SeenClothes.h"
-#include "protocol/TableStats.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -115,11 +114,6 @@ void Growth::Gain::Add(const List<std::pair<int, int>>& values) {
 }
 void Growth::Gain::Add(const Table::Row& row, Table::Column first, int count) {
     for (int i = 0, column = row.Place(first); i < count; i++, column += 2) Add(row.Int(column), row.Int(column + 1));
-}
-
-void Growth::Gain::AddGiven(const Table::Row& row, Table::Column first, int count) {
-    for (int i = 0, column = row.Place(first); i < count; i++, column += 2)
-        Add(row.Int(column), GivenStat(row.Int(column + 1)));
 }
 
 bool Hero::HasSet(const SettingField& setting, const World& world) const {

@@ -112,7 +112,6 @@ struct Growth {
         void Add(const List<std::pair<int, int>>& values); // each is a stat with its value
         // reads `count` pairs of columns: a stat and its value
         void Add(const Table::Row& row, Table::Column first, int count);
-        void AddGiven(const Table::Row& row, Table::Column first, int count); // the same, by protocol/TableStats.h
         bool operator==(const Gain&) const = default;
     };
     std::map<int, Gain> Gains;    // what books, growth and the like add, by GainOf

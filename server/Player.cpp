@@ -5,7 +5,6 @@
 #include "protocol/Login.h"
 #include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
-#include "protocol/TryTerms.h"
 #include "protocol/World.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -20,7 +19,7 @@ uint64_t Player::NumberForItem() const {
     return Link.server.accounts.NumberForItem();
 }
 bool Player::Succeeds(int ofTable, int certain) const {
-    return DrawTry(ChanceOfTry(1.0 * ofTable / certain), certain).IsSuccess;
+    return DrawTry(1.0 * ofTable / certain, certain).IsSuccess;
 }
 Player::Drawn Player::DrawTry(double chance, int certain) const {
     const int number = Link.server.chance.Range(1, certain);

@@ -66,7 +66,7 @@ struct Player : Respite {
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
     uint64_t NumberForItem() const; // see Accounts.h
 
-    // --- Tries for which a table has the chance, such as at an awakening: see protocol/TryTerms.h
+    // --- Tries for which a table has the chance, such as at an awakening
     // Whether he succeeds now; certain: the number that stands for 100 % in the table.
     bool Succeeds(int ofTable, int certain = 100) const;
     // How a try turns out, also one that can succeed or fail in several ways: each way has a range of numbers, one

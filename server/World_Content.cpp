@@ -1,6 +1,5 @@
 // What the client's tables say of items, characters, skills, buffs and goods.
 #include "protocol/Formulas.h"
-#include "protocol/ItemLevel.h"
 #include "protocol/ItemRights.h"
 #include "protocol/ItemWeight.h"
 #include "protocol/enums/Combat.h"
@@ -27,7 +26,7 @@ static void ReadItems(World& world) {
         item.Kind = row.Int("kind");
         item.Rank = row.Int("rank");
         item.Jobs = row.Int("jobs");
-        item.Level = LevelOfItem(row.Int("level"));
+        item.Level = row.Int("level");
         item.Special = row.Int("special");
         for (int column = row.Place("stat1"); column < row.Place("stack"); column += 2)
             if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);

@@ -1,5 +1,4 @@
 // The quests of the client's tables, and the requests of local boards.
-#include "protocol/GoalAmounts.h"
 #include "protocol/enums/Quests.h"
 #include "server/Table.h"
 #include "server/World.h"
@@ -30,7 +29,7 @@ void World::ReadRequests() {
         request.IsCollecting = row.Int("kind") == _TextData_Request::Drops;
         request.IsFromScroll = row.Int("kind") == _TextData_Request::DefeatsOfScroll;
         request.Npc = Known(Npcs, row.Int("target"), "character").Index;
-        request.Amount = AmountAsked(row.Int("amount"));
+        request.Amount = row.Int("amount");
         if (request.IsCollecting) request.Item = KnownItem(row.Int("item"));
         request.Warp = row.Int("warp");
         request.MoveCost = row.Int("moveCost");
@@ -47,7 +46,7 @@ static QuestGoal GoalIn(const Table::Row& row, int first) {
     const int detail = row.Int(first + Detail); // what it means depends on the type
     return {.Type = type,
             .Targets = OfJobs(row, first + Targets),
-            .Amount = AmountAsked(row.Int(first + Amount)),
+            .Amount = row.Int(first + Amount),
             .Holder = type == GoalType::Get ? detail : 0,
             .Within = type == GoalType::Use ? detail : 0,
             .ComesLast = type == GoalType::Talk && detail != 0};

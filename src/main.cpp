@@ -129,8 +129,8 @@ void TakeUpDisplay(const StartOptions& options) {
     }
 }
 
-// Watches the memory: once a second, and all the time while a map loads, which needs much for a moment. During that
-// time the cache also drops more of its old pictures.
+// Watches the memory: some times a second, and all the time while a map loads, which needs much for a moment. During
+// that time the cache also drops more of its old pictures.
 void SaveMemory() {
     using Clock = std::chrono::steady_clock;
     App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>(), next = Clock::now()]() mutable {
@@ -138,7 +138,7 @@ void SaveMemory() {
         PixelCache::Get().KeepLess(isLoading);
         if ((giving && !giving->IsDone()) || (!isLoading && Clock::now() < next)) return;
         giving = RunInBackground(&Heap::GiveBackPlenty);
-        next = Clock::now() + std::chrono::seconds(1);
+        next = Clock::now() + std::chrono::milliseconds(250);
     });
 }
 

@@ -1,17 +1,10 @@
-// At which hours castles and strong points are fought for. All battles ask this, whoever has brought them about: those
-// that begin by themselves, those that clans declare, and the daily attacks on what a clan has won. Only where all is
-// tried out (ForTrying::IsWorldReady) the siege of Siege.h comes at once.
+// How often castles and strong points are fought for, if no clan declares it. Only where all is tried out
+// (ForTrying::IsWorldReady) the siege of Siege.h comes at once.
 #pragma once
 
 #include "server/Days.h"
 
 namespace Server::BattleHours {
-
-// The first moment from that time on at which a battle may begin. They may begin at any hour; a rule for that belongs
-// here.
-constexpr uint32_t From(uint32_t time) {
-    return time;
-}
 
 // From one war for the castle to the next, which a letter of quests/Milestones.cpp tells, too; and how long after each
 // the strong points are fought for.

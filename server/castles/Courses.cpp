@@ -23,7 +23,7 @@ static Course CourseOfHome(const GameServer& server, Hero& hero) {
     constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
     const Declaration& declared = DeclarationOf(server, hero);
     if (declared.Paid == 0) return CourseOfEvening(server, hero);
-    const uint32_t now = server.Clock(), start = BattleHours::From(declared.DeclaredAt + AfterDeclaration);
+    const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
     if (now >= Course::EndOf(start)) // the master settles it
         return hero.LeadsClan() ? Course{CoursePhase::Over, start} : CourseOfEvening(server, hero);
     if (now >= start) return {CoursePhase::Battle, start};
@@ -42,12 +42,11 @@ static Course CourseOfCapital(const GameServer& server, Hero& hero) {
     const RoleAtCapital role = RoleOf(server, hero);
     const bool isOfClan = FightsForClan(role);
     const uint32_t now = server.Clock(), since = ArmySince(server, hero);
-    const uint32_t start = BattleHours::From(since + (isOfClan ? AfterTerms : AfterApplication));
+    const uint32_t start = since + (isOfClan ? AfterTerms : AfterApplication);
     const Course own{PhaseAtCapital(start, now, isOfClan), start};
     const bool isSettledByMaster = own.Phase == CoursePhase::Over && role == RoleAtCapital::Follower;
     if (since != 0 && !isSettledByMaster) return own;
-    const uint32_t nextButOne =
-        BattleHours::From((now / Usual + 2) * Usual); // he may be too late to join the very next one
+    const uint32_t nextButOne = (now / Usual + 2) * Usual; // he may be too late to join the very next one
     return {PhaseAtCapital(nextButOne, now, isOfClan), nextButOne};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {

@@ -3,19 +3,19 @@
 #pragma once
 
 #include "engine/Json.h"
-#include "server/castles/BattleHours.h"
+#include "server/Days.h"
 
 #include <algorithm>
 
 namespace Server {
 
 struct DailyAttacks {
-    uint32_t First = 0;   // when the first one begins, if the hours of battles allow that
+    uint32_t First = 0;   // when the first one begins
     uint32_t Counted = 0; // how many the owner has withstood, as far as that was counted
 
     // --- By the clock alone. `length` is that of an attack
-    uint32_t StartOf(uint32_t number) const { return BattleHours::From(First) + number * Days::Day; } // from 0 on
-    uint32_t BegunBy(uint32_t time) const { // how many have begun by then
+    uint32_t StartOf(uint32_t number) const { return First + number * Days::Day; } // from 0 on
+    uint32_t BegunBy(uint32_t time) const {                                        // how many have begun by then
         return time < StartOf(0) ? 0 : (time - StartOf(0)) / Days::Day + 1;
     }
     uint32_t EndedBy(uint32_t time, uint32_t length) const { return BegunBy(time - length); }

@@ -11,7 +11,7 @@ using Days::Day;
 
 uint32_t NextWar(uint32_t clock) {
     constexpr uint32_t Each = BattleHours::EachWar;
-    return BattleHours::From((clock / Each + 1) * Each);
+    return (clock / Each + 1) * Each;
 }
 uint32_t NextBattleFor(int castle, uint32_t clock) {
     const uint32_t later = castle == OlderCastle::Main ? 0 : BattleHours::PointsAfterWar;

@@ -4,7 +4,6 @@
 
 #include "server/Days.h"
 #include "server/Feature.h"
-#include "server/castles/BattleHours.h"
 #include "server/castles/StrongPoints.h"
 
 namespace Server::StrongPoints {
@@ -62,11 +61,11 @@ struct StrongPointClaim { // the declaration of a clan, kept with its master
         if (!from.Has("Paid")) Paid = {.Coins = from["Coins"].Long(), .Rubies = from["Rubies"].Long()};
     }
 
-    // When each phase begins. Where the fight has to wait for its hour, the first phase lasts longer.
+    // When each phase begins.
     uint32_t ChosenAt() const { return RecruitsAt() - ToChoose; }
     uint32_t RecruitsAt() const { return WaitsAt() - Minute; }
     uint32_t WaitsAt() const { return Start() - WaitForWar; }
-    uint32_t Start() const { return BattleHours::From(DeclaredAt + ToChallenge + ToChoose + Minute + WaitForWar); }
+    uint32_t Start() const { return DeclaredAt + ToChallenge + ToChoose + Minute + WaitForWar; }
     uint32_t End() const { return Start() + Length; }
 };
 struct Claim {

@@ -7,7 +7,6 @@
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Interface.h"
 #include "server/Feature.h"
@@ -88,9 +87,8 @@ Gifts GiftsIn(const GameServer& server, Hero& hero, const CP_GUILD_ARMORY_REGIST
         const Table::Row* worth = server.world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
         const bool isNamedTwice = !gifts.Things.insert(unique).second;
         if (isNamedTwice || !kind.IsWorn || !worth) return {};
-        gifts.Price += PriceOfTry(worth->Int("price"));
-        const int points = worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
-        gifts.Points += PointsOfArmoryGift(points);
+        gifts.Price += worth->Int("price");
+        gifts.Points += worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
     }
     return gifts;
 }

@@ -1,6 +1,5 @@
 // Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
-#include "protocol/DungeonEntries.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/Dungeons.h"
 #include "protocol/EntryLevel.h"
@@ -38,7 +37,7 @@ static int& UsedEntries(Hero& hero, const DungeonKind& place) {
 }
 int EntriesLeft(Hero& hero, const DungeonKind& place) {
     const int more = place.Type == Type::Ranking ? hero.Of<Entries>().MoreWaves : 0;
-    return std::max(EntriesToday(place.Entries) + more - UsedEntries(hero, place), 0);
+    return std::max(place.Entries + more - UsedEntries(hero, place), 0);
 }
 void UseEntries(Hero& hero, const DungeonKind& place, int count) {
     UsedEntries(hero, place) += count;

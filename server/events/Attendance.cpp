@@ -1,6 +1,5 @@
 // The older attendance. Each day on which a character comes brings a reward, and so do days in a row. The rewards are
 // in the client's table. After the last day of each kind its count begins again with 1.
-#include "protocol/AttendancePay.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
@@ -18,12 +17,9 @@ struct Presence {
 void Reward(GameServer& server, Player& player, const Table::Row& day) {
     enum { Diamonds, Coins };
     const int kind = day.Int("reward"), told = day.Int("amount");
-    const int64_t usual = kind == Coins ? CoinsAtLevel(told, player.Self->Level) : told;
-    const int64_t pay = PayOfDay(usual);
-    if (kind == Coins) return GiveMoney(player, pay);
-    const int amount = static_cast<int>(pay);
-    if (kind == Diamonds) return GiveRubies(player, amount);
-    GiveThings(server, player.Link, ItemForClass(*player.Self, day.Ints("items")), amount);
+    if (kind == Coins) return GiveMoney(player, CoinsAtLevel(told, player.Self->Level));
+    if (kind == Diamonds) return GiveRubies(player, told);
+    GiveThings(server, player.Link, ItemForClass(*player.Self, day.Ints("items")), told);
 }
 
 // The table's rows of rewards, for a number of days or for a number of days in a row. The first row has no reward and

@@ -2,7 +2,6 @@
 // chosen for it.
 #include "server/events/Events.h"
 
-#include "protocol/EventPay.h"
 #include "protocol/Limits.h"
 #include "protocol/YutBoard.h"
 #include "protocol/enums/EventActions.h"
@@ -41,7 +40,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
         EventInfo_2 reward;
         reward.m_byType = row.Int("kind");
         reward.iVar1 = row.Int("item");
-        reward.iVar2 = PayOfEvent(row.Int("count"));
+        reward.iVar2 = row.Int("count");
         laps[row.Int("lap")].Add(reward);
     }
     const auto found = laps.find(lap);

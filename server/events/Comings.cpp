@@ -1,18 +1,11 @@
 // Events for coming every day: the calendar, whose rewards come without asking, and attendances, whose rewards must be
 // claimed.
-#include "protocol/AttendancePay.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/Gifts.h"
 
 namespace Server {
-
-// What a day brings: its own reward, by the rule for all attendances.
-static EventInfo_2 Attended(EventInfo_2 reward) {
-    reward.iVar2 = static_cast<int>(PayOfDay(reward.Count()));
-    return reward;
-}
 
 // --- The calendar
 
@@ -42,7 +35,7 @@ static int CoinsOfDay(int day) {
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
     const RewardInRow* inRow = InRowAt(place);
     const int coins = inRow ? inRow->Coins : place < CalendarRewards::Days ? CoinsOfDay(place) : 0;
-    return Attended(coins != 0 ? RewardOfCoins(session, coins) : RewardOf(server, session, place));
+    return coins != 0 ? RewardOfCoins(session, coins) : RewardOf(server, session, place);
 }
 // Counts a new day on the calendar, and gives its rewards. comesOn: it follows the last one.
 static void CountOnCalendar(GameServer& server, Session& session, bool comesOn) {
@@ -84,7 +77,7 @@ static const std::map<uint32_t, AttendanceKind> attendanceKinds{{Welcome, {7, Ev
 
 // `day` counts from 0.
 static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
-    return Attended(RewardOf(server, session, attendanceKinds.at(kind).FirstReward + day));
+    return RewardOf(server, session, attendanceKinds.at(kind).FirstReward + day);
 }
 
 // Players who come back after two weeks get the event Return instead of Welcome. It begins when they take part, and

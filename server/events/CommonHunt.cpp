@@ -1,6 +1,5 @@
 // The common hunt. Each monster that a character kills counts for himself, his server and his clan. The hunt lasts six
 // days of the week, and on the seventh players get the rewards for their places in the rankings.
-#include "protocol/EventPay.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Interface.h"
@@ -98,8 +97,7 @@ static bool IsForGoal(const Table::Row& row) { // otherwise it is for a place
     return row.Int("kind") <= OfClan;
 }
 static stEventReward RewardIn(const Table::Row& row, bool isTaken) {
-    return {row.Int("index"), row.Int("reward"), PayOfEvent(row.Int("count")),
-            isTaken ? HuntReward::Claimed : HuntReward::Open};
+    return {row.Int("index"), row.Int("reward"), row.Int("count"), isTaken ? HuntReward::Claimed : HuntReward::Open};
 }
 // The same as it is paid.
 static List<EventInfo_2> ThingsOf(const stEventReward& told) {

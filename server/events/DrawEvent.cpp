@@ -1,6 +1,5 @@
 // The draw. Each floor is a board of lots, and a ticket opens one. One lot has the prize: with it the player gets the
 // reward that he has chosen for this floor, and can go on to the next floor.
-#include "protocol/EventPay.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
@@ -73,7 +72,7 @@ static int ChooseReward(const GameServer& server, Draws& own, int index) {
     return SUCCESS;
 }
 static void Give(GameServer& server, Session& session, const EventLots::Lot& lot) {
-    GiveThings(server, session, lot.Item, PayOfEvent(lot.Count));
+    GiveThings(server, session, lot.Item, lot.Count);
 }
 static int OpenLot(GameServer& server, Session& session, Draws& own, int place) {
     const bool isOnBoard = place >= 0 && place < static_cast<int>(own.Lots.size());

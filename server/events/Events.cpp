@@ -1,5 +1,4 @@
 // The events of the event window. One of each kind always runs, and most begin anew every day.
-#include "protocol/EventPay.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
@@ -90,7 +89,7 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     EventInfo_2 reward;
     reward.m_byType = kind;
     reward.iVar1 = item;
-    reward.iVar2 = PayOfEvent(count);
+    reward.iVar2 = count;
     return reward;
 }
 EventInfo_2 RewardOfThings(int item, int count) {

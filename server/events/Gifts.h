@@ -27,7 +27,6 @@ enum : int {
 };
 } // namespace EventGift
 
-// Both go by the rule for all events, protocol/EventPay.h.
 EventInfo_2 RewardOfThings(int item, int count);
 // more at higher levels: `told` is the amount for the first ones
 EventInfo_2 RewardOfCoins(const Session& session, int told);

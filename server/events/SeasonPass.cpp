@@ -2,7 +2,6 @@
 // are bought in the cash shop for the whole account, and each grade gives a reward at every step.
 #include "server/events/SeasonPass.h"
 #include "protocol/Events.h"
-#include "protocol/GoalAmounts.h"
 #include "protocol/PassSeason.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -36,9 +35,9 @@ struct PassSteps {
 static std::optional<PassSeason> SeasonOf(Player& player, const World& world, int pass) {
     const Table::Row* row = world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
     if (!row) return std::nullopt;
-    const PassSeason season = SeasonNow({.Number = row->Int("index"),
-                                         .Start = static_cast<uint32_t>(row->Number("start")),
-                                         .End = static_cast<uint32_t>(row->Number("end"))});
+    const PassSeason season{.Number = row->Int("index"),
+                            .Start = static_cast<uint32_t>(row->Number("start")),
+                            .End = static_cast<uint32_t>(row->Number("end"))};
     if (!season.IsOn(player.Clock())) return std::nullopt;
     PassSteps& own = player.Self->Of<PassSteps>();
     const int before = std::exchange(own.Seasons[pass], season.Number);
@@ -67,7 +66,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     const uint32_t bit = stSeasonPassSendInfo::BitOf(step);
     if (taken & bit) return false;
     const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column);
-    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), PiecesOfReward(reward->Int(column + 1)));
+    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), reward->Int(column + 1));
     taken |= bit;
     return true;
 }
@@ -99,7 +98,7 @@ static void Lift(Player& player, const World& world, int pass, int points) {
     }
 }
 static int AllOf(const Table::Row& mission) {
-    return AmountAsked(mission.Int("amount"));
+    return mission.Int("amount");
 }
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
@@ -111,7 +110,7 @@ static void CountForPasses(Player& player, const World& world, enum_Achievement_
         if (count >= all) continue;
         count = std::min(CountAfter(count, goal, amount), all);
         if (count < all) continue;
-        Lift(player, world, mission.Int("category"), PointsOfMission(mission.Int("exp")));
+        Lift(player, world, mission.Int("category"), mission.Int("exp"));
     }
 }
 static const CountsToo countingOfSeasonPass(CountForPasses);

@@ -1,7 +1,6 @@
 // Healers fill a player's life and energy. Each healing costs more than the one before, as the client's table
 // NPCFunctionInfo says.
 #include "protocol/Quests.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/Hud.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -44,7 +43,7 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
         answer._uiGroupNum = static_cast<uint32_t>(step->Int("group"));
         answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int("group")]);
     }
-    if (step && Pay(player, CurrencyOf(*step), PriceOfTry(step->Int("price")))) {
+    if (step && Pay(player, CurrencyOf(*step), step->Int("price"))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
         answer._uiResult = SUCCESS;
         const HeroStats stats = hero.Stats(server.world);

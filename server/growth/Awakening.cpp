@@ -3,7 +3,6 @@
 // a gift.
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/TryTerms.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
@@ -168,7 +167,7 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     if (!next || next->Page > request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG);
     if (next->Page < request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX);
     const int way = WayOf(*next, request._i32SelectedItemIndex);
-    if (way < 0 || !Spend(*session.Playing, next->Ways[way].first, PriceOfTry(next->Ways[way].second)))
+    if (way < 0 || !Spend(*session.Playing, next->Ways[way].first, next->Ways[way].second))
         return session.Send(answer, ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
     answer._i32Awakening_NodeIndex = next->Index;
     if (!session.Playing->Succeeds(next->Chances[way], 100'000))

@@ -4,7 +4,6 @@
 #include "server/growth/DivineNature.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Items.h"
 #include "server/growth/Guardians.h"
@@ -153,10 +152,10 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     const bool changesAny = *kept < static_cast<int>(nature.Rolled.size());
     const int count = changesAny ? stone->Int(stone->Place("keep0") + *kept) : 0;
     if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int price = PriceOfTry(stone->Int("price"));
+    const int price = stone->Int("price");
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     answer.iItemIndex = item->Index;
-    if (!Spend(*session.Playing, item->Index, PriceOfTry(count)))
+    if (!Spend(*session.Playing, item->Index, count))
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
     Pay(*session.Playing, Currency::Coins, price);
     own.Undecided = {kind, index, nature.Rolled};

@@ -4,7 +4,6 @@
 #include "server/growth/EightStones.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
-#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -59,7 +58,7 @@ void Count(GameServer& server, Session& session) {
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
             for (int i = 0, column = stone.Place("stat1"); i < Stats; i++, column += 2)
-                gain.Add(stone.Int(column), CountedOfStone(stone.Int(column + 1)));
+                gain.Add(stone.Int(column), stone.Int(column + 1));
             placed.Add(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);

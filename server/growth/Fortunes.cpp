@@ -3,7 +3,6 @@
 #include "server/growth/Fortunes.h"
 #include "protocol/Growth.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -43,7 +42,7 @@ int PayFor(Session& session, int currency, int price) { // currency: as in CostD
 int BuyPageOf(GameServer& server, Session& session, stFortunePage& page, int number) {
     if (!page._bLock) return ENUM_ALL_ERROR_FORTUNE_PAGE_ALREADY_UNLOCK;
     const Table::Row& prices = server.world.ClientTable("FortuneCostInfo").Rows()[0];
-    const int price = PriceOfTry(prices.Ints("tab")[number - 1]);
+    const int price = prices.Ints("tab")[number - 1];
     const int result = PayFor(session, prices.Ints("index")[number - 1], price);
     page._bLock = result != SUCCESS;
     return result;
@@ -72,7 +71,7 @@ int DrawStep(GameServer& server, Session& session, int tab, int number, stFortun
     if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
     if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
     if (session.Playing->Self->Level < price->Int("level")) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
-    const int stones = PriceOfTry(price->Int(price->Place("count0") + locked));
+    const int stones = price->Int(price->Place("count0") + locked);
     if (!Spend(*session.Playing, KnownItem::FortuneStone, stones)) return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
     for (int i = 0; i < Options; i++)
         if (!step._i32OptionLock[i]) DrawOption(server, tab, step, i);
@@ -99,7 +98,7 @@ int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortu
     case Reset: {
         const Table::Row* price = PriceOf(server, tab, number);
         if (!step._bIsActive || !price) return ENUM_ALL_ERROR_FORTUNE_STEP_NON_ACTIVE;
-        const int result = PayFor(session, price->Int("resetCost"), PriceOfTry(price->Int("resetPrice")));
+        const int result = PayFor(session, price->Int("resetCost"), price->Int("resetPrice"));
         if (result == SUCCESS) step = {};
         return result;
     }

@@ -2,7 +2,6 @@
 #include "server/growth/Guardians.h"
 
 #include "protocol/Login.h"
-#include "protocol/TableStats.h"
 #include "server/ForTrying.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -140,7 +139,7 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
             if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
             for (int i = 0, column = row.Place("stat1"); i < StatsOfEach; i++, column += 2)
                 if (const int stat = row.Int(column); stat != 0) {
-                    const int value = GivenStat(row.Int(column + 1));
+                    const int value = row.Int(column + 1);
                     gain.Add(stat, slot < Spirits::MainPlaces ? value : partOf(value));
                 }
         }
@@ -155,10 +154,10 @@ static void AddCalled(const GameServer& server, Session& session, int type, Hero
     const auto& awakenings = server.world.ClientTable("AwakeningInfo").Rows();
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
         if (row.Int("index") != chosen) continue;
-        gain.AddGiven(row, "stat1", StatsOfEach);
+        gain.Add(row, "stat1", StatsOfEach);
         for (int step = 0; step < held->second.Step; ++step)
             for (const Table::Row& stat : awakenings)
-                if (stat.Int("group") == row.Int(row.Place("group1") + step)) gain.AddGiven(stat, "stat", 1);
+                if (stat.Int("group") == row.Int(row.Place("group1") + step)) gain.Add(stat, "stat", 1);
     }
     AddNature(server, *session.Playing->Self, type, chosen, gain);
 }
@@ -170,12 +169,12 @@ void CountSpirits(GameServer& server, Session& session) {
         Hero::Gain gain;
         AddCalled(server, session, type, gain);
         for (const Table::Row& row : SpiritCollections(server, type))
-            if (IsWholeCollection(all, row)) gain.AddGiven(row, "stat1", 4);
+            if (IsWholeCollection(all, row)) gain.Add(row, "stat1", 4);
         if (type == Guardian) {
             AddPlaced(server, session, gain);
             // Sets of all guardians of one grade.
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
-                if (IsWholeCollection(all, row)) gain.AddGiven(row, "stat", 1);
+                if (IsWholeCollection(all, row)) gain.Add(row, "stat", 1);
         }
         SetGain(*session.Playing, server.world, TraitsOf(type).Gain, gain);
     }

@@ -3,7 +3,6 @@
 #include "protocol/BookItems.h"
 #include "protocol/Collections.h"
 #include "protocol/Items.h"
-#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
@@ -49,7 +48,7 @@ struct Rules {
 
     explicit Rules(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemDogam").Rows()) {
-            const int stat = row.Int("stat"), value = GivenStat(row.Int("value"));
+            const int stat = row.Int("stat"), value = row.Int("value");
             Entries[row.Int("index")] = {row.Int("item"), stat, value, MarkOf(row)};
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
@@ -72,7 +71,7 @@ struct Rules {
                 if (givesItems)
                     set.Items[kind] = row.Int(at + 1);
                 else
-                    set.Stats[kind] = GivenStat(row.Int(at + 1));
+                    set.Stats[kind] = row.Int(at + 1);
             }
             for (int at = row.Place("place1"); at < row.Place("start"); at++)
                 if (row.Int(at) != 0) set.Places.insert(row.Int(at));

@@ -36,9 +36,9 @@ static bool Rises(const Player& player, PieceKind kind, int grade, const std::fu
     const auto outcomes = server.world.Draws.find(GroupOfJoining(Pieces::Of(kind).Numbers.Draw, grade));
     if (outcomes != server.world.Draws.end())
         for (const DrawOutcome& outcome : outcomes->second) {
-            const int made = gradeOf(outcome.Index), share = ShareInDraw(outcome.Chance);
-            if (made > 0) all += share;
-            if (made > grade) better += share;
+            const int made = gradeOf(outcome.Index);
+            if (made > 0) all += outcome.Chance;
+            if (made > grade) better += outcome.Chance;
         }
     if (all == 0) {
         const int tries = server.world.Define("EightStoneCombine_Tries");

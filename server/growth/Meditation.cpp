@@ -3,8 +3,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/MeditationSteps.h"
-#include "protocol/TableStats.h"
-#include "protocol/TryTerms.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -29,7 +27,7 @@ void CountMeditation(GameServer& server, Session& session) {
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
         const auto tower = static_cast<size_t>(step.Int("tab"));
         if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
-        gain.AddGiven(step, "stat1", 4);
+        gain.Add(step, "stat1", 4);
     }
     SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
 }
@@ -53,7 +51,7 @@ void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& req
     int& step = hero.Meditation[static_cast<size_t>(tower)];
     int& points = hero.Of<Calm>().Points;
     const Table::Row* next = server.world.ClientTable("MeditationInfo").Find({{"tab", tower}, {"step", step + 1}});
-    const int price = next ? PriceOfTry(next->Int("cost")) : 0;
+    const int price = next ? next->Int("cost") : 0;
     if (!next || points < price || !IsOpen(server.world, hero, step + 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     points -= price;

@@ -2,10 +2,7 @@
 // chances of the client's table. Some points also teach a skill.
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
-#include "protocol/MeridianChances.h"
-#include "protocol/TableStats.h"
 #include "protocol/TitlesOfLevels.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
@@ -52,7 +49,7 @@ void CountMeridians(GameServer& server, Session& session) {
     auto& own = session.Playing->Self->Of<Meridians>();
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open) gain.AddGiven(point, "stat1", 4);
+        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open) gain.Add(point, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
@@ -98,11 +95,9 @@ const Table::Row* RowOfTry(const GameServer& server, MeridianAddress meridian, i
 
 // How many points a try opens.
 int DrawPoints(GameServer& server, const Table::Row& price) {
-    const MeridianChances chances =
-        ChancesOfTry({.One = price.Int("one"), .Two = price.Int("two"), .Three = price.Int("three")});
-    const int luck = server.chance.Range(1, MeridianChances::Certain);
-    if (luck <= chances.One) return 1;
-    return luck <= chances.One + chances.Two ? 2 : 3;
+    const int one = price.Int("one"), luck = server.chance.Range(1, PriceRow::Certain);
+    if (luck <= one) return 1;
+    return luck <= one + price.Int("two") ? 2 : 3;
 }
 void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, Meridian& one) {
     Hero& hero = *session.Playing->Self;
@@ -116,7 +111,7 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     SP_GYEONGMAEK answer;
     const Table::Row* price = RowOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == PriceRow::BlackPoints ? BlackBead : YellowBead;
-    const bool isPaid = price && Spend(*session.Playing, bead, PriceOfTry(price->Int("price")));
+    const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
     if (isPaid) {
         ++one.Tries;
         CountTowardsGift(hero, RewardType::Gyeongmaek, GradeOfTries);
@@ -130,7 +125,7 @@ void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
     if (!price || one.Tries + one.Open == 0) return;
     const bool isInSilver = price->Int("resetGoods") == PriceRow::RestartWithSilver;
     const Currency currency = isInSilver ? Currency::Silver : Currency::Coins;
-    if (Pay(*session.Playing, currency, PriceOfTry(price->Int("resetPrice")))) one = {};
+    if (Pay(*session.Playing, currency, price->Int("resetPrice"))) one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
     const OwnedItem* coupon = FreeItemFor(*session.Playing->Self, server.world, ItemDetailType::CSCoupon);

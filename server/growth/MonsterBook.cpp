@@ -6,7 +6,6 @@
 #include "protocol/Collections.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
-#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
@@ -27,18 +26,14 @@ struct Monster {
 };
 struct Pages {
     explicit Pages(const World& world) {
-        const auto given = [](int kind, int what, int count) {
-            return Reward{kind, what, kind == Stat ? GivenStat(count) : count};
-        };
         for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows()) {
             Monsters[row.Int("index")] = {.Group = row.Int("group"),
                                           .Item = row.Int("item"),
                                           .Needed = row.Int("count"),
-                                          .Earned =
-                                              given(row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount"))};
+                                          .Earned = {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")}};
             // Each monster's row repeats the reward of its group.
             Groups.try_emplace(row.Int("group"),
-                               given(row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")));
+                               Reward{row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")});
         }
     }
     std::map<int, Monster> Monsters;
@@ -97,7 +92,7 @@ struct SeasonOfHunts {
                         .Stats = {},
                         .Items = {}};
             for (const auto& [one, value] : row.Pairs("what", "how many")) {
-                if (row.Int("reward") == Stat) grade.Stats[one] = GivenStat(value);
+                if (row.Int("reward") == Stat) grade.Stats[one] = value;
                 if (row.Int("reward") == Item) grade.Items[one] = value;
             }
             Grades.Add(grade);
@@ -136,7 +131,7 @@ struct KillBook {
         for (const Table::Row& row : world.ClientTable("Monster_Book").Rows())
             for (int at = row.Place("kills2"); at <= row.Place("kills5"); at += Columns) {
                 Level level{row.Int(at), {}};
-                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2)) level.Gives[stat] = GivenStat(value);
+                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2)) level.Gives[stat] = value;
                 Levels[row.Int("npc")].Add(level);
             }
     }

@@ -4,7 +4,6 @@
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
@@ -44,7 +43,7 @@ const PieceRules& KindOf(const GameServer& server, int list, int piece) {
 // The price of drawing this piece again, by the client's table.
 int PriceOf(const World& world, int list, const STRUCT_REDRAWINFO& one) {
     const Table::Row* row = world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
-    return row ? PriceOfTry(row->Int(row->Place("cost1") + one.iDrawCount)) : 0;
+    return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
 // drawn at random any more.

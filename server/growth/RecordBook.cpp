@@ -1,8 +1,6 @@
 // The record book. Players register pieces of records for items that monsters drop, and each piece gets a random
 // option. They can draw three other options for a piece, and must choose one of them.
 #include "protocol/Collections.h"
-#include "protocol/TableStats.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -59,7 +57,7 @@ void TellStats(GameServer& server, Session& session) {
             const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
                                                            static_cast<uint32_t>(option.Int("index"))));
             const int stat = option.Int("stat");
-            gain.Stats[stat] += count * GivenStat(option.Int("value"));
+            gain.Stats[stat] += count * option.Int("value");
         }
     SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
 }
@@ -93,7 +91,7 @@ void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& r
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
     const int promised = piece->Int("shownOption");
     const uint32_t option = promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int("options"));
-    if (!Spend(*session.Playing, piece->Int("item"), PriceOfTry(piece->Int("count"))))
+    if (!Spend(*session.Playing, piece->Int("item"), piece->Int("count")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
     record.uiOptionIndex[place - 1] = option;
     if (HasAllPieces(server, index, record)) record.ui32DataState = Complete;
@@ -116,12 +114,11 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     const uint32_t present = own.Records[index].uiOptionIndex[place - 1];
     if (CountOptions(server, piece->Int("options"), present) < static_cast<int>(own.Waiting.All.size()))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_OPTGROUP_OUTRANGE);
-    const auto price = [&](const char* column) { return PriceOfTry(piece->Int(column)); };
-    if (!CanPay(*session.Playing->Self, Currency::Coins, price("price")))
+    if (!CanPay(*session.Playing->Self, Currency::Coins, piece->Int("price")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
-    if (!Spend(*session.Playing, piece->Int("rerollItem"), price("rerollCount")))
+    if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
-    Pay(*session.Playing, Currency::Coins, price("price"));
+    Pay(*session.Playing, Currency::Coins, piece->Int("price"));
     own.Waiting = {piece->Int("index"), index, place, {}};
     std::set<uint32_t> known{present}; // no option comes twice
     for (size_t i = 0; i < own.Waiting.All.size(); i++) {

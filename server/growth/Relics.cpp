@@ -3,7 +3,6 @@
 #include "protocol/Growth.h"
 #include "protocol/RelicStats.h"
 #include "protocol/RelicUse.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -79,8 +78,8 @@ std::optional<Offering> WorthOf(const GameServer& server, const Player& player, 
     for (const auto& [index, count] : wanted) {
         const Table::Row* tribute = server.world.ClientTable("RelicTribute").Find({{"index", index}});
         if (!tribute || count < 1 || count > tribute->Int("a day") - offered[index]) return std::nullopt;
-        all.Coins += count * PriceOfTry(tribute->Int("coins for one"));
-        all.Energy += count * EnergyOfTribute(tribute->Int("energy of one"));
+        all.Coins += count * tribute->Int("coins for one");
+        all.Energy += count * tribute->Int("energy of one");
     }
     return wanted.empty() ? std::nullopt : std::optional(all);
 }
@@ -111,25 +110,21 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // --- Parts
 
-// How many of a material a try needs; none when the part doesn't take it, for which the table has no number. That isn't
-// the same as 0, since a rule for the prices of tries can make one free.
-std::optional<int> Needed(int ofTable) {
-    return ofTable != 0 ? std::optional(PriceOfTry(ofTable)) : std::nullopt;
-}
-// A restoration takes the same number of any of its materials, a climax a number of its own for each.
-std::optional<int> NeededToRestore(const Table::Row& part, int material) {
+// How many of a material a try needs; 0 when the part doesn't take it. A restoration takes the same number of any of
+// its materials, a climax a number of its own for each.
+int NeededToRestore(const Table::Row& part, int material) {
     const bool fits = part.Int("item1") == material || part.Int("item2") == material;
-    return Needed(fits ? part.Int("count1") : 0);
+    return fits ? part.Int("count1") : 0;
 }
-std::optional<int> NeededForClimax(const Table::Row& part, int material) {
+int NeededForClimax(const Table::Row& part, int material) {
     constexpr int Materials = 4;
     int count = 0;
     for (int i = 0, column = part.Place("climaxItem1"); i < Materials; ++i, column += 2)
         if (part.Int(column) == material) count = part.Int(column + 1);
-    return Needed(count);
+    return count;
 }
-bool SpendMaterial(Session& session, Relics& own, int material, std::optional<int> count, int energy) {
-    if (material == 0 || !count || own.Energy < energy || !Spend(*session.Playing, material, *count)) return false;
+bool SpendMaterial(Session& session, Relics& own, int material, int count, int energy) {
+    if (material == 0 || count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
     own.Energy -= energy;
     TellEnergy(session, own.Energy);
     return true;
@@ -170,9 +165,9 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
         return {ENUM_ALL_ERROR_RELICS_BEFORE_PARTS};
     Player& player = *session.Playing;
     // A restored part costs diamonds if the player wants another outcome.
-    const int diamonds = own.Options.contains(part.Int("index")) ? PriceOfTry(part.Int("dia")) : 0;
+    const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0;
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
-        !SpendMaterial(session, own, material, NeededToRestore(part, material), PriceOfTry(part.Int("energy"))))
+        !SpendMaterial(session, own, material, NeededToRestore(part, material), part.Int("energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
     if (!session.Playing->Succeeds(part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
@@ -184,7 +179,7 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
 Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
-    if (!SpendMaterial(session, own, material, NeededForClimax(part, material), PriceOfTry(part.Int("climax energy"))))
+    if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     if (!session.Playing->Succeeds(part.Int("climax"), Million)) {
         // The part keeps the climax that it had. If it had none, clients expect a success without a climax.

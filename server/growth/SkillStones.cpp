@@ -3,7 +3,6 @@
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/SkillMaterials.h"
-#include "protocol/TryTerms.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 
@@ -54,7 +53,7 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     const auto& steps = server.world.Of<Breakthroughs>().All;
     const auto step = steps.find({kind.Grade, level});
     if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int price = PriceOfTry(step->second.Price);
+    const int price = step->second.Price;
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;

@@ -2,7 +2,6 @@
 // are in SkillStones.cpp, SkillGems.cpp and Training.cpp.
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
-#include "protocol/TryTerms.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 
@@ -52,10 +51,9 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     const bool isPassive = !world.Skills.at(skill).IsUsed();
     if (!HasTeacher(isPassive, takesBook) || LackOf(hero, terms) != SkillLack::Nothing)
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int price = terms.Coins != 0 ? PriceOfTry(terms.Coins) : 0;
-    if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, terms.Coins)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    Pay(*session.Playing, Currency::Coins, price);
+    Pay(*session.Playing, Currency::Coins, terms.Coins);
     Learn(*session.Playing, world, skill, answer);
 }
 

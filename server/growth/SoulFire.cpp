@@ -1,7 +1,6 @@
 // Soul fires, which players light for stats as long as their energy lasts. The chances are in the client's tables.
 #include "protocol/Growth.h"
 #include "protocol/SoulFireStats.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
@@ -109,8 +108,7 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     const Table::Row* next = StepRow(server, fire, step + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
-    if (!Spend(*session.Playing, next->Int("item"), PriceOfTry(next->Int("count"))))
-        return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
+    if (!Spend(*session.Playing, next->Int("item"), next->Int("count"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
     if (!session.Playing->Succeeds(next->Int("chance"), Certain)) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
     ++step;
     return SUCCESS;
@@ -125,13 +123,12 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     uint8_t& level = own.LevelOf(fire, step);
     const Table::Row* next = LevelRow(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
-    const auto price = [next](const char* column) { return PriceOfTry(next->Int(column)); };
-    if (own.Energy < price("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
-    if (CountFree(hero, next->Int("item2")) < price("count2") ||
-        !Spend(*session.Playing, next->Int("item1"), price("count1")))
+    if (own.Energy < next->Int("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
+    if (CountFree(hero, next->Int("item2")) < next->Int("count2") ||
+        !Spend(*session.Playing, next->Int("item1"), next->Int("count1")))
         return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
-    Spend(*session.Playing, next->Int("item2"), price("count2"));
-    own.Energy -= price("soulFire");
+    Spend(*session.Playing, next->Int("item2"), next->Int("count2"));
+    own.Energy -= next->Int("soulFire");
     TellEnergy(session);
     if (!session.Playing->Succeeds(next->Int("chance"), Certain)) return Failure::SlotNotRefined;
     ++level;

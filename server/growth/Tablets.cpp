@@ -3,7 +3,6 @@
 #include "server/growth/Tablets.h"
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
-#include "protocol/TableStats.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -64,7 +63,7 @@ void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
         const List<int> needed = row.Ints("steps");
         for (int step = 0; step < Steps; ++step)
             if (const int stats = row.Place("stats1") + 2 * step; collected->second >= needed[step])
-                for (const auto& [stat, value] : row.Pairs(stats, stats + 1)) gain.Add(stat, GivenStat(value));
+                for (const auto& [stat, value] : row.Pairs(stats, stats + 1)) gain.Add(stat, value);
     }
 }
 // The stat that the table of mount collections means, which numbers stats in its own way.
@@ -91,7 +90,7 @@ void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
         for (const auto& [number, value] : set.Pairs("stats", "values"))
-            gain.Add(static_cast<int>(StatOfMounts(number)), GivenStat(value));
+            gain.Add(static_cast<int>(StatOfMounts(number)), value);
     }
 }
 } // namespace

@@ -4,8 +4,6 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
-#include "protocol/StoneStats.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
@@ -77,7 +75,7 @@ void TellStats(GameServer& server, Session& session) {
     const auto add = [&](int stone) {
         const Table::Row* row = server.world.ClientTable("ZodiacStoneinfo").Find({{"index", stone}});
         if (!row) return;
-        for (const auto& [stat, value] : row->Pairs("stats", "values")) gain.Add(stat, CountedOfStone(value));
+        for (const auto& [stat, value] : row->Pairs("stats", "values")) gain.Add(stat, value);
     };
     for (const int stone : own.Equipped) add(stone);
     add(own.Crest);
@@ -150,7 +148,7 @@ int ShardsFor(const World& world, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += Limits::JoinedPieces)
         for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
-            if (row.Int("index") == stones[i]) sum += PriceOfTry(row.Int("pieces"));
+            if (row.Int("index") == stones[i]) sum += row.Int("pieces");
     return sum;
 }
 
@@ -207,7 +205,7 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     int& level = own.Levels[static_cast<size_t>(slot)];
     const Table::Row* next =
         server.world.ClientTable("ZodiacStoneSlotInfo").Find({{"slot", slot + 1}, {"level", level + 1}});
-    const int price = next ? PriceOfTry(next->Int("count")) : 0;
+    const int price = next ? next->Int("count") : 0;
     if (next && own.Shards >= price) {
         own.Shards -= price;
         const bool hasLuck = session.Playing->Succeeds(next->Int("probability"), Certain);

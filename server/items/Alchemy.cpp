@@ -3,7 +3,6 @@
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Feature.h"
@@ -100,7 +99,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
 int ShakeJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     if (jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
-    const int price = PriceOfTry(DrawFor(server, jar.Materials, For::Shaking).Price());
+    const int price = DrawFor(server, jar.Materials, For::Shaking).Price();
     if (!Pay(*session.Playing, Currency::Coins, price)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     DrawOutcomes(server, jar);
     return SUCCESS;

@@ -1,6 +1,5 @@
 // Emblems, which players engrave into the slots of items for stats. Four emblems can be joined to a new one.
 #include "protocol/Growth.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Pieces.h"
@@ -106,7 +105,7 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     if (slots == kinds.end() || item->IsLocked || item->HasStones()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool drawsAnew = request.i32Type == EmblemSlot::Change; // otherwise only the engravings are removed
     const ItemCount& price = slots->second.Price;
-    if (drawsAnew && !Spend(*session.Playing, price.Item, PriceOfTry(price.Count)))
+    if (drawsAnew && !Spend(*session.Playing, price.Item, price.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     // The item has another place in the bag if a stack was used up.
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
@@ -182,7 +181,7 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     const uint64_t emblems = material->Emblems;
     const auto& prices = world.Of<EmblemTables>().Moves;
     const auto price = prices.find(world.Items.at(target->Index).Rank);
-    if (price == prices.end() || !Spend(*session.Playing, price->second.Item, PriceOfTry(price->second.Count)))
+    if (price == prices.end() || !Spend(*session.Playing, price->second.Item, price->second.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;
     hero.Remove(from);

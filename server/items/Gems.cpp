@@ -1,7 +1,6 @@
 // Gems, which players mount on pages for stats. Four gems can be joined to a new one.
 #include "server/items/Gems.h"
 #include "protocol/Growth.h"
-#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Player.h"
@@ -81,7 +80,7 @@ static void AddGem(Hero::Gain& gain, const stGem& gem) {
         if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
             gain.MorePower += PowerOfSkill;
         else
-            gain.Add(option._ui16Stat, CountedOfStone(option._ui16Value));
+            gain.Add(option._ui16Stat, option._ui16Value);
     };
     add(gem._stMainOption);
     for (const stGemOption& option : gem._stSubOption) add(option);

@@ -1,7 +1,6 @@
 // Repairs equipment that was damaged by enhancing it: with stones, which can fail, or with a second item of the same
 // kind.
 #include "protocol/Items.h"
-#include "protocol/TryTerms.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 
@@ -14,7 +13,7 @@ const Table::Row* WayToRepair(const World& world, const OwnedItem& item, const O
     const int rank = world.Items.at(item.Index).Rank;
     for (const Table::Row& way : world.ClientTable("Restoration").Rows()) {
         const int wanted = way.Int("item") == 0 ? item.Index : way.Int("item");
-        const int needed = PriceOfTry(way.Int("count"));
+        const int needed = way.Int("count");
         if (way.Int("rank") == rank && wanted == material.Index && material.Count >= needed) return &way;
     }
     return nullptr;
@@ -32,7 +31,7 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
         item->IsDamaged = !session.Playing->Succeeds(way->Int("chance of 1000000"), Everything);
         answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
-        HandIn(*session.Playing, material->Unique, PriceOfTry(way->Int("count")));
+        HandIn(*session.Playing, material->Unique, way->Int("count"));
     }
     session.Send(answer);
 }

@@ -50,7 +50,7 @@ void Scrap(GameServer& server, Session& session, const OwnedItem& item, int coun
                                                  : ScrapType::ETC;
     const auto found = scraps.Yields.find({type, ScrapKey(type, kind.Rank, kind.Index)});
     if (found == scraps.Yields.end()) return;
-    const List<ScrapYield> yields = YieldOfScrap(found->second);
+    const List<ScrapYield>& yields = found->second;
     if (type == ScrapType::Equip) {
         all.Gain(yields, server.chance);
         all.Worn.Add(unique);

@@ -1,8 +1,7 @@
 // Working stones into items, reforging items, and joining stones.
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -113,7 +112,7 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    const int price = PriceOfTry(work.Price);
+    const int price = work.Price;
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     item->SetStone(socket, {work.Number, server.chance.Range(1, work.Strengths)});
     Finish(world, session, answer, *item, *stone, price);
@@ -153,7 +152,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (works == ringWorks.end()) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
-    const int price = PriceOfTry(works->second[0].Price);
+    const int price = works->second[0].Price;
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
     item->RingWork = {work.Number, server.chance.Range(1, work.Strengths)};
@@ -172,8 +171,8 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     const auto step = steps.find({world.Items.at(item->Index).Rank, item->Forge + 1});
     if (step == steps.end() || step->second.Stone != stone->Index)
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
-    const int stones = PriceOfTry(step->second.Count);
-    const int price = PriceOfTry(step->second.Price);
+    const int stones = step->second.Count;
+    const int price = step->second.Price;
     if (stone->Count < stones) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
     if (!CanPay(*player.Self, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     ++item->Forge;
@@ -207,7 +206,7 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
         if (given.Rank != 0 && given.Rank != rank)
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE};
         given.Rank = rank;
-        given.Price = PriceOfTry(work->second.Price);
+        given.Price = work->second.Price;
         given.Count += used;
     }
     return given;

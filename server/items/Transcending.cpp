@@ -2,7 +2,6 @@
 // enhancement.
 #include "protocol/Items.h"
 #include "protocol/TranscendenceOffer.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
@@ -67,8 +66,8 @@ int WhyNotTranscend(const GameServer& server, Hero& hero, const TranscendenceKin
     };
     const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
     if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
-    if (CountFree(hero, kind.Material) < PriceOfTry(kind.MaterialCount)) return ENUM_ALL_ERROR_FAILED;
-    const bool canPay = CanPay(hero, Currency::Coins, PriceOfTry(kind.Price));
+    if (CountFree(hero, kind.Material) < kind.MaterialCount) return ENUM_ALL_ERROR_FAILED;
+    const bool canPay = CanPay(hero, Currency::Coins, kind.Price);
     return canPay ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
 void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
@@ -89,8 +88,8 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
         return session.Send(answer, reason);
 
     const int step = main->Step; // kept here, since spending the material can change the item's place
-    Pay(player, Currency::Coins, PriceOfTry(kind.Price));
-    Spend(player, kind.Material, PriceOfTry(kind.MaterialCount));
+    Pay(player, Currency::Coins, kind.Price);
+    Spend(player, kind.Material, kind.MaterialCount);
     if (!player.Succeeds(kind.Chance, 1'000'000)) {
         for (uint64_t unique : given) {
             const OwnedItem& item = *hero.Find(unique);

@@ -1,6 +1,5 @@
 // The guide: missions with rewards for a character's first weeks. There is one guide for newcomers, one for players who
 // were away for long, and one for everybody else. Each opens another week of missions every week.
-#include "protocol/GoalAmounts.h"
 #include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
@@ -60,7 +59,7 @@ struct GuideTable {
                               .Week = week,
                               .Number = number,
                               .Goal = static_cast<enum_Achievement_Goal>(row.Int("goal")),
-                              .Times = AmountAsked(row.Int("amount")),
+                              .Times = row.Int("amount"),
                               .Points = row.Int("points"),
                               .Gifts = {world, row}});
         }

@@ -1,6 +1,5 @@
 #include "server/quests/Missions.h"
 
-#include "protocol/GoalAmounts.h"
 #include "protocol/PackedReward.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
@@ -28,7 +27,7 @@ struct MissionTable {
             mission.Group = row.Int("group");
             mission.Level = row.Int("level");
             mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
-            mission.Amount = AmountAsked(row.Int("amount"));
+            mission.Amount = row.Int("amount");
             mission.Gold = row.Int("gold");
             mission.Silver = row.Int("silver");
             mission.Coins = row.Int("coin");

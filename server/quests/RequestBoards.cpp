@@ -1,6 +1,5 @@
 // The request boards of villages. Each region offers three requests at a time; for a price, players see three others.
 #include "engine/TextTools.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -75,7 +74,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     if (hero.Requests.contains(request.Index)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
     if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
-    const int most = Limits::RequestsADay(world.Define("Request_MaxData"));
+    const int most = world.Define("Request_MaxData");
     if (!request.IsFromScroll && CountTaken(hero, world) + CountDone(hero, world) >= most)
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
     hero.Requests[request.Index] = 0;
@@ -158,8 +157,7 @@ static int Refresh(Player& player, const World& world, int region) {
     RequestsOfToday& today = player.Self->Of<RequestsOfToday>();
     const bool hasOthers = FreeIn(region, *player.Self, world).Count() > Offered;
     if (!hasOthers || !prices.Has(today.Refreshes)) return ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
-    const auto [ofTable, isSilver] = prices[today.Refreshes];
-    const int price = CP_Request_Process::PriceOfRefresh(ofTable);
+    const auto [price, isSilver] = prices[today.Refreshes];
     if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price))
         return isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
     ++today.Refreshes;

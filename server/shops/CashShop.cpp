@@ -1,7 +1,6 @@
 // The cash shop. Goods that were bought wait in the account's locker; drawn pieces go to the character at once.
 #include "server/shops/CashShop.h"
 #include "protocol/CashSale.h"
-#include "protocol/DrawChances.h"
 #include "protocol/Limits.h"
 #include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
@@ -150,7 +149,7 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
     return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
 int DrawFrom(GameServer& server, int group) {
-    const auto shareOf = [](const DrawOutcome& one) { return ShareInDraw(one.Chance); };
+    const auto shareOf = [](const DrawOutcome& one) { return one.Chance; };
     return server.chance.Draw(server.world.Draws.at(group), shareOf).Index;
 }
 

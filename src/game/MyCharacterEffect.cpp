@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "map/EffectEndEvent.h"
-#include "protocol/enums/World.h"
 #include "world/FieldSounds.h"
 #include "world/PC.h"
 
@@ -13,12 +12,10 @@ static bool IsGreatLevel(int level) {
 }
 
 bool ShowLevelUp(const Ref<PC>& risen, int level) {
-    const Ref<EffectEndEvent> glow =
-        Game().OutPoolEffect(risen, "EFF_LVUP", risen->Object().Position(), {}, Vector3::One, true);
+    const Ref<EffectEndEvent> glow = Game().GiveEffect(risen, "EFF_LVUP", risen->Object().Position());
     const auto rings = risen->Object().GetComponentInChildren<MyCharacterEffect>(true);
     if (rings) rings->LevelUp(level);
     if (!glow) return false;
-    risen->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
     PlaySoundOf(*risen, "EFF_Sound_Levelup");
     return true;
 }

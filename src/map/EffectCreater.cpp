@@ -41,12 +41,13 @@ Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<C
     // If the model is upside down, the effect is mirrored instead of turned.
     const bool isMirrored = turn.Z > 90 || turn.Z < -90;
     if (isMirrored) turn.Z += turn.Z > 0 ? 180.f : -180.f;
-    const Ref<Character> carrier = data.bShotEff_Attach ? target.As<Character>() : nullptr;
-    const Ref<EffectEndEvent> effect = Game().OutPoolEffect(carrier, data.ShotEff_Obj, place, turn, Vector3::One, true);
+    const Ref<Character> owner = target.As<Character>();
+    const Ref<EffectEndEvent> effect =
+        Game().OutPoolEffect(owner, data.ShotEff_Obj, place, turn, Vector3::One, data.bShotEff_Attach);
     if (!effect) return nullptr;
     SceneObject& object = effect->Object();
     if (isMirrored) object.SetLocalScale({-1, object.LocalScale().Y, object.LocalScale().Z});
-    if (carrier) carrier->LinkEffect(effect, data.ShotEff_Pos);
+    if (owner && data.bShotEff_Attach) owner->LinkEffect(effect, data.ShotEff_Pos);
     effect->WaitTime = data.ShotEff_LifeTime;
     return &object;
 }

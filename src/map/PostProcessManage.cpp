@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/rules/Danger.h"
-#include "game/rules/ScreenFlash.h"
 #include "map/VolumeProfileContoller.h"
 
 COMPONENT(PostProcessManage, Component, FIELDS(_Volume, _VignetteOriginColor, _VignetteDangerColor), ACTIONS())
@@ -157,12 +156,12 @@ void PostProcessManage::SetLook(float bulge, float shine) {
 }
 void PostProcessManage::Beat(float bulge, float shine, float seconds) {
     Stop(look);
-    SetLook(bulge, StrengthOfFlash(shine));
+    SetLook(bulge, shine);
     if (bulge != 0 || shine != 0) Start(look, ChangeLook(0, 0, seconds));
 }
 void PostProcessManage::Swell(float bulge, float shine, float seconds) {
     Stop(look);
-    Start(look, ChangeLook(bulge, StrengthOfFlash(shine), seconds));
+    Start(look, ChangeLook(bulge, shine, seconds));
 }
 // The look changes quickly at first and then ever more slowly.
 Routine PostProcessManage::ChangeLook(float bulge, float shine, float seconds) {

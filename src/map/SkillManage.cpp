@@ -69,9 +69,10 @@ Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& p
     // The lighter content shows all effects of the player's own skills, but of other people's only the hit.
     const bool hasRoom = (isOwn || !Client().LowMemoryCheck()) && game.EffectPoolLiveCheck();
     if (wanted == Wanted::IfThereIsRoom && !hasRoom) return nullptr;
-    const Ref<EffectEndEvent> effect = game.OutPoolEffect(carrier, stage.Obj, place, turn, Vector3::One, true);
+    const Ref<EffectEndEvent> effect = carrier
+                                           ? game.GiveEffect(carrier, stage.Obj, place, turn)
+                                           : game.OutPoolEffect(nullptr, stage.Obj, place, turn, Vector3::One, false);
     if (!effect) return nullptr;
-    if (carrier) carrier->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
     effect->WaitTime = stage.LifeTime;
     return effect;
 }

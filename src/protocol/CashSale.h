@@ -2,8 +2,6 @@
 // server refuses. How often they can be bought is another question.
 #pragma once
 
-#include "protocol/TitlesOfLevels.h"
-
 #include <cstdint>
 
 // From when until when goods are sold. SaleTimes() of the goods in tables/shops/TextData_CashShop.cpp fills it in for
@@ -43,10 +41,7 @@ constexpr bool MayBuy(const CashBuyer& buyer, int condition, int value) {
     switch (condition) {
     case GoodsCondition::Level: return IsWithin(value, buyer.Level);
     case GoodsCondition::Step: return buyer.HasStepBefore;
-    case GoodsCondition::Title: {
-        const int rank = value < 0 ? -TitlesOfLevels::RankOf(-value) : TitlesOfLevels::RankOf(value);
-        return IsWithin(rank, TitlesOfLevels::RankOf(buyer.Title));
-    }
+    case GoodsCondition::Title: return IsWithin(value, buyer.Title);
     default: return true;
     }
 }

@@ -17,12 +17,6 @@ constexpr int64_t PriceOfGifts(int ofTable, int gifts) {
     return int64_t{ofTable} * gifts;
 }
 
-// The points of equipment that a member gives to an armory of his clan. ofTable: what Harvolen_GuildArmoryPoint has for
-// it. Whatever changes them belongs here.
-constexpr int PointsOfArmoryGift(int ofTable) {
-    return ofTable;
-}
-
 // A kind of gift.
 struct ClanDonation {
     bool InRubies = false; // whether its price is in rubies, not in coins

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/ClassMask.h"
+#include "protocol/GearKinds.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Items.h"
@@ -32,6 +33,11 @@ inline constexpr std::array<ClassKind, ClassCount> classKinds{{
     {PCJob::Gunner, WayToAttack::Ranged, 4, ItemDetailType::GUN, enum_RankingType::DPSGunner, "Gunner_Active"},
 }};
 static_assert(classKinds.back().Class == PCJob{ClassCount}, "each class has a row");
+static_assert(std::ranges::all_of(classKinds,
+                                  [](const ClassKind& each) {
+                                      return ClassOfItem(each.Weapon) == ItemClassType::Weapon;
+                                  }),
+              "each weapon is among gearKinds");
 
 constexpr const ClassKind* KindOfClass(PCJob job) { // null for a number that no class has
     return BitOfClass(static_cast<int>(job)) != 0 ? &classKinds[static_cast<size_t>(job) - 1] : nullptr;

@@ -1,14 +1,8 @@
-// How likely each outcome of a draw is, where Harvolen_GachaRateInfo says so. The server draws by it, and all windows
-// with the chances show it. Tries that succeed or fail have TryTerms.h.
+// Where Harvolen_GachaRateInfo has the chances of joining pieces. The server draws by it, and all windows with the
+// chances show it.
 #pragma once
 
 #include "protocol/enums/Shops.h"
-
-// An outcome with twice the share of another one comes twice as often; together they needn't be a whole. Whatever
-// changes the chances belongs here.
-constexpr int ShareInDraw(int ofTable) {
-    return ofTable;
-}
 
 // The group of rows that has the outcomes of joining pieces of this grade. 0: the table has none for this kind.
 constexpr int GroupOfJoining(GachaType kind, int grade) {

@@ -4,12 +4,7 @@
 
 #include "protocol/ClassMask.h"
 
-// Client and server ask this when they read the table of items; from then on both go by what they have read, and all
-// windows show it.
-constexpr int LevelOfItem(int ofTable) {
-    return ofTable;
-}
-// needed: LevelOfItem
+// needed: the level that Harvolen_ItemInfo has for it
 constexpr bool IsGrownForItem(int needed, int level) {
     return level >= needed;
 }

@@ -53,11 +53,6 @@ constexpr int ZodiacSlots = 12;  // one for each animal; the crest has the place
 constexpr int Presets = 3;
 constexpr int FortuneTabs = 8; // each preset has a page of fortunes for each tab
 
-// How many requests of the boards somebody can do a day, with those under way. ofTable: Request_MaxData in
-// Harvolen_Define. Whatever changes it belongs here.
-constexpr int RequestsADay(int ofTable) {
-    return ofTable;
-}
 // How much litter an exiled player has to pick up until he is free. `sentences`: how often he was sentenced, with the
 // present time.
 constexpr int LitterOfExile(int sentences) {

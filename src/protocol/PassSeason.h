@@ -10,17 +10,7 @@ struct PassSeason {
 
     constexpr bool IsOn(uint32_t now) const { return Start < now && (End == 0 || now < End); }
 };
+
 // The rewards of each step come in so many grades, which are bought one by one: at most 3, for which the records and
 // the tables have room.
 constexpr int PassGrades = 2;
-
-// A rule for all passes belongs in these three. ofTable: what their tables say.
-constexpr PassSeason SeasonNow(const PassSeason& ofTable) { // the present season
-    return ofTable;
-}
-constexpr int PointsOfMission(int ofTable) { // how many a mission gives to its pass
-    return ofTable;
-}
-constexpr int PiecesOfReward(int ofTable) { // how many pieces of its thing a reward has
-    return ofTable;
-}

@@ -16,11 +16,8 @@ constexpr SkillCost CostOfSkill(const SkillCost& ofTable, int savedEnergy) {
     return {.Energy = std::max(0, ofTable.Energy - savedEnergy), .PauseMs = ofTable.PauseMs};
 }
 
-// The same for potions and all else that is used up, in milliseconds. ofTable: what Harvolen_ItemInfo says.
-constexpr int PauseOfItem(int ofTable) {
-    return ofTable;
-}
-// The client's clock may run a little fast, so the server is content with less.
+// The same for potions and all else that is used up, in milliseconds. ofTable: what Harvolen_ItemInfo says. The
+// client's clock may run a little fast, so the server is content with less.
 constexpr int LeastPauseOfItem(int ofTable) {
-    return PauseOfItem(ofTable) * 9 / 10;
+    return ofTable * 9 / 10;
 }

@@ -131,8 +131,6 @@ struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
 struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
     int _i32Type = 0; // an enum_RequestProcess
     int _i32QIDX = 0; // the number of the request; for a list or a refresh, the region of the board
-    // What other requests on a board cost, in the currency that the table names. ofTable: the price there
-    static constexpr int PriceOfRefresh(int ofTable) { return ofTable; }
 };
 
 struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {

@@ -7,12 +7,6 @@
 
 using RelicGains = List<std::pair<int, int>>; // each stat with its value
 
-// The energy that a thing brings that is offered to the relics. ofTable: what Harvolen_RelicTribute has for it.
-// Whatever changes it belongs here.
-constexpr int EnergyOfTribute(int ofTable) {
-    return ofTable;
-}
-
 // A part of a relic, as far as the player has brought it.
 struct PartOfRelic {
     int Type = 0;    // a RelicOutcome

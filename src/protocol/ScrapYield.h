@@ -18,11 +18,6 @@ constexpr int ScrapKey(enum_Item_EquipType type, int rank, int item) {
     return isByRank ? rank : item;
 }
 
-// For one piece. Whatever changes what comes out belongs here.
-inline List<ScrapYield> YieldOfScrap(const List<ScrapYield>& ofTable) {
-    return ofTable;
-}
-
 // --- Guardians
 
 struct GuardianYield {

@@ -1,7 +1,7 @@
 // The coupons of the customer service, which bring lost things back. Messages number them in this order.
 #pragma once
 
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 
 #include <array>
 #include <optional>

@@ -15,9 +15,8 @@ struct TitlesOfLevels {
     static constexpr int WayOfHeaven = 1, WayOfGhosts = 2, Ways = 2;
     static constexpr int OfWay(int way) { return Last + way; }
     static constexpr int OfStranger(int kind) { return Last + Ways + kind; }
-    // How high a title stands among all titles; 0, no title, is the lowest. Whatever compares titles compares these. At
-    // present each stands as high as its number, so those of ways and strangers stand above those of levels.
-    static constexpr int RankOf(int title) { return title; }
-    static constexpr bool Reaches(int title, int wanted) { return RankOf(title) >= RankOf(wanted); }
+    // Each title stands as high as its number, so those of ways and strangers stand above those of levels; 0, no title,
+    // is the lowest.
+    static constexpr bool Reaches(int title, int wanted) { return title >= wanted; }
     static int At(int level) { return static_cast<int>(std::ranges::upper_bound(Levels, level) - Levels.begin()); }
 };

@@ -124,9 +124,8 @@ std::string PretendScreen(Arguments words) {
 std::string ShowEffect(const Ref<PC>& own, const std::string& name) {
     static Ref<EffectEndEvent> lasting;
     if (lasting && lasting->charOn) lasting->CharPoolEffect("show");
-    lasting = Game().OutPoolEffect(own, name, own->bottomPos->Position(), {}, Vector3::One, true);
+    lasting = Game().GiveEffect(own, name, own->bottomPos->Position());
     if (!lasting) return "effects are switched off";
-    own->LinkEffect(lasting, SKILL_EFFECT_POS::BOTTOM);
     if (lasting->WaitTime > 0) lasting = nullptr; // such an effect ends on its own
     return "";
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
-#include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -125,8 +124,7 @@ void Character::ChangeEightStone(int type) {
     if (!GameMain::Instance || (type != BlackBoard && type != WhiteBoard)) return;
     // The templates are really named with this blank.
     const char* name = type == WhiteBoard ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
-    if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true))
-        LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    Game().GiveEffect(this, name, bottomPos->Position());
 }
 
 void Character::SetAniControllerAfter() {

@@ -26,26 +26,18 @@ bool IsNamed(const std::string& effect) {
     return !effect.empty() && effect != "NONE";
 }
 
-// An effect that moves with the character's body; null if there is none.
-Ref<EffectEndEvent> ShowOnBody(Character& character, const std::string& name) {
-    return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true);
-}
-
-// The same, turned to whoever strikes.
+// An effect on the character's body, turned to whoever strikes.
 void ShowTowards(Character& character, const Ref<Clickable>& attacker, const std::string& name) {
-    const Ref<EffectEndEvent> effect = ShowOnBody(character, name);
-    if (!effect) return;
-    if (attacker) {
-        const Vector3 from = attacker->Object().Position();
-        effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
-    }
-    character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    const Ref<EffectEndEvent> effect = Game().GiveEffect(&character, name, character.centerPos->Position());
+    if (!effect || !attacker) return;
+    const Vector3 from = attacker->Object().Position();
+    effect->Object().LookAt({from.X, effect->Object().Position().Y, from.Z});
 }
 
 void ShowDefence(Character& character, const Ref<Clickable>& attacker) {
     ShowTowards(character, attacker, "EFF_Skill_Dosim_Defence");
-    if (Ref<EffectEndEvent> top = ShowOnBody(character, "EFF_Skill_Dosim_Defence_Top"))
-        character.LinkEffect(top, SKILL_EFFECT_POS::CENTER);
+    Game().GiveEffect(&character, "EFF_Skill_Dosim_Defence_Top", character.centerPos->Position(), {},
+                      SKILL_EFFECT_POS::CENTER);
 }
 
 // Shows a text of this kind (HudManage) over the character's head, moved by `away`. None if no texts are shown now.
@@ -92,13 +84,13 @@ Routine Character::AttackCo(Swing swing) {
 
 Routine Character::CastingEffectPlay(std::string effectName, float Delay) {
     co_await Seconds(Delay);
-    Game().OutPoolEffect(nullptr, effectName, attackPos->Position(), _ModelSocket->GetModelAngle(), Vector3::One, true);
+    Game().OutPoolEffect(this, effectName, attackPos->Position(), _ModelSocket->GetModelAngle(), Vector3::One, false);
 }
 
 Routine Character::AttackEffectPlay(std::string effectName, float Delay) {
     co_await Seconds(Delay);
-    Game().OutPoolEffect(nullptr, effectName, GetObjChildEffect()->Position(), _ModelSocket->GetModelAngle(),
-                         Vector3::One, true);
+    Game().OutPoolEffect(this, effectName, GetObjChildEffect()->Position(), _ModelSocket->GetModelAngle(), Vector3::One,
+                         false);
 }
 
 Routine Character::SoundPlay(std::string Sound, float Delay) {
@@ -196,9 +188,7 @@ void Character::Hit(const TakenHit& hit) {
     if (!GameMain::Instance) return;
     if (const _TextData_AttackInfo* row = hit.AttackInfo)
         ShowTowards(*this, hit.Attacker, hit.IsCritical ? row->_strAttack_CriHitEffect : row->_strAttack_HitEffect);
-    if (hit.HasExtraEffect)
-        if (Ref<EffectEndEvent> extra = ShowOnBody(*this, "ETC_EFF_NPC_Hit"))
-            LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
+    if (hit.HasExtraEffect) Game().GiveEffect(this, "ETC_EFF_NPC_Hit", centerPos->Position());
     Stop(_HitRoutine);
     Start(_HitRoutine, HitCo());
     Game().SoundEffect(hit.Sound, Object().Position(), LoudInFight(hit.Attacker, this), SoundFrom::Field);

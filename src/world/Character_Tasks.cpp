@@ -2,7 +2,6 @@
 #include "engine/Random.h"
 #include "engine/world/Animator.h"
 #include "game/GameOption.h"
-#include "map/EffectEndEvent.h"
 #include "protocol/Stagger.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -25,9 +24,7 @@ const Animator* BodyAnimator(const Character& character) {
 
 // An effect at the feet that goes with the character.
 void ShowAtFeet(Character& character, const std::string& name) {
-    if (Ref<EffectEndEvent> effect =
-            Game().OutPoolEffect(&character, name, character.bottomPos->Position(), {}, Vector3::One, true))
-        character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    Game().GiveEffect(&character, name, character.bottomPos->Position());
 }
 
 // A player who is slowed down walks, and so does his mount. If he is faster than usual, the mount keeps its pace.

@@ -40,7 +40,7 @@ struct FieldNews {
     // The server has sent all its data. The value has a bit of MissedNews for each kind of news from while it was away.
     static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map, where he is about to be put in his place
-    static Handlers<> OwnCharacterStands;  // he is there, and the screen shows it
+    static Handlers<> OwnCharacterStands;  // he is there, and nothing is left of the last place
     static Handlers<> OwnCharacterMoved;
     // He has come to another part of the map, or to another map. Game().MyMapNum has its number.
     static Handlers<const InnerMapInfo&> PlaceEntered;

@@ -73,11 +73,11 @@ void NPC::OnRemove() {
 void NPC::AppearEff() {
     if (!npcInfo) return;
     float size = npcInfo->respawnEffectSize;
-    Game().OutPoolEffect(nullptr, npcInfo->respawnEffectName, bottomPos->Position(), {}, {size, size, 1}, false);
+    Game().OutPoolEffect(this, npcInfo->respawnEffectName, bottomPos->Position(), {}, {size, size, 1}, false);
 }
 
 void NPC::CastleSignBoardEff() {
-    CastleEffect = Game().OutPoolEffect(nullptr, "EFF_Signboard", bottomPos->Position(), {}, {0.02f, 0.02f, 1}, false);
+    CastleEffect = Game().OutPoolEffect(this, "EFF_Signboard", bottomPos->Position(), {}, {0.02f, 0.02f, 1}, false);
 }
 
 std::string NPC::GetName() const {

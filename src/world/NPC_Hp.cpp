@@ -27,9 +27,9 @@ bool HasOwnBar(const NPC& npc, const _TextData_NPCInfo_New& row) {
 }
 
 // A falling boss makes a shock wave, and the picture shakes for a player nearby.
-void FallHeavily(const NPC& boss) {
+void FallHeavily(NPC& boss) {
     const Vector3 place = boss.bottomPos->Position();
-    const auto wave = Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false);
+    const auto wave = Game().OutPoolEffect(&boss, "EFF_Shockwave_Fall", place, {}, Vector3::One, false);
     if (!wave) return; // effects are switched off
     constexpr float near = 20;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -183,7 +183,7 @@ Routine NPC::DisAppear(uint32_t time) {
     co_await Seconds(static_cast<float>(time) / 1000);
     if (npcInfo) {
         float size = npcInfo->dieEffectSize;
-        Game().OutPoolEffect(nullptr, npcInfo->dieEffectName, bottomPos->Position(), {}, {size, size, 1}, false);
+        Game().OutPoolEffect(this, npcInfo->dieEffectName, bottomPos->Position(), {}, {size, size, 1}, false);
     }
     _ModelSocket->CutOutOnOff(true);
     _ModelSocket->SetDissolveColor(Color::Black);

@@ -63,7 +63,7 @@ void PC::MoveEffectCheck() {
     MoveEffectPool();
     if (dust.empty()) return;
     SceneObject& socket = _ModelSocket->Object();
-    MoveEffect = Game().OutPoolEffect(nullptr, std::string(dust), socket.Position(), {}, Vector3::One, false);
+    MoveEffect = Game().OutPoolEffect(this, std::string(dust), socket.Position(), {}, Vector3::One, false);
     if (!MoveEffect) return;
     SceneObject& effect = MoveEffect->Object();
     effect.SetParent(&socket);

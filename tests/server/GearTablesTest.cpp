@@ -1,6 +1,7 @@
 // Many tables list gear by its number. When a table lacks a piece, some window can't do anything with it, and nobody
 // notices before a player who wears it opens that window.
 #include "TheWorld.h"
+#include "protocol/GearKinds.h"
 #include "protocol/OptionKind.h"
 #include "server/Table.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -84,6 +85,17 @@ TEST(GearTables, KnowEveryPiece) {
         if (!gear.IsWeapon()) {
             EXPECT_TRUE(sets.contains({gear.Index})) << gear << " is in no set";
         }
+    }
+}
+
+// Some windows list pieces by their kind, others by where they are worn.
+TEST(GearTables, PiecesAreWornWhereTheirKindIs) {
+    for (const auto& [index, item] : TheWorld().Items) {
+        const GearKind* kind = item.IsWorn ? FindGear(ItemDetailType{item.Kind}) : nullptr;
+        if (!kind) continue;
+        const bool isOfCashShop = item.Rank == ToInt(enum_ItemRank_Harvolen::Cash);
+        const ItemEquipPos_New place = isOfCashShop ? kind->CashPlace.value_or(kind->Place) : kind->Place;
+        EXPECT_EQ(item.Place, ToInt(place)) << item.Name;
     }
 }
 

@@ -24,7 +24,7 @@ public:
     }
 
 private:
-    static constexpr size_t MostSpare = 64, ForFrames = 12;
+    static constexpr size_t MostSpare = 24, ForFrames = 12;
     static PieceMemory& Get() {
         // Never deleted, since painters in static objects may still use it at the program's end.
         static PieceMemory* const all = new PieceMemory;

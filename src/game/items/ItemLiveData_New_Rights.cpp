@@ -3,6 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/GearKinds.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/ItemRights.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -119,7 +120,7 @@ int ItemLiveData_New::HighestStep(int item) {
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
     const ItemDetailType kind{iItemDetailType};
-    const bool isWorn = kind >= ItemDetailType::CAP && kind <= ItemDetailType::MISFORTUNE_GUARD;
+    const bool isWorn = FindGear(kind) || kind == ItemDetailType::MISFORTUNE_GUARD;
     return (isWorn && kind != ItemDetailType::GLOVES && kind != ItemDetailType::TOSHI) ||
            kind == ItemDetailType::StatChange;
 }

@@ -6,7 +6,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/BookItems.h"
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"

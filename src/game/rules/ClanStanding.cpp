@@ -7,5 +7,8 @@ ClanStanding StandingOfClan(uint32_t clan) {
     if (clan == 0) return ClanStanding::Stranger;
     if (Game().dicEnemyMunpaData.Contains(clan)) return ClanStanding::Enemy;
     if (Game().dicAllianceMunpaData.Contains(clan)) return ClanStanding::Ally;
-    return clan == OwnClanUnique() ? ClanStanding::Own : ClanStanding::Stranger;
+    return IsOwnClan(clan) ? ClanStanding::Own : ClanStanding::Stranger;
+}
+bool IsOwnClan(uint32_t clan) {
+    return clan != 0 && clan == OwnClanUnique();
 }

@@ -55,6 +55,12 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect(const Ref<Character>& character, 
     if (effect) effect->InitEffect(character ? character->CelltoWorld_Center() : pos);
     return effect;
 }
+Ref<EffectEndEvent> GameEffects::GiveEffect(const Ref<Character>& character, const std::string& effectName,
+                                            const Vector3& pos, const Vector3& eulerAngles, SKILL_EFFECT_POS place) {
+    Ref<EffectEndEvent> effect = OutPoolEffect(character, effectName, pos, eulerAngles, Vector3::One, true);
+    if (effect) character->LinkEffect(effect, place);
+    return effect;
+}
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                                   const Vector3& pos, const Vector3& eulerAngles,
                                                   const Vector3& customscale) {
@@ -167,12 +173,10 @@ void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
 }
 Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
     co_await Seconds(TIme);
-    Ref<Clickable> source = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    Ref<Character> source = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
     if (!source) co_return;
-    Ref<EffectEndEvent> coins = OutPoolEffect(source.As<Character>(), "EFF_Coin", source->Object().Position(),
-                                              Vector3::Zero, Vector3::One, true);
+    Ref<EffectEndEvent> coins = GiveEffect(source, "EFF_Coin", source->Object().Position());
     if (!coins) co_return;
-    source->LinkEffect(coins, SKILL_EFFECT_POS::BOTTOM);
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (Ref<ParticleToTarget> flight = coins->Object().GetComponentInChildren<ParticleToTarget>(true); flight && me)
         flight->Target = &me->Object();
@@ -204,7 +208,7 @@ Routine GameEffects::ShotEff(Ref<Character> who, Ref<Character> target, float De
     co_await Seconds(Delay);
     if (!who || !target) co_return;
     Vector3 from = who->attackPos->Position(), to = target->centerPos->Position();
-    Ref<EffectEndEvent> shot = OutPoolEffect(nullptr, EffectName, from, Vector3::Zero, Vector3::One, true);
+    Ref<EffectEndEvent> shot = OutPoolEffect(who, EffectName, from, Vector3::Zero, Vector3::One, false);
     if (shot) co_await FlyTo(shot, from, to, Time);
 }
 

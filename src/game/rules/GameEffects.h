@@ -26,10 +26,13 @@ public:
     // --- Effects by their name: in the field, in a window, on a pet, on a model. eulerAngles: the turn in degrees;
     // customscale: the size beside the usual one
 
-    // pos: in the world. IsAttach: the effect moves with the character; the character can also be null.
+    // character: whose effect it is; null for those that are nobody's. pos: in the world. IsAttach: it moves with him.
     Ref<EffectEndEvent> OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
                                       const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
                                       bool IsAttach);
+    // The same for one that he keeps: it hangs at this place of his body, at his feet by itself, and ends with him.
+    Ref<EffectEndEvent> GiveEffect(const Ref<Character>& character, const std::string& effectName, const Vector3& pos,
+                                   const Vector3& eulerAngles = {}, SKILL_EFFECT_POS place = {});
     // pos: beside the middle of Parent, also below.
     Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                          const Vector3& pos = {}, const Vector3& eulerAngles = {},

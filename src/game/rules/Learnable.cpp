@@ -18,7 +18,7 @@
 namespace Learnable {
 
 int WayTo(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill);
     if (terms.TakesBook) return WayToSeller(TextData_SkillTeaching::BookOf(skill));
     const int teacher = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp")).value_or(0);
     return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
@@ -26,8 +26,8 @@ int WayTo(int skill) {
 
 // The price in coins; 0 if the skill can't be had for coins.
 static int64_t PriceOf(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
-    if (!terms.TakesBook) return terms.Price();
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill);
+    if (!terms.TakesBook) return terms.Coins;
     const int book = TextData_SkillTeaching::BookOf(skill);
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         if (book != 0 && ware->iNPCShop_ItemIndex == book &&
@@ -37,13 +37,13 @@ static int64_t PriceOf(int skill) {
 }
 
 SkillLack LackFor(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill);
     const Ref<PC> own = OwnCharacter();
     return LackOf(terms, {.Level = own ? own->level : 0, .KnowsBefore = HeldSkills::Find(terms.Before) != nullptr});
 }
 // Whether the character fulfils all conditions for the skill except for its price.
 static bool IsReadyFor(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill);
     if (terms.Gift != 0 || terms.ComesByItself() || HeldSkills::Find(skill)) return false;
     if (!OwnCharacter() || LackFor(skill) != SkillLack::Nothing) return false;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();

@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
+#include "protocol/GearKinds.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/SkillBars.h"
@@ -33,6 +34,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"JoinedTalismans", _TextData_BuJeogInfo::Joined},
     {"JoiningsOfElements", Limits::ElementsAtOnce / Limits::JoinedElements},
     {"KillsInNotes", Limits::KillsInNotes},
+    {"KindsInBook", static_cast<int>(std::ranges::count(gearKinds, false, &GearKind::IsOnlyInCashShop))},
     {"LeastMarketPrice", Limits::MarketPrice[0]},
     {"LeastPassiveLevel", SkillBars::LeastPassiveLevel},
     {"LeastWorldMarketPrice", Limits::MarketPrice[1]},

@@ -4,6 +4,7 @@
 #include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
@@ -60,7 +61,7 @@ void KeepWorldCastle(const CastleInfoData& told) {
     castle.iTaxRate_Tribute = told.i32CastleDiaTariff;
     castle.iAccumTax_Dia = TaxToShow(told.i64CastleDiaBalance);
     castle.iAccumTax_Coin = TaxToShow(told.i64CastleYepjeonBalance);
-    const bool isOwn = hasOwner && owner._ui32OwnerClanunique == OwnClanUnique();
+    const bool isOwn = IsOwnClan(owner._ui32OwnerClanunique);
     castle.iDistributableTax_Dia = isOwn ? castle.iAccumTax_Dia : 0;
     castle.iDistributableTax_Coin = isOwn ? castle.iAccumTax_Coin : 0;
     castle.m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,

@@ -3,6 +3,7 @@
 
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -11,7 +12,6 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
-#include "world/field/FieldObjectManage.h"
 
 // The page of stations in the clan's window, visible or not.
 static Ref<StationCon> Panel() {
@@ -21,9 +21,8 @@ static Ref<StationCon> Panel() {
 
 // The clan may have won a station since the server described the clan.
 static void NoteOwnStation() {
-    const uint32_t clan = OwnClanUnique();
     for (const auto& [index, station] : Game().dicStation_Data)
-        if (clan != 0 && station._dwMunpaUnique == clan) MyMunpaData().iMunpaStation = index;
+        if (IsOwnClan(station._dwMunpaUnique)) MyMunpaData().iMunpaStation = index;
 }
 void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
     auto& stations = Game().dicStation_Data;

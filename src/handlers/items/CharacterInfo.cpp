@@ -32,6 +32,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
+    ClientInfo::SetLog("NetworkMain/SP_MyCharacterInfo_New");
     UICon_Confirm_AutoGemSynthesis::End(); // a run from before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
     Game()._iBoostingServer = packet.iBoostingServer;
@@ -120,11 +121,6 @@ void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     News::Tell(Refresh::Power);
 }
 
-static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
-    ClientInfo::SetLog("NetworkMain/SP_MyCharacterInfo_New");
-    Game().networkProcess->ReceiveMyCharacterInfo(packet);
-}
-
 // After a change of class, the player goes back to the choice of characters.
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!TellIfRefused(packet._i32Result))
@@ -133,7 +129,7 @@ static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"));
 }
 
-static const Receives<ReceiveOwnCharacter, ReceiveNewClass, &ItemPackets::ReceiveMyCharacterSubInfo,
+static const Receives<&ItemPackets::ReceiveMyCharacterInfo, ReceiveNewClass, &ItemPackets::ReceiveMyCharacterSubInfo,
                       &ItemPackets::ReceiveCharacterUpgrade, &ItemPackets::ReceiveIncreaceInventory,
                       &ItemPackets::ReceivePosionRegist, &ItemPackets::ReceiveChangeName,
                       &ItemPackets::ReceiveChangeUserAppear, &ItemPackets::ReceiveLifeActionProcess,

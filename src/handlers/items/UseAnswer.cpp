@@ -19,7 +19,6 @@
 #include "handlers/items/Shared.h"
 #include "handlers/items/Surprises.h"
 #include "handlers/world/Shared.h"
-#include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
@@ -42,9 +41,7 @@ using Row = _TextData_ItemInfo_New;
 constexpr int Usable = ToInt(enum_Item_EquipType::Consumable);
 
 void PlayAt(const Ref<Character>& character, const std::string& name) {
-    const Ref<EffectEndEvent> effect =
-        Game().OutPoolEffect(character, name, character->Object().Position(), {}, {1, 1, 1}, true);
-    if (effect) character->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    Game().GiveEffect(character, name, character->Object().Position());
 }
 
 void ShowUse(const Row& row, bool isBound) {

@@ -99,10 +99,7 @@ void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
         npc ? TextDataHolder::GetTextData_ItemInfo().Find(npc->iNPC_FunctionVar) : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!item || !own) return;
-    if (item->strItem_Prefab != "0")
-        if (Ref<EffectEndEvent> effect =
-                Game().OutPoolEffect(own, item->strItem_Prefab, own->Object().Position(), {}, Vector3::One, true))
-            own->LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
+    if (item->strItem_Prefab != "0") Game().GiveEffect(own, item->strItem_Prefab, own->Object().Position());
     Game().AddApplyItemBuff(item->iItem_Index, static_cast<uint32_t>(item->iItem_DurationTime));
 }
 

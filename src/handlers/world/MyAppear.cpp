@@ -1,5 +1,5 @@
-// The own character enters a map: the field is emptied, and he is put into his place. What else depends on the place
-// hears of it by FieldNews::OwnCharacterAppears and OwnCharacterStands.
+// The own character enters a map: the field is emptied, and he is put into his place. What else depends on the place,
+// such as the main screen, hears of it by FieldNews::OwnCharacterAppears and OwnCharacterStands.
 #include "engine/SceneObject.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
@@ -18,9 +18,6 @@
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/HuntHere.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -66,8 +63,6 @@ void Place(PC& own, const Int3& tile) {
 }
 } // namespace
 
-// --- What depends on the new place
-
 // The character only goes on riding if its tablet is good enough for this map.
 static void RideOn(PC& own) {
     const InnerMapInfo* place = CurrentInnerMap();
@@ -76,43 +71,39 @@ static void RideOn(PC& own) {
         own.SetRide(place->AllowsRidingWith(tablet->iMapae_Rank) ? Character::Rides : Character::OnFoot, 0);
 }
 
-// First the character stands on its new tile (MyAppear_New), then the screen and what he does follow from the place.
 void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
-    const Int3 tile = TileOf(packet._position);
-    if (game._bCamera_Action) UIManager::instance->StopCameraAction();
+    NetworkMain& connection = *game.networkMain;
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
+    connection.currentOrder = ProcessOrder::regen; // first: the loading screen waits for it, whatever fails below
+
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (own) FieldNews::OwnCharacterAppears.Fire(); // before SetMyAppear lets the player control him
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
+    const Int3 tile = TileOf(packet._position);
     MyAppear_New(tile.X, tile.Y, packet._worldTeam);
-
-    game.networkMain->bQuestWarp = false;
-    game.networkMain->bDungeonReady = false; // the party may have left for a dungeon without him
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (own) {
-        BaseScreenUI& screen = *MainScreen();
-        screen.Init(Vector2(static_cast<float>(tile.X), static_cast<float>(tile.Y)));
-        own->Castle_TeamCheck();
-        HuntHere(screen, *own);
-    }
+    connection.bQuestWarp = false;
+    connection.bDungeonReady = false; // the party may have left for a dungeon without him
+    if (own) own->Castle_TeamCheck();
+    FieldNews::OwnCharacterStands.Fire();
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     const bool rides = packet._i32Detail3 != 0;
-    if (own && rides) RideOn(*own);
-    FieldNews::OwnCharacterStands.Fire();
+    if (own && rides) RideOn(*own); // last: on horseback, the hunt that goes on here would be refused
 }
-
-// --- The field around the character
 
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    EnterMap({x, y});
+    EnterMap({x, y}); // first: the steps below ask in which part of the map he is
     game.SetWorldTeam(worldTeam);
     if (own) own->SetWorldTeam(worldTeam);
     ForgetField({x, y});
     if (!own) return;
 
-    Place(*own, {x, y});
+    Place(*own, {x, y}); // takes marks and pose from him, so all that he shows comes after it, in any order
+
     constexpr int LooksAtFirst = 4; // the direction that a new character faces, out of eight
     own->ForceDirection(LooksAtFirst);
     control.requestedTile = own->finaltilexy;
@@ -121,11 +112,10 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     own->SetPartyMark();
     if (own->showSinsu) ShowMyGuardians(*own);
     game.ShowWeather();
-    ShutGates::Forget();
+    ShutGates::Forget(); // before the next step, which counts the ground of shut gates as taken
     game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();
     Gathering::Get().LifeActionCheckTileItem();
-    MainScreen()->ClickPKProcess(game.bPkMode());
     own->SetNameColor();
     if (std::exchange(game._bCastlePKOff, false)) game.networkMain->AskPkMode(false);
     if (std::exchange(_bFirstAccess, false)) Greet();
@@ -135,10 +125,4 @@ void WorldPackets::ShowMyGuardians(PC& own) {
     own.Appear_Summon(own.Arr_SummonSinSu[0].iSinSuID);
 }
 
-static void ReceiveOwnAppearance(const SP_MyAppear& packet) {
-    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
-    Game().networkMain->currentOrder = ProcessOrder::regen;
-    Game().networkProcess->ReceiveMyAppear(packet);
-}
-
-static const Receives<ReceiveOwnAppearance> myAppearMessages;
+static const Receives<&WorldPackets::ReceiveMyAppear> myAppearMessages;

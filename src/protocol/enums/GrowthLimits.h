@@ -3,7 +3,6 @@
 
 #include "art/EmblemAnimals.h"
 #include "protocol/Limits.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/Growth.h"
 
 #include <array>
@@ -111,7 +110,7 @@ constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
 // By one of these lists; 0 if nothing of this grade can be combined.
 constexpr int PriceOfJoining(std::span<const int> prices, int grade) {
-    return grade >= 0 && grade < static_cast<int>(prices.size()) ? PriceOfTry(prices[static_cast<size_t>(grade)]) : 0;
+    return grade >= 0 && grade < static_cast<int>(prices.size()) ? prices[static_cast<size_t>(grade)] : 0;
 }
 
 } // namespace Limits

@@ -14,7 +14,7 @@ constexpr bool LiesInStacks(int baseType) {
            baseType == static_cast<int>(ItemBaseType::Miscellaneous);
 }
 
-// The kind of equipment, as ClassOfItem tells it.
+// Groups of equipment. ClassOfItem (protocol/GearKinds.h) tells in which one a kind is.
 enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
 
 // What the player may do with an item: bits of _TextData_ItemInfo_New::iItem_DealType.

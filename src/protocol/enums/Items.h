@@ -25,7 +25,8 @@ enum class enum_Item_ETC_Option : int32_t { Multy_Use = 0, Need_Comfirm = 1 };
 // The buffs of items that work only in sieges.
 enum class enum_CastleItemBuff : int32_t { Attack = 1017, Defense = 1018 };
 
-// The kind of an item: _TextData_ItemInfo_New::iItem_DetailType. Further kinds are in ItemKinds.h.
+// The kind of an item: _TextData_ItemInfo_New::iItem_DetailType. Further kinds are in ItemKinds.h. Equipment also has a
+// row in protocol/GearKinds.h.
 enum class ItemDetailType : int32_t {
     ALL = -1,
     CAP = 0,

@@ -1,6 +1,5 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
-#include "protocol/TableStats.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -23,7 +22,6 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
         entry->strItemName = Localization::NameOfRow(fmt::format("ItemDogam.Name.{}", row.Id()),
                                                      fmt::format("ItemInfo.ItemName.{}", entry->iItemIndex));
         row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
-        entry->iStat = GivenStat(entry->iStat);
         dic_ItemDogam.Add(row.Id(), entry);
     });
 }

@@ -2,17 +2,12 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "protocol/EnumNames.h"
-#include "protocol/TableStats.h"
 #include "protocol/enums/Collections.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
-
-static void CountStats(List<int>& values) {
-    for (int& value : values) value = GivenStat(value);
-}
 
 // --- Collected monsters
 
@@ -43,11 +38,6 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
                  monster->iReward_Count, monster->iCollect_Date, monster->iReset_Date, monster->iComplete_RewardType,
                  monster->iComplete_Reward, monster->iComplete_RewardCount, monster->iWarp);
         row.Read(Dungeon, monster->iDungeonIdx, monster->iDropListIndex);
-        const auto countStat = [](int reward, int& value) {
-            if (reward == TableReward::Stat) value = GivenStat(value);
-        };
-        countStat(monster->iReward_ItemType, monster->iReward_Count);
-        countStat(monster->iComplete_RewardType, monster->iComplete_RewardCount);
         monster->strMonster_Name = Localization::NameOfRow(fmt::format("MonsterDogamList.MonsterName.{}", *index),
                                                            fmt::format("NPCInfo.Name.{}", monster->iMonster_npcIndex));
         m_dicTextData_MonsterInfo.Add(*index, monster);
@@ -102,7 +92,6 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
         for (const int level : {2, 3, 4, 5}) {
             NpcBookInfo info;
             column = row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
-            CountStats(info.iStat);
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
         row.Read(Warp, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
@@ -148,7 +137,6 @@ bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
                                                         fmt::format("NPCInfo.Name.{}", grade->iNpcIndex));
         row.Read(Grade, grade->iGrade, grade->iMonsterCount, grade->iRewardType, grade->list_iRewardData,
                  grade->list_iRewardValue, grade->iWarp);
-        if (grade->iRewardType == TableReward::Stat) CountStats(grade->list_iRewardValue);
         m_dicTextData_SeasonMonsterDogam.Ensure(grade->iIndex) = grade;
         m_dic_SeasonGroup_Grade.Ensure(GroupKey(grade->iSeasonNum, grade->iGroupIndex)).Add(grade);
     });

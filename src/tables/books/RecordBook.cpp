@@ -1,6 +1,5 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "protocol/TableStats.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -85,7 +84,6 @@ bool TextData_RecordOption::ReadTextData(std::string_view text) {
         auto* option = NewRow<_TextData_RecordOption>();
         row.Read(0, option->iIndex, option->iOptionGroup, option->iAbilityType, option->iAbilityValue, option->iPercent,
                  option->strEffName);
-        option->iAbilityValue = GivenStat(option->iAbilityValue);
         m_dicTextData_RecordOptionInfo.Ensure(row.Id()) = option;
         m_dicTextData_RecordOption_For_OptionGroup.Ensure(option->iOptionGroup).Add(option);
     });

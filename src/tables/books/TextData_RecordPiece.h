@@ -2,12 +2,10 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 struct RecordPieceMaterial {
     int iMaterialType = 0;           // not used: it is always an item
-    int iMaterialID = 0, iValue = 0; // the item, and how many of it the table wants
-    int Count() const { return PriceOfTry(iValue); }
+    int iMaterialID = 0, iValue = 0; // the item, and how many of it are needed
 };
 
 class _TextData_RecordPiece {
@@ -20,8 +18,7 @@ public:
     enum Material { ToRegister, ToReroll };              // for registering the piece, and for drawing its option again
     List<RecordPieceMaterial> list_RecordPieceMaterials; // one for each Material
     int iCostType = 0;                                   // not used: the price is always in coins
-    int iCostValue = 0; // what the table wants besides the material for drawing the option again
-    int PriceOfDraw() const { return PriceOfTry(iCostValue); }
+    int iCostValue = 0;                                  // what drawing the option again costs besides the material
     int iRewardOption = 0; // the option that is shown before the piece is registered; 0: none
     int iOptionGroup = 0;  // the group of TextData_RecordOption from which its option is drawn
 };

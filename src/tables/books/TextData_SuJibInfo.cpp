@@ -1,7 +1,6 @@
 #include "tables/books/TextData_SuJibInfo.h"
 
 #include "game/GameMain.h"
-#include "protocol/TableStats.h"
 #include "tables/TableReader.h"
 
 TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
@@ -20,9 +19,7 @@ bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
         set->strSuJib_Name = GameMain::GetTranslationFile(fmt::format("TextData.SujibInfo.SujibName.{}", row.Id()));
         set->iSujib_RewardType = row[Reward].Int();
         for (int column = Kind1; column < Place1; column += 2) {
-            const int kind = row[column].Int(), ofTable = row[column + 1].Int();
-            const bool isStat = set->iSujib_RewardType == Row::GivesStats;
-            const int value = isStat ? GivenStat(ofTable) : ofTable;
+            const int kind = row[column].Int(), value = row[column + 1].Int();
             // The first reward is added even if it's empty.
             if (column == Kind1 || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
                 set->dicSuJib_Reward.Add(kind, value);

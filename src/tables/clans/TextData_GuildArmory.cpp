@@ -1,7 +1,5 @@
 #include "tables/clans/TextData_GuildArmory.h"
 
-#include "protocol/ClanGift.h"
-#include "protocol/TryTerms.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -51,10 +49,9 @@ int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int itemRank, int enchantLeve
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
     if (!rank) return 0;
     const auto& points = rank->iGuildArmoryPointAP_Enchant;
-    const int ofTable = points[std::clamp(enchantLevel, 0, points.Count() - 1)];
-    return PointsOfArmoryGift(ofTable);
+    return points[std::clamp(enchantLevel, 0, points.Count() - 1)];
 }
 int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int itemRank) const {
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
-    return rank ? PriceOfTry(rank->iGuildArmoryPointCostValue) : 0;
+    return rank ? rank->iGuildArmoryPointCostValue : 0;
 }

@@ -22,7 +22,7 @@ bool TextData_SkillTeaching::ReadTextData(std::string_view text) {
     terms.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Before = 2 };
-        Terms asked;
+        SkillTerms asked;
         int book = 0;
         row.Read(Before, asked.Before, asked.Level, asked.Coins, book, asked.Gift);
         asked.TakesBook = book != 0;

@@ -1,6 +1,5 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 
-#include "protocol/TryTerms.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -27,13 +26,9 @@ bool _TextData_SkillUpgradeInfo::Check_TypeBit(SkillType_New eSkillType) {
     return eSkillType != SkillType_New::Berserk;
 }
 _TextData_SkillUpgradeInfo::Percentages _TextData_SkillUpgradeInfo::Chances() const {
-    const double ofTable = GetPerFromTic(iSuccessTic) / 100.0, rises = ChanceOfTry(ofTable);
-    return {.fSuccessPer = 100 * rises,
-            .fKeepPer = GetPerFromTic(iKeepTic) + 100 * (ofTable - rises),
+    return {.fSuccessPer = GetPerFromTic(iSuccessTic),
+            .fKeepPer = GetPerFromTic(iKeepTic),
             .fFaildPer = GetPerFromTic(iFaildTic)};
-}
-int _TextData_SkillUpgradeInfo::Price() const {
-    return PriceOfTry(iPrice);
 }
 const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgradeData(int i32skill_Index,
                                                                                         int i32SkillLevel) const {

@@ -14,15 +14,14 @@ public:
     int iSkill_Rank = 0;            // the skill's grade
     int _i32TargetSkillTypeBit = 0; // not used
     int iSkill_Level = 0;           // the level from which it is raised
-    // What the table says: the chances that it rises, stays as it is, or loses a level; 10,000 is one percent.
+    // The chances that it rises, stays as it is, or loses a level; 10,000 is one percent.
     int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;
     int iPrice = 0; // in coins
-    // The same as they are at present, which windows show and the server goes by; the chances in percent.
-    struct Percentages {
+
+    struct Percentages { // the chances in percent
         double fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0;
     };
     Percentages Chances() const;
-    int Price() const;
 };
 
 class TextData_SkillUpgradeInfo {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/EventPay.h"
 #include "protocol/enums/Interface.h"
 
 class _TextData_AccumulatePayment {
@@ -13,8 +12,6 @@ public:
         int i32Type = None;           // a Kind
         int i32Index = 0, i32Cnt = 0; // the item, if it is one, and how much
         bool RoundType = false;       // always false: the table has no column for bound items
-
-        int Pay() const { return PayOfEvent(i32Cnt); } // what the player gets: so many pieces, or so much
 
         // The same kind by the number that all other events have for it.
         enum_CoinType GivenAs() const {
@@ -50,8 +47,6 @@ public:
     int iDrawEvent_RewardType = 0, iDrawEvent_PrizeProbability = 0; // not used: it is always an item
     int iDrawEvent_Prize = 0;                                       // 1: the lot that wins the chosen reward
     bool iDrawEvent_ItemBoundType = false;                          // always false: the table has no column for it
-
-    int Pay() const { return PayOfEvent(iDrawEvent_ItemQuantity); } // how many the player gets
 };
 class TextData_DrawEventInfo {
 public:
@@ -83,13 +78,12 @@ public:
 class _TextData_YutnoriEventInfo {
 public:
     int iIndex = 0;
-    int iEvent_Key = 0;                                   // the number of the reward in requests to the server
-    int iAchieve_Step = 0;                                // 1: a reward for a whole lap of the board; 0: for a station
-    int iReward_Step = 0;                                 // the lap, if it is a reward for one
-    int iReward_Type = 0;                                 // enum_CoinType
-    int iReward_itemIndex = 0, iReward_Value = 0;         // the item, if it is one, and how much
-    bool bReward_boundType = false;                       // always false: the table has no column for it
-    int Pay() const { return PayOfEvent(iReward_Value); } // what the player gets
+    int iEvent_Key = 0;                           // the number of the reward in requests to the server
+    int iAchieve_Step = 0;                        // 1: a reward for a whole lap of the board; 0: for a station
+    int iReward_Step = 0;                         // the lap, if it is a reward for one
+    int iReward_Type = 0;                         // enum_CoinType
+    int iReward_itemIndex = 0, iReward_Value = 0; // the item, if it is one, and how much
+    bool bReward_boundType = false;               // always false: the table has no column for it
     // Not used.
     int iDetail_Step = 0, iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
     int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;

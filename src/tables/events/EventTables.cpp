@@ -1,7 +1,6 @@
 #include "tables/events/EventTables.h"
 
 #include "game/GameMain.h"
-#include "protocol/GoalAmounts.h"
 #include "protocol/PassSeason.h"
 #include "tables/TableReader.h"
 
@@ -134,7 +133,7 @@ static const TableResource seasonPassInfo("Harvolen_PassPeriodInfo", TextDataHol
                                           &TextData_SeasonPass::ReadTextData);
 
 PassSeason _TextData_SeasonPass::Season() const {
-    return SeasonNow({.Number = _i32PassIdx, .Start = _ui32StartTimeStamp, .End = _ui32EndTimeStamp});
+    return {.Number = _i32PassIdx, .Start = _ui32StartTimeStamp, .End = _ui32EndTimeStamp};
 }
 bool TextData_SeasonPass::ReadTextData(std::string_view text) {
     dic_SeasonPass.Clear();
@@ -156,9 +155,6 @@ static const TableResource seasonPass_MissionInfo("Harvolen_PassMissionInfo",
                                                   TextDataHolder::GetTextData_SeasonPass_MissionInfo,
                                                   &TextData_SeasonPass_Mission::ReadTextData);
 
-int _TextData_SeasonPass_Mission::Points() const {
-    return PointsOfMission(_i32GainEXP);
-}
 bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
     dic_SeasonPassMissionInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -169,7 +165,6 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
         row.Read(Type, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal,
                  mission->_i32GainEXP, mission->_i32PassIdx);
-        mission->_i32TargetMaxVal = AmountAsked(mission->_i32TargetMaxVal);
         dic_SeasonPassMissionInfo.Add(row.Id(), mission);
     });
 }
@@ -181,9 +176,6 @@ static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
                                                  TextDataHolder::GetTextData_SeasonPass_RewardInfo,
                                                  &TextData_SeasonPass_Reward::ReadTextData);
 
-int _TextData_SeasonPass_Reward::Pieces(int grade) const {
-    return PiecesOfReward(_i32RewardsCnt[grade]);
-}
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

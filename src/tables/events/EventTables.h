@@ -129,13 +129,11 @@ public:
 
 class _TextData_SeasonPass_Mission {
 public:
-    int Points() const; // what it gives to its pass now
-
     int _i32Index = 0, _i32PassCategory = 0; // the mission, and its pass
     int _i32MissionCategory = 0;             // the tab of the list
     std::string _strMissionTitle;
     int _i32TargetMaxVal = 0;                 // the amount that completes it
-    int _i32GainEXP = 0;                      // the points for its pass, as the table has them
+    int _i32GainEXP = 0;                      // the points that it gives to its pass
     int _i32TargetType = 0;                   // what is counted: an enum_Achievement_Goal
     int _i32MissionType = 0, _i32PassIdx = 0; // not used
 };
@@ -148,11 +146,9 @@ public:
 
 class _TextData_SeasonPass_Reward {
 public:
-    int Pieces(int grade) const; // how many the player gets of _i32Rewards[grade]
-
     int _i32Index = 0, _i32PassCategory = 0;   // the row, and the pass
     int _i32LV = 0, _i32NeedEXP = 0;           // the level, and the experience that reaches it
-    Array<int, 3> _i32Rewards, _i32RewardsCnt; // an item and its count for each grade of the pass; see Pieces
+    Array<int, 3> _i32Rewards, _i32RewardsCnt; // an item and its count for each grade of the pass
     Array<bool, 3> _bBoundType;                // always false: the table has no column for it
 };
 class TextData_SeasonPass_Reward {

@@ -1,4 +1,3 @@
-#include "protocol/TableStats.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -17,7 +16,6 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
         auto* stat = NewRow<Row>();
         row.Read(0, stat->iIndex, stat->iGroup_Index, stat->iAbility_Index, stat->iAbility_Value, stat->iCost,
                  stat->iProbability, stat->iMeditationPoint);
-        stat->iAbility_Value = GivenStat(stat->iAbility_Value);
         m_dicTextData_AwakeningInfo.Add(row.Id(), stat);
         m_dicTextData_AwakeningGroupInfo.Ensure(stat->iGroup_Index).Add(stat);
     });

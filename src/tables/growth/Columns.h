@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/TextTools.h"
-#include "protocol/TryTerms.h"
 #include "tables/TableReader.h"
 #include "tables/growth/class_SinSuEff.h"
 
@@ -38,11 +37,8 @@ struct OptionRoll {
     int iEnchantCountMin = 0, iEnchantCountMax = 0;
     int iCostType = 0, iCost = 0;
     List<class_EnchantOption> EnchantOptionList; // always 20 entries; some may be empty
-    List<int> EnchantLockList; // how many items the table wants when 0, 1, 2 or 3 of the old options are kept
+    List<int> EnchantLockList; // how many items it takes when 0, 1, 2 or 3 of the old options are kept
     int iMaxLockCount = 0;     // how many of the old options can be kept
-    // What it takes now: coins, and items when so many of the old options are kept.
-    int Price() const { return PriceOfTry(iCost); }
-    int ItemsFor(int kept) const { return PriceOfTry(EnchantLockList[kept]); }
 
     void Read(const TableRow& row);
 };

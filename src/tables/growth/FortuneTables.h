@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 struct stFortuneStep;
 
@@ -38,18 +37,14 @@ public:
     std::string str_TabName;                           // a key of the texts
     int iCostItem_Index = 0;                           // the item that a draw takes
     static constexpr bool bCostItem_BoundType = false; // the table has no column for it
-    List<int> List_iCostItem_Value; // how many items the table wants when 0, 1 or 2 of the old options are kept
-    int ItemsFor(int kept) const {  // how many a draw takes now
-        return List_iCostItem_Value.Has(kept) ? PriceOfTry(List_iCostItem_Value[kept]) : 0;
-    }
+    List<int> List_iCostItem_Value;                    // how many of it when 0, 1 or 2 of the old options are kept
+    int ItemsFor(int kept) const { return List_iCostItem_Value.Has(kept) ? List_iCostItem_Value[kept] : 0; }
     int iLimit_Level = 0;                          // the level that the character needs
     int iResetCost_Type = 0, iResetCost_Value = 0; // what opening the confirmed step again costs, as in CostDataInfo
-    int ResetPrice() const { return PriceOfTry(iResetCost_Value); }
 };
 struct CostDataInfo {
     enum { Diamonds = 1, Coins };
     int iCost_Type = 0, iCost_Value = 0; // one of these, and the price
-    CostDataInfo OfPageNow() const { return {iCost_Type, PriceOfTry(iCost_Value)}; }
 };
 class TextData_FortuneCostInfo {
 public:

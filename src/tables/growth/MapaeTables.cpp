@@ -1,6 +1,5 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
-#include "protocol/TableStats.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
@@ -171,9 +170,7 @@ bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
         ReadParts(row[Steps], one->iMapaeCollection_Condition);
         for (int step = 0, column = Stats1; column < Shown; ++step) {
             ReadParts(row[column++], one->iMapaeCollection_Ability[step]);
-            Array<int, 3>& values = one->iMapaeCollection_AbilityValue[step];
-            ReadParts(row[column++], values);
-            for (int i = 0; i < values.Count(); ++i) values[i] = GivenStat(values[i]);
+            ReadParts(row[column++], one->iMapaeCollection_AbilityValue[step]);
         }
         one->bShow = row[Shown].Int();
         int tablet = one->iMapaeCollection_NeedMapaeIndex;

@@ -1,7 +1,6 @@
 #include "tables/growth/MeditationTables.h"
 
 #include "game/GameMain.h"
-#include "protocol/TableStats.h"
 #include "tables/TableReader.h"
 
 TextData_MeditationInfo& TextDataHolder::GetTextData_MeditationInfo() {
@@ -20,7 +19,7 @@ bool TextData_MeditationInfo::ReadTextData(std::string_view text) {
         row.Read(Step, step->iStep, step->iCost);
         for (int column = Stat1; column <= Stat4; column += 2)
             if (MeditationStatData stat{row[column].Int(), row[column + 1].Int()}; stat.iStat_Index != 0)
-                step->List_MeditationStatData.Add({stat.iStat_Index, GivenStat(stat.iStat_Value)});
+                step->List_MeditationStatData.Add(stat);
         m_dicTextData_MeditationInfo.Add(row.Id(), step);
         m_dicTextData_MeditationTabInfo.Ensure(step->iTab).Add(step);
     });

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 struct MeditationStatData {
     int iStat_Index = 0, iStat_Value = 0;
@@ -13,8 +12,7 @@ public:
     int iIndex = 0;
     int iTab = 0;             // the tower
     std::string strName;      // of the tower
-    int iStep = 0, iCost = 0; // the step, from 1, and the points of meditation that the table wants for it
-    int Price() const { return PriceOfTry(iCost); }
+    int iStep = 0, iCost = 0; // the step, from 1, and the points of meditation that it takes
     List<MeditationStatData> List_MeditationStatData;
 };
 class TextData_MeditationInfo {

@@ -1,7 +1,6 @@
 #include "tables/growth/OlderCollections.h"
 
 #include "game/GameMain.h"
-#include "protocol/TableStats.h"
 #include "tables/growth/Columns.h"
 
 // --- Talismans
@@ -49,8 +48,7 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
         for (Cell mount : row[Mounts].Split()) set->listCollection_Require.Add(mount.Int());
         const CellParts stats = row[Stats].Split(), values = row[Values].Split();
-        for (int i = 0; i < stats.Count(); ++i)
-            set->dicCollection_Stats.Set(stats[i].Int(), GivenStat(values[i].Int()));
+        for (int i = 0; i < stats.Count(); ++i) set->dicCollection_Stats.Set(stats[i].Int(), values[i].Int());
         m_dicTextData_CollectionInfo.Add(row.Id(), set);
     });
 }

@@ -3,7 +3,6 @@
 
 #include "engine/Containers.h"
 #include "protocol/RelicStats.h"
-#include "protocol/TryTerms.h"
 
 // Where the windows list a relic: on a main tab and a tab below it, both from 0.
 struct RelicRegion {
@@ -52,10 +51,8 @@ public:
 class _TextData_RelicTributeInfo {
 public:
     int iRelicTribute_Index = 0, iItem_Index = 0;
-    // The energy that one such item gives, and the coins that offering it costs, by the table and now.
-    int iRelicTribute_Energy = 0, iRelicTribute_Cost = 0;
-    int Energy() const { return EnergyOfTribute(iRelicTribute_Energy); }
-    int Coins() const { return PriceOfTry(iRelicTribute_Cost); }
+    int iRelicTribute_Energy = 0; // that one such item gives
+    int iRelicTribute_Cost = 0;   // the coins that offering it costs
 };
 class TextData_RelicTributeInfo {
 public:

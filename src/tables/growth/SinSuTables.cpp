@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/texts/StatGainText.h"
-#include "protocol/TableStats.h"
 
 // --- Nature and jades
 
@@ -52,7 +51,6 @@ bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
         for (int i = Beast1; i < Stat; ++i)
             if (int guardian = row[i].Int(); guardian >= 1) step->_List_SinsuCollection.Add(guardian);
         row.Read(Stat, step->_i32CollectionEffectIndex, step->_i32EffectStat);
-        step->_i32EffectStat = GivenStat(step->_i32EffectStat);
         m_dicTextData_SinsuCollect.Add(step->_i32Index, step);
     });
     return true;

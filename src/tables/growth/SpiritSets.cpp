@@ -1,7 +1,6 @@
 #include "tables/growth/SpiritSets.h"
 
 #include "game/GameMain.h"
-#include "protocol/TableStats.h"
 #include "tables/growth/Columns.h"
 
 TextData_SinSuCollectionInfo& TextDataHolder::GetTextData_SinSuCollectionInfo() {
@@ -28,7 +27,6 @@ bool SpiritSets::Read(std::string_view text, std::string_view names) {
         set->Name = GameMain::GetTranslationFile(fmt::format("{}.{}", names, row.Id()));
         set->Members = ReadNonZero(row, Members, 8);
         set->Stats = ReadCollectionStats(row, Stats);
-        for (auto& [stat, value] : set->Stats) value = GivenStat(value);
         Rows.Add(row.Id(), set);
         IsSujibEvent |= set->Grade == 0;
     });

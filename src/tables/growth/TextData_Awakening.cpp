@@ -96,7 +96,7 @@ static e_Check_CanAwake_Page_Result CanPay(const _TextData_Awakening& node) {
     for (const struct_NeedItem& need : node._List_NeedItem) {
         if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(need._i32Item_Index)) continue;
         isKnown = true;
-        if (Game().CountToSpend(need._i32Item_Index) >= need.Count()) return Can_Awake;
+        if (Game().CountToSpend(need._i32Item_Index) >= need._i32NeedCount) return Can_Awake;
     }
     return isKnown ? e_CheckCost : e_NeedItem_IndexError;
 }

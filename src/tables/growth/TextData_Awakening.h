@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/Growth.h"
 
 class Item_GetStr_Diff;
@@ -10,9 +9,8 @@ class Item_GetStr_Diff;
 // One of the items that can open a node.
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
-    float _fSuccess_Per = 0; // the chance in percent, as the table gives it
-    int Count() const { return PriceOfTry(_i32NeedCount); }
-    double Chance() const { return ChanceOfTry(_fSuccess_Per / 100); }
+    float _fSuccess_Per = 0; // the chance in percent
+    double Chance() const { return _fSuccess_Per / 100; }
 };
 
 class _TextData_Awakening {

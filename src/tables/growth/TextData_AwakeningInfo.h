@@ -2,16 +2,14 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_AwakeningInfo {
 public:
     int iIndex = 0, iGroup_Index = 0;           // the row, and the group: all stats that one step gives
     int iAbility_Index = 0, iAbility_Value = 0; // the stat, and how much the awakening adds to it
-    int iCost = 0;                              // the points of awakening that the table wants for a try
-    int Price() const { return PriceOfTry(iCost); }
-    int iProbability = 0;     // the chance; a million is certain
-    int iMeditationPoint = 0; // the points of meditation that the player gets for the step
+    int iCost = 0;                              // the points of awakening that a try costs
+    int iProbability = 0;                       // the chance; a million is certain
+    int iMeditationPoint = 0;                   // the points of meditation that the player gets for the step
 };
 
 class TextData_AwakeningInfo {

@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
-#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/Columns.h"
@@ -69,7 +68,7 @@ Dictionary<int, int> TextData_EightStoneInfo::GetStat(const List<int>& List_Inde
     Dictionary<int, int> sums;
     for (int index : List_Index)
         if (const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(index))
-            for (const auto& [stat, value] : stone->dicES_Stats) sums.Ensure(stat) += CountedOfStone(value);
+            for (const auto& [stat, value] : stone->dicES_Stats) sums.Ensure(stat) += value;
     for (const auto& [stat, value] :
          TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(GetEightStoneSetCount(List_Index)))
         sums.Ensure(stat) += value;

@@ -3,8 +3,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
-#include "protocol/MeridianChances.h"
-#include "protocol/TableStats.h"
 #include "protocol/TitlesOfLevels.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
@@ -26,7 +24,6 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
         step->GyMk_StepName = row[Name].Translated();
         step->GyMk_Step = row[Step].Int();
         step->dic_Stat = ReadStats(row, Stat1, 4);
-        for (auto& [stat, value] : step->dic_Stat) value = GivenStat(value);
         row.Read(Reward, step->RewardIndex, step->iConditionType, step->iConditionValue);
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);
@@ -90,15 +87,11 @@ enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_Restart_Goo
 bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { One = 6, Two, Three, ResetGoods };
+        enum Column { One = 6, ResetGoods = 9 };
         auto* one = NewRow<Row>();
         row.Read(0, one->GyMkEnchant_Index, one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup,
                  one->GyMkEnchant_ReinCount, one->_i32_GyMkEnchant_GoodsType, one->GyMkEnchant_Goods);
-        const MeridianChances chances =
-            ChancesOfTry({.One = row[One].Int(), .Two = row[Two].Int(), .Three = row[Three].Int()});
-        one->dic_Percentage.Add(1, chances.One);
-        one->dic_Percentage.Add(2, chances.Two);
-        one->dic_Percentage.Add(3, chances.Three);
+        for (int opened = 1; opened <= 3; ++opened) one->dic_Percentage.Add(opened, row[One + opened - 1].Int());
         row.Read(ResetGoods, one->_i32_GyMkEnchant_Restart_GoodsType, one->_i32_GyMkEnchant_Restart_GoodsValue);
         m_dicTextData_GyeongMaekEnchantInfo.Add(row.Id(), one);
         const int page = TextData_GyeongMaekInfo::iRewardValue(one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup);

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 
 enum class enum_CostType : int32_t;
@@ -59,10 +58,9 @@ public:
     int _i32_GyMkEnchant_GoodsType = 0, GyMkEnchant_Goods = 0; // Goods, and the price of the try
     // RestartGoods, and the price of beginning the page anew.
     int _i32_GyMkEnchant_Restart_GoodsType = 0, _i32_GyMkEnchant_Restart_GoodsValue = 0;
-    Dictionary<int, int> dic_Percentage; // MeridianChances: how likely the outcomes 1, 2 and 3 are
+    static constexpr int Certain = 1'000'000'000;
+    Dictionary<int, int> dic_Percentage; // how likely the try opens 1, 2 or 3 points, as parts of Certain
 
-    int Price() const { return PriceOfTry(GyMkEnchant_Goods); } // what the try costs now
-    int ResetPrice() const { return PriceOfTry(_i32_GyMkEnchant_Restart_GoodsValue); }
     enum_CostType _CostType_GyMkEnchant_GoodsType() const;
     enum_CostType _CostType_GyMkEnchant_Restart_GoodsType() const;
 };

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 enum class enum_CoinType : int32_t;
 
@@ -49,8 +48,8 @@ public:
     std::string iSlot_EnchantEffect;                                       // not used
     static constexpr int OnePercent = 100'000, Certain = 100 * OnePercent; // in the next two
     int iSlot_ValuePercent = 0;   // the part of its tablet's stats that the slot adds
-    int iSlot_SuccessPercent = 0; // the chance that the table gives to reach this step
-    double Chance() const { return ChanceOfTry(1.0 * iSlot_SuccessPercent / Certain); }
+    int iSlot_SuccessPercent = 0; // the chance to reach this step
+    double Chance() const { return 1.0 * iSlot_SuccessPercent / Certain; }
     struct Material {
         enum_CoinType Kind; // see TabletPrice
         int Item, Count;

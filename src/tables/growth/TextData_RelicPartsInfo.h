@@ -3,21 +3,16 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
-    int Count() const { return PriceOfTry(iMaterialCount); }
     static constexpr bool bMaterialBoundType = false; // the table has no column for it
 };
 
 class _TextData_RelicPartsInfo {
 public:
-    double RestoreChance() const { return ChanceOfTry(iRestorePercentage / 1e6); }
-    int RestoreEnergy() const { return PriceOfTry(iDefaultMaterialCount); }
-    int DiamondsToRepeat() const { return PriceOfTry(iRestoreBackDia); }
-    int ClimaxEnergy() const { return PriceOfTry(iClimax_NeedRelicPower); }
-    double ClimaxChance() const { return ChanceOfTry(iClimax_Percent / 1e6); }
+    double RestoreChance() const { return iRestorePercentage / 1e6; }
+    double ClimaxChance() const { return iClimax_Percent / 1e6; }
 
     int iRelicParts_Index = 0, iRelic_Index = 0; // the part, and its relic
     int iRelicMaterial_Index = 0;                // its place in the relic, from 1

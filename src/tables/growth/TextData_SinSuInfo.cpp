@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
-#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -36,7 +35,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         for (int i = Stat1; i < Announced; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
-            const int value = GivenStat(row[i + 1].Int());
+            const int value = row[i + 1].Int();
             const auto known = std::ranges::find(guardian->List_SinSuEff, stat, &class_SinSuEff::iStat);
             if (known != guardian->List_SinSuEff.end()) // of equal stats in a row the last one counts
                 known->iVer = value;
@@ -119,5 +118,5 @@ e_CheckCanGrowStar TextData_SinSuInfo::CheckCanGrowStar(int SuhoId) const {
     if (!next) return MaxStar;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(next->_i32ItemIndex)) return NoneItemTextdata;
     if (held->_i32Exp < next->_i32NeedExp) return NotEnughExp;
-    return Game().CountToSpend(next->_i32ItemIndex) < next->ItemsNeeded() ? NotEnughItem : Success;
+    return Game().CountToSpend(next->_i32ItemIndex) < next->_i32ItemCount ? NotEnughItem : Success;
 }

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/Growth.h"
 #include "tables/growth/class_SinSuEff.h"
 
@@ -31,9 +30,8 @@ public:
 struct _TextData_SinSuGrowInfo {
     int _i32Star = 0, _i32NeedExp = 0; // the star, and the experience that it needs
     int _i32ItemIndex = 0, _i32ItemCount = 0;
-    int _i32Chance = 0; // in percent, as the table gives it
-    int ItemsNeeded() const { return PriceOfTry(_i32ItemCount); }
-    double Chance() const { return ChanceOfTry(_i32Chance / 100.0); }
+    int _i32Chance = 0; // in percent
+    double Chance() const { return _i32Chance / 100.0; }
 };
 
 class TextData_SinSuInfo {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_SoulFire {
 public:
@@ -12,9 +11,7 @@ public:
     int iConsumptionAmount = 0;                  // how much soul fire it uses up at this step
     int iLimitLevel = 0;                         // the least level of the character
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
-    float iEnchantPercent = 0;                   // the chance that the table gives; 1 is certain
-    int ItemsNeeded() const { return PriceOfTry(iEnchantItemCount); }
-    double Chance() const { return ChanceOfTry(iEnchantPercent); }
+    float iEnchantPercent = 0;                   // the chance; 1 is certain
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: the slot of this step can be refined
     bool CanBeRefined() const { return iEnchantOnOff == 1; }
@@ -44,17 +41,13 @@ public:
     // What it costs to reach the level: two items, how many of each, and points of soul fire.
     int iEnchantUseItem1 = 0, iEnchantUseItemValue1 = 0, iEnchantUseItem2 = 0, iEnchantUseItemValue2 = 0;
     int iEnchantUseSoulFire = 0;
-    float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
-    // What a try at the level costs now.
     struct Needed {
         int Item, Count;
     };
     std::array<Needed, 2> ItemsNeeded() const {
-        return {{{iEnchantUseItem1, PriceOfTry(iEnchantUseItemValue1)},
-                 {iEnchantUseItem2, PriceOfTry(iEnchantUseItemValue2)}}};
+        return {{{iEnchantUseItem1, iEnchantUseItemValue1}, {iEnchantUseItem2, iEnchantUseItemValue2}}};
     }
-    int SoulFireNeeded() const { return PriceOfTry(iEnchantUseSoulFire); }
-    double Chance() const { return ChanceOfTry(iEnchantPercent); }
+    float iEnchantPercent = 0; // the chance; 1 is certain
 };
 class TextData_SoulFireEnchantInfo {
 public:

@@ -1,7 +1,6 @@
 #include "tables/growth/TextData_TransformInfo.h"
 
 #include "game/GameMain.h"
-#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 
@@ -21,7 +20,7 @@ bool TextData_TransformInfo::ReadTextData(std::string_view text) {
         row.Read(Icon, form->strTransform_Icon, form->strTransform_Model, form->strTransform_PcInfoID,
                  form->iTransform_Class);
         for (int i = Stat1; i < Announced; i += 2)
-            if (int stat = row[i].Int()) form->List_TransformEff.Add({stat, GivenStat(row[i + 1].Int())});
+            if (int stat = row[i].Int()) form->List_TransformEff.Add({stat, row[i + 1].Int()});
         row.Read(Announced, form->iTransform_Broadcast, form->iTransform_AttackIndex, form->iTransform_AttackType,
                  form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
         form->List_AwakeningIndex = ReadNonZero(row, Group1, 5);

@@ -1,7 +1,6 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 
 #include "game/GameMain.h"
-#include "protocol/StoneStats.h"
 #include "tables/growth/Columns.h"
 
 // --- Stones
@@ -35,7 +34,7 @@ Dictionary<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWith
         ZodiacEffectData effect{index, stone->iType, stone->iGrade, {}, {}};
         for (int i = 0; i < stone->iSetStatus.Count(); ++i) {
             effect.List_EffIndex.Add(stone->iSetStatus[i]);
-            effect.List_EffValue.Add(CountedOfStone(stone->iSetStatus_Value[i]));
+            effect.List_EffValue.Add(stone->iSetStatus_Value[i]);
         }
         effects.Add(index, std::move(effect));
     }
@@ -56,7 +55,7 @@ List<_TextData_ZodiacStoneInfo*> TextData_ZodiacStoneInfo::GetZodiacIndexWithRan
 }
 int TextData_ZodiacStoneInfo::GetZodiacStonePiece(int rank) const {
     for (const auto& [index, stone] : m_dicTextData_ZodiacStoneInfo)
-        if (stone->iGrade == rank) return stone->PiecesToJoin();
+        if (stone->iGrade == rank) return stone->iZodiacPiece;
     return 0;
 }
 

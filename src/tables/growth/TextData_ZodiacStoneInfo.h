@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_ZodiacStoneInfo {
 public:
@@ -12,8 +11,7 @@ public:
     int iGrade = 0;
     Array<int, 3> iSetStatus, iSetStatus_Value; // the stats of its protection
     int iBroadCast = 0;                         // not used, see iMapae_BroadCast
-    int iZodiacPiece = 0;                       // how many stone pieces the table wants for a synthesis of this grade
-    int PiecesToJoin() const { return PriceOfTry(iZodiacPiece); }
+    int iZodiacPiece = 0;                       // how many stone pieces a synthesis of this grade takes
 };
 
 // The protection of one stone.
@@ -31,7 +29,7 @@ public:
     Dictionary<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const;
     List<Row*> GetZodiacIndexWithRank(int rank) const; // the stones of that grade that the player holds, sorted by type
     List<Row*> GetZodiacIndexWithRank_NoneCollect(int rank) const; // all stones of that grade
-    int GetZodiacStonePiece(int rank) const;                       // PiecesToJoin of that grade
+    int GetZodiacStonePiece(int rank) const;                       // iZodiacPiece of that grade
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneInfo;
 };
@@ -47,12 +45,11 @@ public:
     int iEnchantStep = 0;         // the number that players see: "+3"
     std::string strEnchantEffect; // not used
     static constexpr int Certain = 10'000'000;
-    int iSuccessPercent = 0; // the chance that the table gives to reach this level, as a part of Certain
-    double Chance() const { return ChanceOfTry(static_cast<double>(iSuccessPercent) / Certain); }
+    int iSuccessPercent = 0; // the chance to reach this level, as a part of Certain
+    double Chance() const { return static_cast<double>(iSuccessPercent) / Certain; }
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
-    int iMaterialValue = 0;            // how many stone pieces the table wants for this level
-    int Price() const { return PriceOfTry(iMaterialValue); }
+    int iMaterialValue = 0;            // how many stone pieces this level takes
 };
 class TextData_ZodiacStoneSlotInfo {
 public:

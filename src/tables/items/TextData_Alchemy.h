@@ -2,15 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_Alchemy {
 public:
     int iIndex = 0;
     int iBelonging = 0;               // 1: for bound materials
     int iPointMin = 0, iPointMax = 0; // the points that the materials must be worth together
-    int iResetCost = 0;               // what the table wants for showing other items that could come out
-    int ResetPrice() const { return PriceOfTry(iResetCost); }
+    int iResetCost = 0;               // what it costs to see other items that could come out
     // For each rank from 2 to 6: how many materials go in, how many items are offered, and the chance of such an item
     // as a part of iProbMax.
     Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank;

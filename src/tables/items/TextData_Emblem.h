@@ -3,7 +3,6 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 
 class _TextData_Emblem {
@@ -35,8 +34,7 @@ public:
     int iIndex = 0;
     int iType = 0, iRank = 0; // of the equipment: its ItemDetailType, and its rank
     Array<EmblemSlotPercentInfo, Limits::EmblemSlots> percentInfos;
-    int iItemIndex = 0, iItemValue = 0; // the item, and how many of it the table wants for changing the slots
-    int ItemsNeeded() const { return PriceOfTry(iItemValue); }
+    int iItemIndex = 0, iItemValue = 0; // the item, and how many of it changing the slots takes
 };
 
 class TextData_Emblem {
@@ -63,8 +61,7 @@ public:
     int iIndex = 0, iRank = 0; // both are the rank of the item
     // The same material, tradable and bound; bound ones are used first.
     int iMaterial_Index = 0, iMaterial_BoundIndex = 0;
-    int iMaterial_Value = 0; // how many of the material the table wants
-    int MaterialsNeeded() const { return PriceOfTry(iMaterial_Value); }
+    int iMaterial_Value = 0; // how many of the material it takes
 };
 class TextData_EmblemSuccessionInfo {
 public:

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 #include "protocol/enums/GrowthLimits.h"
 
 class _TextData_Gem {
@@ -69,8 +68,7 @@ public:
     int _iItemIndex = 0;           // the stone
     int _iOption = 0;              // the stat that it gives
     List<int> _LstValue;           // the possible values by the rank of the engraving, from the least to the most
-    int _iPayment = 0;             // the coins that the table wants for working it in, and for joining it
-    int Price() const { return PriceOfTry(_iPayment); }
+    int _iPayment = 0;             // the coins that working it in costs, and joining it
 };
 
 class TextData_FiveElement {

@@ -3,9 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
-#include "protocol/ItemLevel.h"
 #include "protocol/ItemWeight.h"
-#include "protocol/Pauses.h"
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -71,7 +69,6 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
         row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
-        item->iItem_UseLimitLevel = LevelOfItem(item->iItem_UseLimitLevel);
         ReadStats(row, *item);
         ReadUse(row, *item);
         if (m_dicTextData_ItemInfo_New.Contains(item->iItem_Index)) {
@@ -117,7 +114,7 @@ std::string _TextData_ItemInfo_New::GetDeed() const {
                       TextData_MonsterDogamInfo::NameOfPage(monster->iMainTab, monster->iSubTab));
 }
 float _TextData_ItemInfo_New::Pause() const {
-    return static_cast<float>(PauseOfItem(iItem_ReuseTime)) / 1000;
+    return static_cast<float>(iItem_ReuseTime) / 1000;
 }
 int _TextData_ItemInfo_New::Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const {
     return _i32Client_ETCOption & ShiftLeft(1, ToInt(e_Item_ETC_Option));

@@ -9,7 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/ItemSource.h"

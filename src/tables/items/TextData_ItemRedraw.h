@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_ItemRedraw {
 public:
@@ -15,9 +14,7 @@ public:
     List<int> iRedraw_ChangeCost;
     bool IsFixed() const; // can't be drawn again at any price: the texts say so in place of a name
     // The price when it has been drawn again so often; 0 if there is none.
-    int PriceAfter(int draws) const {
-        return iRedraw_ChangeCost.Has(draws) ? PriceOfTry(iRedraw_ChangeCost[draws]) : 0;
-    }
+    int PriceAfter(int draws) const { return iRedraw_ChangeCost.Has(draws) ? iRedraw_ChangeCost[draws] : 0; }
 };
 
 class TextData_ItemRedraw {

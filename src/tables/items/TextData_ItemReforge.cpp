@@ -1,7 +1,7 @@
 #include "tables/items/TextData_ItemReforge.h"
 
 #include "game/items/ItemLiveData_New.h"
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 #include "protocol/ItemQuality.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -3,7 +3,6 @@
 
 #include "engine/Containers.h"
 #include "game/texts/StatFuntion.h"
-#include "protocol/TryTerms.h"
 
 class ItemLiveData_New;
 enum class DictionaryType : int32_t;
@@ -56,9 +55,6 @@ public:
 struct ReforgeRateData {
     int _i32ConsumeItem = 0, _i32ConsumeItemCount = 0;
     uint32_t _ui32ConsumeCost = 0; // in coins
-    // What it takes now.
-    int ItemsNeeded() const { return PriceOfTry(_i32ConsumeItemCount); }
-    int Price() const { return PriceOfTry(static_cast<int>(_ui32ConsumeCost)); }
 };
 
 class TextData_ItemReforgeRate {

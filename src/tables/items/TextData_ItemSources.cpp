@@ -46,7 +46,7 @@ List<ScrapYield> TextData_ItemDisassembleInfo::YieldOf(const _TextData_ItemInfo_
     List<ScrapYield> all;
     for (const auto& [given, yields] : row->ResultDic)
         for (const auto& [count, chance] : yields) all.Add({given, count, chance});
-    return YieldOfScrap(all);
+    return all;
 }
 
 // --- The ways to get an item

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_RingWork {
 public:
@@ -10,9 +9,8 @@ public:
     int _iOptionGroup = 0; // the special index of the material that brings it
     int _iOption = 0;      // the stat that it raises
     List<int> _Lst_Value;  // the values, one for each step
-    int _iCost = 0;        // in coins, by the table
-    int Price() const { return PriceOfTry(_iCost); }
-    int _iItem_Index = 0; // not used
+    int _iCost = 0;        // in coins
+    int _iItem_Index = 0;  // not used
 };
 
 class TextData_RingWork {

@@ -1,7 +1,7 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 
 #include "art/RankLooks.h"
-#include "protocol/ClassOfItem.h"
+#include "protocol/GearKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"

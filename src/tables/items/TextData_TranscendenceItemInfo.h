@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_TranscendenceItemInfo {
 public:
@@ -20,9 +19,7 @@ public:
     int FailDecrease = 0;                                 // how many steps each of them loses by a failure
     bool Broadcast = false;                               // a success is announced to everybody
 
-    int Coins() const { return PriceOfTry(iMoney); }
-    int MaterialsNeeded() const { return PriceOfTry(MaterialCount); }
-    double Chance() const { return ChanceOfTry(static_cast<double>(iSuccessPercent) / Surely); }
+    double Chance() const { return static_cast<double>(iSuccessPercent) / Surely; }
 };
 
 class TextData_TranscendenceItemInfo {
@@ -48,8 +45,7 @@ public:
     int iItemIndex = 0; // 0: another item like the damaged one
     int iValue = 0;     // how many of these items a repair takes
     int iSuccess = 0;   // the chance, as a part of Surely
-    int ItemsNeeded() const { return PriceOfTry(iValue); }
-    double Chance() const { return ChanceOfTry(static_cast<double>(iSuccess) / Surely); }
+    double Chance() const { return static_cast<double>(iSuccess) / Surely; }
 };
 class TextData_Restoration {
 public:

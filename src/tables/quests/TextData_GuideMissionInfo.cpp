@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/Localization.h"
-#include "protocol/GoalAmounts.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 
@@ -38,8 +37,6 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
                  mission->iGuideMissionOpenWeek, mission->iGuideMissionQuestType, mission->iGuideMissionGoalPoint,
                  mission->iGuideMissionQuestInfo, mission->iGuideMissionQuestTarget, mission->iGuideMissionQuestValue,
                  mission->iGuideMissionQuestInclu);
-        if (mission->iGuideMissionOpenWeek != ForPoints)
-            mission->iGuideMissionQuestValue = AmountAsked(mission->iGuideMissionQuestValue);
         const int index = mission->iGuideMissionIndex;
         mission->strGuideMissionName =
             Localization::Translate(fmt::format("TextData.GuideMissionInfo.QuestName.{}", index));

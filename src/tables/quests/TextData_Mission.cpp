@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Quests.h"
-#include "protocol/GoalAmounts.h"
 #include "protocol/LevelPay.h"
 #include "tables/TableReader.h"
 #include "world/PC.h"
@@ -59,7 +58,6 @@ bool TextData_Mission::ReadTextData(std::string_view text) {
         row.Read(0, mission->_iIndex);
         row.Read(Type, mission->_e_Type, mission->_iGroup, mission->_iLevel);
         row.Read(Goal, mission->_e_Goal, mission->_iTargetIndex, mission->_iTargetValue);
-        mission->_iTargetValue = AmountAsked(mission->_iTargetValue);
         int column = Gold;
         for (enum_CostType coin : {enum_CostType::Gold, enum_CostType::Silver, enum_CostType::Coin})
             mission->_Dic_Reward_Coin.Add(coin, row[column++].To<uint32_t>());

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 // One price. It holds from the use number iNPC_BuyCountStart to iNPC_BuyCountEnd.
 class _TextData_NPCFunctionInfo {
@@ -13,8 +12,7 @@ public:
     int iNPC_BuyCountStart = 0, iNPC_BuyCountEnd = 0;
     int iNPC_ShopType = 0, iNPC_ShopReward = 0; // not used
     int iNPC_PriceType = 0;                     // enum_CoinType: coins, diamonds or mileage
-    int iNPC_Price = 0;                         // by the table
-    int Price() const { return PriceOfTry(iNPC_Price); }
+    int iNPC_Price = 0;
 };
 
 class TextData_NPCFunctionInfo {

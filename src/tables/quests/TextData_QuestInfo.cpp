@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "game/Localization.h"
 #include "protocol/ClassMask.h"
-#include "protocol/GoalAmounts.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
@@ -69,7 +68,6 @@ void ReadGoals(const TableRow& row, Row& quest) {
         QuestTargetInfo goal;
         row.Read(column, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target, goal.iQuest_InnerGoal_Target,
                  goal.iQuest_Goal_Var);
-        goal.iQuest_Goal_Var = AmountAsked(goal.iQuest_Goal_Var);
         if (column == Column::Goal1 && goal.iQuest_Goal_Var == 0)
             Log::Error("1번 퀘스트 목적값이 0 일 수 있나요?? 퀘스트 인덱스 : {}", quest.iQuest_Index);
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Var != 1)

@@ -8,7 +8,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ClassMask.h"
-#include "protocol/GoalAmounts.h"
 #include "protocol/Quests.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
@@ -29,7 +28,6 @@ static _TextData_Request* ReadRow(const TableRow& row) {
     auto* request = NewRow<_TextData_Request>();
     row.Read(0, request->_i32Index, request->_i32Local, request->_i32Limit_Myungho, request->_i32Grade,
              request->_i32Type, request->_i32Targetindex, request->_i32TargetValue, request->_i32DropItem);
-    request->_i32TargetValue = AmountAsked(request->_i32TargetValue);
     row.Read(Warp, request->_i32_WarpInfoIndex, request->_i32MoveCost, request->i32Reward_Exp, request->i32Reward_Coin);
     const CellParts items = row[Items].Split();
     for (int job = 1; job <= ClassCount; ++job)
@@ -129,7 +127,7 @@ std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostTy
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (!define.List_CostType_RequestCostValue.Has(i32TryRefleshTime)) return {};
     return RefreshPrice{define.List_CostType_RequestCostType[i32TryRefleshTime],
-                        CP_Request_Process::PriceOfRefresh(define.List_CostType_RequestCostValue[i32TryRefleshTime])};
+                        define.List_CostType_RequestCostValue[i32TryRefleshTime]};
 }
 
 enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
 
 class _TextData_StationInfo {
 public:
@@ -28,10 +27,10 @@ public:
 
     bool LetsEvolve() const { return iEvolution == 1; }
     bool OnlyResets() const { return iResetStation == 1; }
-    double GrowthChance() const { return ChanceOfTry(1.0 * iGrowthRate / Certain); }
+    double GrowthChance() const { return 1.0 * iGrowthRate / Certain; }
     double EvolutionChance(int rank) const { // rank: its place in the arrays
         const int ofTable = iEvolutionRate.Has(rank) ? iEvolutionRate[rank] : 0;
-        return ChanceOfTry(1.0 * ofTable / Certain);
+        return 1.0 * ofTable / Certain;
     }
 };
 

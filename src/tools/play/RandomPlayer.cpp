@@ -9,6 +9,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "game/SceneOrders.h"
 #include "tools/DriverWords.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
@@ -38,6 +39,33 @@ void Tell(const std::string& deed) {
 bool IsOnInterface(Vector2 point) {
     const FramePart part(FramePart::OnlyScripts);
     return bool(Pointer::TopUnder(point));
+}
+// The text to type next: something odd, or a name that helps through the sign-in.
+std::string TextToType(int number) {
+    static const std::vector<std::string> odd = {
+        "0",
+        "-1",
+        "99999999999999999999",
+        "7",
+        "  ",
+        "홍길동",
+        "ㅋㅋㅋ",
+        "<color=red>붉은 글",
+        "</b><size=900>크다",
+        "{9}%n",
+        "'; --",
+        "a\"b\\c",
+        "😀👍🏽",
+        "مرحبا",
+        std::string(300, 'W'),
+        "가나다라마바사아자차카타파하가나다라마바사아자차카타파하",
+    };
+    const size_t place = static_cast<size_t>(number);
+    // While he signs in, half of the texts are the name of a test account, or a possible name for a character.
+    const bool signsIn = Scenes::Active() != SceneName::Map;
+    if (signsIn && place % 4 == 0) return "test7";
+    if (signsIn && place % 4 == 2) return fmt::format("길손{}", place);
+    return odd[place % odd.size()];
 }
 } // namespace
 
@@ -165,7 +193,7 @@ Routine RandomPlayer::Press(Vector2 point, float seconds) {
 }
 
 Routine RandomPlayer::TypeSomething() {
-    const std::string text = Surroundings::TextToType(Draw(1000));
+    const std::string text = TextToType(Draw(1000));
     Tell("type " + text.substr(0, 40));
     Input::Type(text);
     co_await NextFrame();

@@ -9,6 +9,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
@@ -17,12 +18,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/OfflineDialogs.h"
+#include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/login/LoginUIMnanger.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -41,9 +44,17 @@ bool Surroundings::KnowsWayHome() {
            std::ranges::none_of(MustBeAnswered, [&](enum_UICon kind) { return windows->CheckUIActive(kind); });
 }
 
+// Where the player chooses a server, the back key asks it by a notice, which has other questions, too.
+static bool AsksToEndAtSignIn() {
+    const LoginUIMnanger* login = LoginUIMnanger::Shown();
+    return login && IsShown(login->ConfirmManager) &&
+           login->ConfirmManager->Text_Content->GetText() ==
+               GameMain::GetAutoTranslate("SelectServerManager.Update.111.83");
+}
 bool Surroundings::AsksToEnd() {
     const Ref<UIManager>& windows = UIManager::instance;
-    return windows && windows->ExitMessage && windows->ExitMessage->ActiveInHierarchy();
+    const bool isAskedInField = windows && windows->ExitMessage && windows->ExitMessage->ActiveInHierarchy();
+    return isAskedInField || PCQuitManager::IsAsking() || AsksToEndAtSignIn();
 }
 
 std::string Surroundings::NameOfFrontWindow() {
@@ -96,40 +107,11 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
     return best;
 }
 bool Surroundings::EndsThePlay(const SceneObject& button) {
-    if (button.Name() == "Button_Offlinemode") return true; // ends the client, while the character trains offline
-    if (button.Name() == "LocManager") return true;         // changes the language
-    static const std::set<std::string, std::less<>> names = {"종료", "게임 종료", "오프라인 모드"};
-    return std::ranges::any_of(button.GetComponentsInChildren<Text>(), [&](const Ref<Text>& label) {
-        const std::string& text = label->GetText();
-        return names.contains(text) ||
-               (text == "확인" && (button.GetComponentInParent<UICon_ConfirmWin_OfflineMode>() ||
-                                   Driver::Locate("게임을 종료하시겠습니까?")));
-    });
-}
-
-std::string Surroundings::TextToType(int number) {
-    static const std::vector<std::string> odd = {
-        "0",
-        "-1",
-        "99999999999999999999",
-        "7",
-        "  ",
-        "홍길동",
-        "ㅋㅋㅋ",
-        "<color=red>붉은 글",
-        "</b><size=900>크다",
-        "{9}%n",
-        "'; --",
-        "a\"b\\c",
-        "😀👍🏽",
-        "مرحبا",
-        std::string(300, 'W'),
-        "가나다라마바사아자차카타파하가나다라마바사아자차카타파하",
-    };
-    const size_t place = static_cast<size_t>(number);
-    // While he signs in, half of the texts are the name of a test account, or a possible name for a character.
-    const bool signsIn = Scenes::Active() != SceneName::Map;
-    if (signsIn && place % 4 == 0) return "test7";
-    if (signsIn && place % 4 == 2) return fmt::format("길손{}", place);
-    return odd[place % odd.size()];
+    // As the layouts name them. The character can train offline, which ends the client, too.
+    static const std::set<std::string, std::less<>> ends = {"Button_Quit", "Button_Offlinemode", "Button_OfflineMode",
+                                                            "_Btn_OfflineMode"};
+    static const std::set<std::string, std::less<>> agrees = {"Button_Yes", "RightBtn"}; // in questions of all kinds
+    constexpr std::string_view ChangesLanguage = "LocManager";
+    const std::string& name = button.Name();
+    return ends.contains(name) || name == ChangesLanguage || (agrees.contains(name) && AsksToEnd());
 }

@@ -12,7 +12,7 @@ public:
     // --- The back key closes one window after the other. On the main screen it asks whether to end the game.
     // Whether it does so now: not while the game is loading, the tutorial leads, or a question must be answered.
     static bool KnowsWayHome();
-    static bool AsksToEnd();                // that question is on the screen
+    static bool AsksToEnd();                // that question is on the screen, whatever has asked it
     static std::string NameOfFrontWindow(); // or NoWindow
     static constexpr const char* NoWindow = "the main screen";
 
@@ -37,6 +37,4 @@ public:
     // Whether a press on the button would end the play: it ends the client, or changes its language, in which the
     // texts of scripts aren't found.
     static bool EndsThePlay(const SceneObject& button);
-    // The text to type next: something odd, or a name that helps through the sign-in.
-    static std::string TextToType(int number);
 };

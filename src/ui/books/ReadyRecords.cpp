@@ -19,7 +19,7 @@ std::set<int> ReadyRecords() {
         if (piece->list_RecordPieceMaterials.Empty()) continue;
         const RecordPieceMaterial& material = piece->list_RecordPieceMaterials[piece->ToRegister];
         const auto held = spare.find(material.iMaterialID);
-        if (held == spare.end() || held->second < material.Count()) continue;
+        if (held == spare.end() || held->second < material.iValue) continue;
         const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(piece->iRecord_Index));
         const int place = std::max(0, piece->iPiece_Index - 1);
         if (record && record->IsActive && record->List_PieceOptionIndex.Has(place) && !record->IsPieceUnlocked(place))

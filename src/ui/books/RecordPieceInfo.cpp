@@ -42,7 +42,7 @@ void ShowOption(const Ref<ListItem_RecordOption>& row, const _TextData_RecordOpt
     row->Setting(option.iAbilityType, option.iAbilityValue, option.strEffName, static_cast<uint32_t>(option.iIndex));
 }
 void ShowMaterial(const Ref<ItemIcon_New>& icon, const RecordPieceMaterial& material) {
-    icon->SetItemIcon(material.iMaterialID, false, material.Count());
+    icon->SetItemIcon(material.iMaterialID, false, material.iValue);
 }
 } // namespace
 
@@ -100,7 +100,7 @@ void RecordOptionCon::Set_Text_Coin(int cost) {
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
-    SetUsable(_Btn_OptionReroll, PriceLook::ShowItemsNeeded(_Text_Material, material.Count(), material.iMaterialID));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowItemsNeeded(_Text_Material, material.iValue, material.iMaterialID));
 }
 
 // --- The piece
@@ -136,11 +136,11 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
 void RecordPieceInfo::ShowMeans() {
     if (!textData) return;
     const RecordPieceMaterial& material = textData->list_RecordPieceMaterials[textData->ToRegister];
-    SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.Count());
+    SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.iValue);
     ShowPriceOfDraw(*textData);
 }
 void RecordPieceInfo::ShowPriceOfDraw(const _TextData_RecordPiece& piece) {
-    ObtionTradeCon->Set_Text_Coin(piece.PriceOfDraw());
+    ObtionTradeCon->Set_Text_Coin(piece.iCostValue);
     ObtionTradeCon->Set_MaterialCon(&piece);
 }
 void RecordPieceInfo::SetBasicOption() {
@@ -180,7 +180,7 @@ void RecordPieceInfo::ClickOptionReroll() {
         Game().networkMain->SendChronicleOptionReroll(static_cast<uint32_t>(piece->iRecord_Index),
                                                       static_cast<uint32_t>(piece->iPiece_Index));
     };
-    Dialogs::Pay(textData->PriceOfDraw(), enum_CostType::Coin, draw);
+    Dialogs::Pay(textData->iCostValue, enum_CostType::Coin, draw);
 }
 void RecordPieceInfo::ClickOptionSelect() {
     const Ref<ListItem_RecordOption>& chosen = ObtionTradeCon->_Selected_RecordOptionList;

@@ -10,12 +10,12 @@
 #include "game/GameMain.h"
 #include "game/rules/Registrable.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/books/ItemBookTypes.h"
 #include "ui/books/ItemSujib.h"
 #include "ui/books/ListItem_Book_Item.h"
 #include "ui/books/ListItem_Dogam_Reward.h"
@@ -31,13 +31,14 @@
 
 COMPONENT(UICon_ItemBook, UICon,
           FIELDS(Text_InnerTab, Obj_MainTabSelected, InnerTab_Badge, list_SearchTab, Image_Dropdown,
-                 Image_SubTabSelected, Badge_Weapon, Badge_Armor, Badge_Accessories, MainTab, MainTab_Badge,
-                 InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, InfinitScroll, Go_InfoCon, Go_AllStatInfoCon,
-                 Rewards, _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power, Text_SujibPower,
-                 DogamInnerCon, DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
+                 Image_SubTabSelected, Badge_Weapon, Badge_Armor, Badge_Accessories, MainTab, InfinitScroll, Go_InfoCon,
+                 Go_AllStatInfoCon, Rewards, _Obj_StatListNone, listItem_ItemTypeInfo, _Text_Stat, Text_Power,
+                 Text_SujibPower, DogamInnerCon, DogamSubCon, SujibInnerCon, ItemSujib, Obj_InputField_ItemDogamSearch,
                  Obj_InputField_ItemSujibSearch, InputField_ItemDogamSearch, Text_ItemDogamRefresh,
                  Button_ItemDogamRefresh, Button_AllRegist, Text_ChooseType),
           ACTIONS(ClickInnerCon, ClickSearchTab, ClickSubTab, ClickAllRegist))
+COMPONENT(ItemBookTab, Component, FIELDS(InnerTab_Selected, Text_ItemType, Text_ItemType_Progress, MainTab_Badge),
+          ACTIONS())
 
 static const bool itemBookHasDots =
     WindowKinds::RefreshesWith<UICon_ItemBook>(Refresh::Badges, enum_UICon::UICon_New_ItemBook, [](auto& window) {
@@ -46,6 +47,9 @@ static const bool itemBookHasDots =
     });
 
 namespace {
+// The headings above the tabs, from the top.
+constexpr std::array headings{ItemClassType::Weapon, ItemClassType::Armour, ItemClassType::Accessory};
+
 const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
     return TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
 }
@@ -53,6 +57,7 @@ const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
 
 void UICon_ItemBook::Created() {
     UICon::Created();
+    SortTabs();
     WriteText(Text_ItemDogamRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
     search.Connect(
         *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
@@ -114,7 +119,7 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 
 void UICon_ItemBook::ShowBook() {
     ShowSums();
-    OpenGroup(BookGroup::Weapons);
+    OpenGroup(ItemClassType::Weapon);
     ShowPart(Obj_InputField_ItemDogamSearch, true);
 }
 
@@ -164,34 +169,50 @@ void UICon_ItemBook::AllStat_Setting() {
 
 // --- Groups and types
 
+// The layout has the headings and as many tabs as there are kinds with one. Each tab goes below its heading.
+void UICon_ItemBook::SortTabs() {
+    int next = 0;
+    for (const GearKind& gear : gearKinds)
+        if (!gear.IsOnlyInCashShop()) MainTab[next++]->Gear = &gear;
+    for (int i = 0; i < Image_SubTabSelected.Count(); ++i) {
+        Image_SubTabSelected[i]->Parent()->SetAsLastSibling();
+        for (const Ref<ItemBookTab>& tab : MainTab)
+            if (tab->Gear->Group == headings.at(static_cast<size_t>(i))) tab->Object().SetAsLastSibling();
+    }
+}
 void UICon_ItemBook::ClickSearchTab(int tab) {
-    const BookGroup group{tab};
+    const ItemClassType group = headings.at(static_cast<size_t>(tab));
     if (iSaveTab != group) return OpenGroup(group);
     iSaveTab.reset();
     PaintGroups();
     ShowList(false);
 }
-void UICon_ItemBook::OpenGroup(BookGroup group) {
+void UICon_ItemBook::OpenGroup(ItemClassType group) {
     iSaveTab = group;
     PaintGroups();
-    const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
-                                    [=](const BookType& one) { return one.Group == group; });
-    if (first != std::end(BookTypes)) ClickMainTab(ToInt(first->Type));
+    for (const Ref<ItemBookTab>& tab : MainTab)
+        if (tab->Gear->Group == group) return ClickMainTab(ToInt(tab->Gear->Kind));
 }
 // The types of the open group are shown.
 void UICon_ItemBook::PaintGroups() {
-    const int open = iSaveTab ? ToInt(*iSaveTab) : None;
+    int open = None;
+    for (int i = 0; i < Image_Dropdown.Count(); ++i) {
+        const bool isOpen = iSaveTab == headings.at(static_cast<size_t>(i));
+        if (isOpen) open = i;
+        TurnFoldArrow(&Image_Dropdown[i]->Object(), isOpen);
+    }
     PaintTabs(list_SearchTab, Image_SubTabSelected, open);
-    for (int i = 0; i < Image_Dropdown.Count(); ++i) TurnFoldArrow(&Image_Dropdown[i]->Object(), i == open);
-    for (int i = 0; i < MainTab.Count(); ++i) ShowPart(MainTab[i], iSaveTab == BookTypes[i].Group);
+    for (const Ref<ItemBookTab>& tab : MainTab) ShowPart(tab, iSaveTab == tab->Gear->Group);
 }
 void UICon_ItemBook::ClickSubTab(int iTab) {
-    ClickMainTab(ToInt(BookTypes[iTab].Type));
+    ClickMainTab(ToInt(MainTab[iTab]->Gear->Kind));
 }
 void UICon_ItemBook::ClickMainTab(int iType) {
-    const auto found = std::find_if(std::begin(BookTypes), std::end(BookTypes),
-                                    [=](const BookType& one) { return ToInt(one.Type) == iType; });
-    PaintTabs(Text_ItemType, InnerTab_Selected, static_cast<int>(found - std::begin(BookTypes)));
+    for (const Ref<ItemBookTab>& tab : MainTab) {
+        const bool isChosen = ToInt(tab->Gear->Kind) == iType;
+        PaintTab(tab->Text_ItemType, isChosen);
+        ShowPart(tab->InnerTab_Selected, isChosen);
+    }
     iMainTab = iType;
     ItemFind(iType);
     ShowSums();
@@ -208,11 +229,11 @@ void UICon_ItemBook::TabNameSet() {
         const auto* item = ItemOf(*entry);
         if (item && TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
     }
-    for (int i = 0; i < Text_ItemType.Count(); ++i) {
-        const int type = ToInt(BookTypes[i].Type);
-        Text_ItemType[i]->SetText(TextData_ItemInfo::GetString_DetailType(type));
+    for (const Ref<ItemBookTab>& tab : MainTab) {
+        const int type = ToInt(tab->Gear->Kind);
+        tab->Text_ItemType->SetText(TextData_ItemInfo::GetString_DetailType(type));
         const double part = total[type] == 0 ? 0 : static_cast<double>(done[type]) / total[type];
-        Text_ItemType_Progress[i]->SetText(ProgressText(std::min(part, 1.0)));
+        tab->Text_ItemType_Progress->SetText(ProgressText(std::min(part, 1.0)));
     }
 }
 
@@ -222,19 +243,10 @@ void UICon_ItemBook::ComeBackToSets(int tab) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
     leftAt = LeftSets{.Page = itemBookType, .PreviousUIState_Sujib = tab};
 }
-// By the place where the item is worn, since BookTypes doesn't have the types of all items in the book.
-static BookGroup GroupOf(const _TextData_ItemInfo_New& item) {
-    using enum ItemEquipPos_New;
-    switch (ItemEquipPos_New{item.iItem_EquipLoc}) {
-    case ITEM_POS_WEAPON: return BookGroup::Weapons;
-    case ITEM_POS_NECKLACE:
-    case ITEM_POS_NOMAL_BRACELET:
-    case ITEM_POS_CASH_BRACELET:
-    case ITEM_POS_NOMAL_RING:
-    case ITEM_POS_CASH_RING:
-    case ITEM_POS_PALTOSHI: return BookGroup::Accessories;
-    default: return BookGroup::Armor;
-    }
+// An item whose kind has no tab leads back to the armour.
+static ItemClassType GroupOf(const _TextData_ItemInfo_New& item) {
+    const GearKind* gear = FindGear(ItemDetailType{item.iItem_DetailType});
+    return gear && !gear->IsOnlyInCashShop() ? gear->Group : ItemClassType::Armour;
 }
 void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;

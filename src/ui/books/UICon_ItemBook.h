@@ -13,12 +13,14 @@ class Button;
 class Image;
 class InfinitScroll;
 class InputField;
+class ItemBookTab;
 class ListItem_Book_Item;
 class ListItem_Dogam_Reward;
 class ListItem_ItemTypeInfo;
 class Text;
 class _TextData_ItemInfo_New;
-enum class BookGroup;
+enum class ItemClassType : int32_t;
+struct GearKind;
 
 class UICon_ItemBook : public UICon {
 public:
@@ -30,7 +32,7 @@ public:
     void ClickInnerCon(int page);
     void ShowSet(int set);                                 // opens the page with this set
     void ShowRewardOf(const Ref<ListItem_Book_Item>& row); // the same, and shows the reward of the set
-    void ClickSearchTab(int tab);                          // opens or closes a group of types; tab is a BookGroup
+    void ClickSearchTab(int tab);                          // opens or closes the group with this heading
     void ClickMainTab(int iType);                          // iType: an ItemDetailType, whose entries are listed
     void ClickSubTab(int iTab);                            // the same, with the place of the tab in place of the type
     void InfoConActive(bool bActive);                      // true: the panel of an entry; false: the sum of all stats
@@ -46,7 +48,7 @@ public:
         int Page, PreviousUIState_Sujib; // PreviousUIState_Sujib: the tab of the class there
     };
     struct LeftEntry {
-        BookGroup PreviousUIState_DogamSubTab;
+        ItemClassType PreviousUIState_DogamSubTab;
         int PreviousUIState_DogamMainTab; // the item's type, an ItemDetailType
     };
     std::variant<std::monostate, LeftSets, LeftEntry> leftAt; // empty if the player hasn't gone to the market
@@ -65,15 +67,12 @@ public:
     // One for each page.
     List<Ref<Text>> Text_InnerTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, InnerTab_Badge;
-    // One for each BookGroup.
+    // One for each heading: weapons, armour and jewellery.
     List<Ref<Text>> list_SearchTab;
     List<Ref<Image>> Image_Dropdown;
     List<Ref<SceneObject>> Image_SubTabSelected;
     Ref<SceneObject> Badge_Weapon, Badge_Armor, Badge_Accessories;
-    // One for each type of items.
-    List<Ref<Button>> MainTab;
-    List<Ref<SceneObject>> MainTab_Badge, InnerTab_Selected;
-    List<Ref<Text>> Text_ItemType, Text_ItemType_Progress;
+    List<Ref<ItemBookTab>> MainTab; // one for each type of items
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Go_InfoCon, Go_AllStatInfoCon, _Obj_StatListNone;
@@ -97,8 +96,9 @@ protected:
     void Created() override;
 
 private:
+    void SortTabs(); // gives each tab its type, and its place below the heading
     void ShowBook();
-    void OpenGroup(BookGroup group); // lists its first type
+    void OpenGroup(ItemClassType group); // lists its first type
     void ShowSets(int page);
     // The tab in the table of sets; empty for the first page, and for pages without sets.
     std::optional<int> TabOfSets(int page) const;
@@ -110,8 +110,18 @@ private:
     void TabNameSet();
     void PlayRegistered(const List<int>& entries); // plays an effect at these entries, if they are in view
 
-    List<int> SujibTabList;            // the tabs in the table of sets, one for each page after the first
-    std::optional<BookGroup> iSaveTab; // the open group
+    List<int> SujibTabList;                // the tabs in the table of sets, one for each page after the first
+    std::optional<ItemClassType> iSaveTab; // the open group
     int iRefreshTab = None; // the type for which the list was last filled; for another type it begins at its top
     SearchField search;
+};
+
+// The tab of a type of items, a kind of equipment.
+class ItemBookTab : public Component {
+public:
+    const GearKind* Gear = nullptr;
+    Ref<Text> Text_ItemType, Text_ItemType_Progress;
+    Ref<SceneObject> InnerTab_Selected, MainTab_Badge;
+
+    ItemBookTab() : Component(Steps::None) {}
 };

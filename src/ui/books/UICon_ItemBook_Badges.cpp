@@ -12,13 +12,13 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/GearKinds.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/books/ItemBookTypes.h"
 #include "ui/books/ItemSujib.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -45,15 +45,15 @@ void UICon_ItemBook::TabBadgeSet() {
     std::set<int> types;
     for (int index : items)
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index)) types.insert(item->iItem_DetailType);
-    std::set<BookGroup> groups;
-    for (int i = 0; i < MainTab_Badge.Count(); ++i) {
-        const bool isLit = types.contains(ToInt(BookTypes[i].Type));
-        ShowPart(MainTab_Badge[i], isLit);
-        if (isLit) groups.insert(BookTypes[i].Group);
+    std::set<ItemClassType> groups;
+    for (const Ref<ItemBookTab>& tab : MainTab) {
+        const bool isLit = types.contains(ToInt(tab->Gear->Kind));
+        ShowPart(tab->MainTab_Badge, isLit);
+        if (isLit) groups.insert(tab->Gear->Group);
     }
-    ShowPart(Badge_Weapon, groups.contains(BookGroup::Weapons));
-    ShowPart(Badge_Armor, groups.contains(BookGroup::Armor));
-    ShowPart(Badge_Accessories, groups.contains(BookGroup::Accessories));
+    ShowPart(Badge_Weapon, groups.contains(ItemClassType::Weapon));
+    ShowPart(Badge_Armor, groups.contains(ItemClassType::Armour));
+    ShowPart(Badge_Accessories, groups.contains(ItemClassType::Accessory));
 }
 
 void UICon_ItemBook::ClickAllRegist() {

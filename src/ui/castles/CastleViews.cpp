@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -52,7 +53,7 @@ const char* CastleViews::WhyNotDeclare(int castle) {
 }
 bool CastleViews::HasDeclared() {
     const auto& clans = Told()._stDeclareInfo; // the first place is for the player's clan; empty if it doesn't attack
-    return OwnClanUnique() != 0 && clans && !clans->Empty() && clans->First()._ui32Clanunique == OwnClanUnique();
+    return clans && !clans->Empty() && IsOwnClan(clans->First()._ui32Clanunique);
 }
 bool CastleViews::LeadsArmy() {
     return Told()._iWorldCastleAccessType == ArmyStanding::RaisesArmy && IsOwnMaster();

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -18,7 +19,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
-#include "world/field/FieldObjectManage.h"
 
 using namespace CastleViews;
 using enum CASTLE_TIME_STATE;
@@ -212,7 +212,7 @@ static void ShowArmy(ListItem_CastleRanking& row, int server, const stWorldCastl
 static void ShowAttacker(ListItem_CastleRanking& row, int rank, const stDeclareInfo& clan) {
     row.Object().SetActive(true);
     row.SetListItem(rank, clan._wcClanName, clan._wcMasterName, clan._i64DeclareCost);
-    row.MarkOwn(clan._ui32Clanunique == OwnClanUnique());
+    row.MarkOwn(IsOwnClan(clan._ui32Clanunique));
 }
 void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_CastleRanking>();

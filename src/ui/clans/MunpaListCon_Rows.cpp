@@ -44,7 +44,7 @@ void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank) {
     ShowPart(row.MunpaCon, true);
     ShowPart(row.MemberCon, false);
-    ShowPart(row.Obj_Own, clan.munpaUnique == OwnClanUnique());
+    ShowPart(row.Obj_Own, IsOwnClan(clan.munpaUnique));
     row.uUnique = clan.munpaUnique;
 
     static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};

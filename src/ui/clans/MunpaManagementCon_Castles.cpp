@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -20,7 +21,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MunpaCastle, ListItem,
           FIELDS(_Image_MarkOut, _Image_MarkIn, _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold,
@@ -67,7 +67,7 @@ void MunpaManagementCon::ClickCastle(int iCastleIndex) {
 // Also false for castles that the server hasn't described yet: then the server decides about the request.
 static bool IsOfOthers(int castleIndex) {
     const CastleInfoData* castle = KnownCastle(castleIndex);
-    return castle && castle->stSaveData._ui32OwnerClanunique != OwnClanUnique();
+    return castle && !IsOwnClan(castle->stSaveData._ui32OwnerClanunique);
 }
 
 static bool HasNothingToShare(int castleIndex) {

@@ -37,7 +37,7 @@ void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& list
     if (!line || !rows.Has(listArr)) return;
     const _TextData_GachaRateInfo& row = *rows[listArr];
     line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
-              ChanceOfDraw(ChanceNow(row)));
+              ChanceOfDraw(row.iGacha_Percent));
 }
 
 // --- Syntheses
@@ -70,7 +70,7 @@ int UICon_ConfirmWin_SynthesisProb::GradeOf(const _TextData_GachaRateInfo& row) 
 }
 static float WeightOf(const List<_TextData_GachaRateInfo*>& outcomes) {
     float sum = 0;
-    for (const _TextData_GachaRateInfo* row : outcomes) sum += static_cast<float>(ShareInDraw(row->iGacha_Percent));
+    for (const _TextData_GachaRateInfo* row : outcomes) sum += static_cast<float>(row->iGacha_Percent);
     return sum;
 }
 void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
@@ -103,5 +103,6 @@ void UICon_ConfirmWin_SynthesisProb::ClickRankTab(int iRankTabIndex) {
 void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
     const auto& rows = Listed();
-    if (line && rows.Has(listArr)) line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, ChanceNow(*rows[listArr]));
+    if (line && rows.Has(listArr))
+        line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent);
 }

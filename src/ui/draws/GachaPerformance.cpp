@@ -7,7 +7,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
-#include "game/rules/ScreenFlash.h"
 
 COMPONENT(GachaPerformance, Component, FIELDS(Title, Staps, _GachaIconImgae, Flash), ACTIONS(ClickNextStap, ClickSkip))
 
@@ -45,7 +44,7 @@ void GachaPerformance::Open(std::function<void()> ResultCallback, const std::sha
     _CurrentStap = 0;
     if (_PerformanceList.Empty()) ReadStaps();
     if (_GachaIconImgae) _GachaIconImgae->SetSprite(Icon);
-    if (Flash) Flash->SetAlpha(StrengthOfFlash(1));
+    if (Flash) Flash->SetAlpha(1);
     for (const PerformanceStap& stap : _PerformanceList) {
         for (const Ref<SceneObject>& object : stap._ObjectList) object->SetActive(false);
         for (const InteractiveInfo& later : stap._ObjectActiveOn) later._Object->SetActive(false);

@@ -5,7 +5,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/DrawChances.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
@@ -42,14 +42,6 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
 
 std::string ChanceOfDraw(int millionths, bool withZeros) {
     return ChanceText(millionths / 1e6, {.Most = 4, .All = withZeros});
-}
-int ChanceNow(const _TextData_GachaRateInfo& row) {
-    int64_t ofTable = 0, now = 0; // what the shares of the whole group come to
-    for (const auto* one : TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Get(row.iGacha_Group)) {
-        ofTable += one->iGacha_Percent;
-        now += ShareInDraw(one->iGacha_Percent);
-    }
-    return now == 0 ? 0 : static_cast<int>(ShareInDraw(row.iGacha_Percent) * ofTable / now);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);

@@ -4,7 +4,6 @@
 #include "ui/framework/ListItem.h"
 
 class Text;
-class _TextData_GachaRateInfo;
 enum class GachaRateType : int32_t;
 
 class Listitem_Probablity : public ListItem {
@@ -31,4 +30,3 @@ struct Outcome {
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
 std::string InGradeColor(int grade, const std::string& text);
 std::string ChanceOfDraw(int millionths, bool withZeros = true); // "1.2500%", or "1.25%"
-int ChanceNow(const _TextData_GachaRateInfo& row); // how likely it comes out now, in millionths, by DrawChances.h

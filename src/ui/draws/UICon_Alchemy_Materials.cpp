@@ -12,6 +12,7 @@
 #include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Alchemy.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -30,12 +31,10 @@ int RankOf(const Item& item) {
     return row ? row->iItem_ItemRank : 0;
 }
 
-// Bracelets and rings from the cash shop, belts and pendants can't go into the jar.
+// What is worn in the places of the cash shop can't go into the jar.
 bool GetAlchemyEquipCheck(int place) {
-    using enum ItemEquipPos_New;
-    constexpr std::array StayOut{ITEM_POS_CASH_BRACELET, ITEM_POS_CASH_RING, ITEM_POS_BELT, ITEM_POS_NORIGAE};
-    return place >= ToInt(ITEM_POS_CAP) && place <= ToInt(ITEM_POS_PALTOSHI) &&
-           std::ranges::find(StayOut, ItemEquipPos_New{place}) == StayOut.end();
+    return std::ranges::any_of(
+        gearKinds, [place](const GearKind& gear) { return !gear.IsOnlyInCashShop() && ToInt(gear.Place) == place; });
 }
 bool CanGoIn(const Item& item) {
     const auto* row = ItemRowOf(item);

@@ -214,7 +214,7 @@ int UICon_Alchemy::GetPointCost() const {
     for (const Item& item : Array_MatterItem)
         if (const auto* row = item ? RowOf(item->index) : nullptr) sum += row->dicItem_Point.Get(item->reinforcement);
     const _TextData_Alchemy* draw = DrawFor(sum);
-    return draw ? draw->ResetPrice() : 0;
+    return draw ? draw->iResetCost : 0;
 }
 
 // --- Starting the jar

@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/DrawChances.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -104,5 +103,5 @@ void UICon_ConfirmWin_MapaeProb::SetListItem(int listArr, const Ref<ListItem>& l
     const _TextData_GachaRateInfo& outcome = *_curGachaList[listArr];
     const int grade = _curSourceRank + 1;
     line->Set(InGradeColor(grade, outcome.strGacha_Name),
-              InGradeColor(grade, ChanceText(ChanceNow(outcome) / 1e6, {.All = true})));
+              InGradeColor(grade, ChanceText(outcome.iGacha_Percent / 1e6, {.All = true})));
 }

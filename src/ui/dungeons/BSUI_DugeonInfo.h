@@ -239,7 +239,6 @@ private:
 
     // --- The tower
     void MapCheck_Infinity();
-    bool InfinityClear = false;  // the floor is won
     void EnterTower(int action); // TowerAction
     LeavingWay WayOutOfTower();
     void TowerOut();
@@ -249,7 +248,6 @@ private:
     void MapCheck_RankingDungeon();
     void MapCheck_CooperateDungeon();
     LeavingWay WayOutOfCooperateDungeon();
-    bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest
     void MapCheck_DPSDungeon();

@@ -85,7 +85,7 @@ void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
     std::string title = NameWithStage(raid.strBoss_Name, FloorText(raid.iDungeon_Floor));
     if (raid.iDungeon_Difficulty != 0) title += " · " + DifficultyText(raid.iDungeon_Difficulty);
     if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
-        title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + EntriesLeftText(entries.Left, entries.OfAll);
+        title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + TimesLeftText(entries.Left, entries.OfAll);
     Text_DungeonTitle_Floor->SetText(title);
 }
 static bool HasHours(const Raid& raid) {

@@ -71,8 +71,8 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_AccumulationScore->SetText(ScoreText(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(PercentText(game.DPSDungeonServerScorePercent));
     const auto* contest = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(OpenDID);
-    Text_RemainCount->SetText(EntriesLeftText(game.DPSDungeonEnterCnt, contest ? contest->iEntrance_Count : 0,
-                                              "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));
+    Text_RemainCount->SetText(TimesLeftText(game.DPSDungeonEnterCnt, contest ? contest->iEntrance_Count : 0,
+                                            "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));
     ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = CostNow(row)});
 }
 void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {

@@ -36,7 +36,7 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
 static std::string EntriesLeft(int entries) {
-    return EntriesLeftText(entries, DailyEntriesOfADay(), "{0}/ {1}");
+    return TimesLeftText(entries, DailyEntriesOfADay(), "{0}/ {1}");
 }
 
 // --- The list

@@ -185,7 +185,7 @@ void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, cons
 void Control_TowerInfo::UpdateCount(int iEnterCount) {
     const int ofAll = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
     const auto write = [&](const Ref<Text>& label, const char* key) {
-        label->SetText(EntriesLeftText(iEnterCount, ofAll, Words(key)));
+        label->SetText(TimesLeftText(iEnterCount, ofAll, Words(key)));
         TextColours::SetTextColor(enum_TextColor::White, label);
     };
     write(Text_Count_Go, "UICon_InfinityTower_Enter_Count");

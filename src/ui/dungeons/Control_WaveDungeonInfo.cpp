@@ -100,7 +100,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const GameMain& game = Game();
     const int left = game.rankingDungeonRemainEnterance;
-    const std::string entries = EntriesLeftText(left, WaveEntriesOfADay());
+    const std::string entries = TimesLeftText(left, WaveEntriesOfADay());
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
         PaintByHours(Text_BaseTime, row);

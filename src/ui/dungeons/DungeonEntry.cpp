@@ -9,7 +9,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/DungeonEntries.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/EntryPrice.h"
 #include "protocol/enums/Dungeons.h"
@@ -99,9 +98,6 @@ std::string NameWithStage(const std::string& dungeon, const std::string& stage) 
 }
 std::string DifficultyText(int difficulty) {
     return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
-}
-std::string EntriesLeftText(int left, int ofTable, const std::string& pattern) {
-    return TimesLeftText(left, EntriesToday(ofTable), pattern);
 }
 
 // --- Items that give more time

@@ -59,9 +59,6 @@ int CostNow(const _TextData_DailyDungeon& floor);
 // How often the player can enter the wave dungeon in a day, and each daily dungeon.
 int WaveEntriesOfADay();
 int DailyEntriesOfADay();
-// How many entries are left today. All windows write them with it. ofTable: what the place has each day by itself, from
-// which protocol/DungeonEntries.h makes those of today. In the pattern {0} is what is left, and {1} what today brings.
-std::string EntriesLeftText(int left, int ofTable, const std::string& pattern = "{0} / {1}");
 
 // Whether an item gives the player more time in the dungeon, or more entries.
 bool SellsTime(const _TextData_SpecialDungeonInfo& row);

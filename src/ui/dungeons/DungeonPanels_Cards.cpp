@@ -131,7 +131,7 @@ void ShowCharge(DungeonCard& card, const Row& row) {
     card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {
-    card.ShowLine(card.UpperLine(), Words("UI.Dungeon.RemainCount"), EntriesLeftText(left, ofAll));
+    card.ShowLine(card.UpperLine(), Words("UI.Dungeon.RemainCount"), TimesLeftText(left, ofAll));
 }
 
 // --- Cards that several kinds of dungeons share. The others are filled in their Fill below

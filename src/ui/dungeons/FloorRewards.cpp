@@ -68,5 +68,4 @@ void FloorRewards::ShowWon(const SP_INFINITYTOWER_RESULT& floor) {
     } else {
         UIManager::instance->Start(ShowAfterTalk(floor));
     }
-    MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
 }

@@ -12,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
-#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -46,9 +45,9 @@ int UICon_Confirm_InfinityTower::TriumphSeconds() {
     return floor && floor->HasBoss() ? Limits::SecondsOfTriumph : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
-    return EntriesLeftText(std::max(Game().icurrent_Count, 0),
-                           TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount,
-                           Words("UI.TRAINING_DUNGEON.ENTRIES"));
+    return TimesLeftText(std::max(Game().icurrent_Count, 0),
+                         TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount,
+                         Words("UI.TRAINING_DUNGEON.ENTRIES"));
 }
 static bool IsAtTheTop() {
     return FloorHere() == Game().imax_Floor && Game().bclear_MaxFloor;

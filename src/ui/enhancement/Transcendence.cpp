@@ -24,7 +24,7 @@ bool Transcendence::CanBeGiven(const ItemLiveData_New& item, int mainItem, int l
 }
 
 bool Transcendence::Makeable(const _TextData_TranscendenceItemInfo& recipe) {
-    if (Game().money < recipe.Coins() || Game().GetInvenItemCountLock(recipe.MaterialIndex) < recipe.MaterialsNeeded())
+    if (Game().money < recipe.iMoney || Game().GetInvenItemCountLock(recipe.MaterialIndex) < recipe.MaterialCount)
         return false;
     constexpr int GivenUp = 2;
     List<uint64_t> mainItems, offerings;

@@ -89,7 +89,7 @@ void TranscendenceMaterialItemCon::SelectItem() {
 void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     _TranscendenceItemInfo = &recipe;
     _TranscendenceItemName->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
-    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialsNeeded());
+    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
     ClearSlots(true);
     TranscendenceCheck();
     std::string terms =
@@ -118,7 +118,7 @@ std::string TranscendenceItemCon::ReasonAgainst() const {
     constexpr const char* lacks = "UI.UpgradeCon.Element.Material.Lack";
     if (!_TranscendenceItemInfo) return Words(lacks);
     if (!_TranscendenceMaterialCon->IsPossible()) return LackText(_TranscendenceItemInfo->MaterialIndex, lacks);
-    if (const int price = _TranscendenceItemInfo->Coins(); Game().money < price)
+    if (const int price = _TranscendenceItemInfo->iMoney; Game().money < price)
         return ShortageText(enum_CostType::Coin, price);
     const bool areChosen = Chosen().Count() == _TranscendenceMaterialItemCon.Count();
     return areChosen ? "" : Words("UI.UpgradeCon.OptionTrade.Confirm");
@@ -126,7 +126,7 @@ std::string TranscendenceItemCon::ReasonAgainst() const {
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    PriceLook::ShowPrice(_CostText, recipe.Coins(), enum_CostType::Coin);
+    PriceLook::ShowPrice(_CostText, recipe.iMoney, enum_CostType::Coin);
     SetUsableUnlessText(_TranscendenceButton, ReasonAgainst());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[MainSlot]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0);
@@ -153,7 +153,7 @@ TranscendenceMaterialItemCon::Offer TranscendenceItemCon::OfferFor(int slot, con
 void TranscendenceItemCon::Refresh() {
     if (!_TranscendenceItemInfo) return;
     _TranscendenceMaterialCon->SetMaterialInfo(_TranscendenceItemInfo->MaterialIndex,
-                                               _TranscendenceItemInfo->MaterialsNeeded());
+                                               _TranscendenceItemInfo->MaterialCount);
     TranscendenceCheck();
 }
 
@@ -176,7 +176,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
-    Dialogs::Pay(_TranscendenceItemInfo->Coins(), enum_CostType::Coin, {this, [this] { Start(making, Make()); }});
+    Dialogs::Pay(_TranscendenceItemInfo->iMoney, enum_CostType::Coin, {this, [this] { Start(making, Make()); }});
 }
 
 // A text that lists the steps that the two lesser items lose when the attempt fails. items[0] is the main item.

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/ListItem_CommonSubTab.h"
 #include "ui/enhancement/ListItem_TranscendenceItem.h"
@@ -53,11 +54,10 @@ void UICon_TranscendenceItem::SettingSubTab() {
     for (const auto& [kind, recipes] : recipesByKind) {
         if (recipes[0]->iType != _MainTab || !_SubTabObject.Has(shown)) continue;
         ListItem_CommonSubTab& tab = *_SubTabObject[shown];
-        const std::string name(EnumName(static_cast<ItemDetailType>(kind)));
         tab.ListArr = shown++;
         tab._iSubTabIndex = kind;
         tab.OnClick = [this](const Ref<ListItem_CommonSubTab>& pressed) { ClickSubTab(pressed); };
-        tab.SetName(Words("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
+        tab.SetName(TextData_ItemInfo::GetString_DetailType(kind));
         tab.Object().SetActive(true);
     }
     for (; shown < _SubTabObject.Count(); ++shown) ShowPart(_SubTabObject[shown], false);

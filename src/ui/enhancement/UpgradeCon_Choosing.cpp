@@ -3,6 +3,7 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -178,14 +179,8 @@ bool UpgradeCon::CheckProperType_InEquip(uint64_t equip, uint64_t material) {
 
 int UpgradeCon::GetUsingmaterialNum(int equipindex) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(equipindex);
-    const int kind = row ? row->iItem_DetailType : -1;
-    enum { Ordinary, Jewelry, Others };
-    if (kind < 0 || kind > ToInt(ItemDetailType::Needle)) return Others;
-    switch (static_cast<ItemDetailType>(kind)) {
-    case ItemDetailType::BRACELET:
-    case ItemDetailType::RING:
-    case ItemDetailType::BELT:
-    case ItemDetailType::NORIGAE: return row->iItem_ItemRank == 0 ? Jewelry : Ordinary;
-    default: return Ordinary;
-    }
+    const GearKind* gear = row ? FindGear(ItemDetailType{row->iItem_DetailType}) : nullptr;
+    enum { Ordinary, OfCashShop, Others };
+    if (!gear) return Others;
+    return gear->CashPlace && row->iItem_ItemRank == 0 ? OfCashShop : Ordinary;
 }

@@ -79,7 +79,7 @@ void UpgradeCon_FiveSotrn::SetEquipText() {
 void UpgradeCon_FiveSotrn::SetMaterialText() {
     const ItemRow* row = RowOf(Stone());
     const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
-    Set_Text_Coin(stone && Equipment() ? stone->Price() : 0);
+    Set_Text_Coin(stone && Equipment() ? stone->_iPayment : 0);
     if (stone && !stone->_LstValue.Empty())
         _ListItem_EnchantMaterial->SetStone(
             Stone(), fmt::format("{} {}", OptionName(stone->_iOption),

@@ -171,7 +171,7 @@ void UpgradeCon_GemCombine::Show() {
     const auto* stone = top ? TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(
                                   static_cast<uint32_t>(top->iSpecialIndex))
                             : nullptr;
-    Set_Text_Coin(stone ? int64_t{stone->Price()} * Triples() : 0);
+    Set_Text_Coin(stone ? int64_t{stone->_iPayment} * Triples() : 0);
     SetButtonImage();
 }
 void UpgradeCon_GemCombine::SetButtonImage() {

@@ -108,8 +108,8 @@ void UpgradeCon_Reforge::SetMaterialText() {
         if (!next) line.Text_After->SetText("");
         ShowPart(list_UpgradeEffectText[i], gainsNow || gainsThen);
     }
-    NeedMateiralValue = next ? next->ItemsNeeded() : 0;
-    Set_Text_Coin(next && stone ? next->Price() : 0);
+    NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
+    Set_Text_Coin(next && stone ? int64_t{next->_ui32ConsumeCost} : 0);
     if (next && stone)
         _ListItem_EnchantMaterial->SetStone(stone, PriceLook::MaterialText(NeedMateiralValue, stone->qtx));
 }

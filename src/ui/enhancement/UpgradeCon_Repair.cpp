@@ -106,7 +106,7 @@ const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
 }
 int UpgradeCon_Repair::Needed(const _TextData_ItemInfo_New& damaged, int material) {
     const _TextData_Restoration* cost = CostOf(&damaged, material);
-    return cost ? cost->ItemsNeeded() : 1;
+    return cost ? cost->iValue : 1;
 }
 
 // The stones that repair items of a rank; null if only another item of the same kind repairs them.
@@ -123,7 +123,7 @@ static uint64_t StackFor(const _TextData_Restoration& cost, uint64_t repaired) {
     uint64_t any = 0;
     for (const auto& [unique, stones] : Game().inventoryItems_New) {
         if (stones->index != cost.iItemIndex || unique == repaired || stones->bDamage) continue;
-        if (stones->qtx >= cost.ItemsNeeded() && stones->MayBeSpent()) return unique;
+        if (stones->qtx >= cost.iValue && stones->MayBeSpent()) return unique;
         if (any == 0) any = unique;
     }
     return any;
@@ -231,7 +231,7 @@ void UpgradeCon_Repair::ClickFuntion() {
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (!material) return ToastWords("UI.Repair.Material.Select");
     const _TextData_Restoration* cost = Cost();
-    if (material->index != target->index && cost && material->qtx < cost->ItemsNeeded())
+    if (material->index != target->index && cost && material->qtx < cost->iValue)
         return ToastWords("UI.Repair.Money.Lack");
     if (RefusesLocked(*material)) return;
     if (!target->bDamage || material->bDamage) return ToastWords("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");

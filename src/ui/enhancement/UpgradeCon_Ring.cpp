@@ -70,7 +70,7 @@ void UpgradeCon_Ring::SetMaterialText() {
     if (const ItemRow* row = RowOf(Stone()))
         for (uint32_t index : table.GetTextData_Index_by_OptionGrop(row->iSpecialIndex)) {
             const _TextData_RingWork& work = *table.m_dicTextData_RingWork[index];
-            if (line == 0) cost = work.Price();
+            if (line == 0) cost = work._iCost;
             if (!MaterialParant.Has(line) || work._Lst_Value.Empty()) continue;
             const int least = work._Lst_Value.First(), most = work._Lst_Value.Last();
             ShowLine(line, least >= 1 ? enum_TextColor::Green : enum_TextColor::Red, OptionName(work._iOption),

@@ -131,8 +131,6 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     List_Equips.Add(unique);
-    if (!UpgradeCon::CheckProperType_InEquip(unique, _ListItem_EnchantMaterial->OwnedUnique()))
-        ShowUsualMaterial(NeedsHighStone(item)); // ChooseStone only exchanges the high stone and the usual one
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Check, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
@@ -224,7 +222,7 @@ const UpgrdeMultiCon::EnchantRow* UpgrdeMultiCon::NextStep(const Item& item) con
 bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
     const Item material = Owned(unique);
     if (!material) {
-        ShowUsualMaterial(false);
+        _ListItem_EnchantMaterial->SetListItem(0, false);
         UpdateUi();
         return false;
     }
@@ -238,19 +236,23 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
-// Items with a high step need the high stone, and other items can't use it.
+// The one that lies in the slot, as the player may have chosen it, unless the items can't use it. The first of them
+// tells, since all of them need the same stones.
+int UpgrdeMultiCon::StoneToUse() const {
+    const int shown = _ListItem_EnchantMaterial->_ItemIcon->index;
+    if (GetUpgradeBool()) return shown;
+    const uint64_t first = List_Equips.Empty() ? 0 : List_Equips.First();
+    const int usual = UsualStone(false), high = UsualStone(true);
+    const bool needsHigh = NeedsHighStone(Owned(first)); // only items with a high step can use the high stone
+    const bool isOfOthers = high != usual && needsHigh != (shown == high);
+    const bool fits = shown != 0 && !isOfOthers &&
+                      UpgradeCon::CheckProperType_InEquip(first, _ListItem_EnchantMaterial->OwnedUnique());
+    return fits ? shown : needsHigh ? high : usual;
+}
 void UpgrdeMultiCon::ChooseStone() {
     ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
-    const int usual = UsualStone(false), high = UsualStone(true);
-    const bool needsHigh = !List_Equips.Empty() && NeedsHighStone(Owned(List_Equips.First()));
-    int index = slot._ItemIcon->index;
-    if (high != usual && !GetUpgradeBool()) {
-        if (needsHigh)
-            index = high;
-        else if (index == high)
-            index = usual;
-    }
-    slot.SetListItem(index, slot._bBoundType, {.Count = Remaining().Count()});
+    const int stone = StoneToUse();
+    slot.SetListItem(stone, slot._bBoundType && stone == slot._ItemIcon->index, {.Count = Remaining().Count()});
     TellMaterialLack();
 }
 

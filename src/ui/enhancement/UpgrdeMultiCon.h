@@ -84,6 +84,7 @@ private:
 
     // --- UpdateUi first brings the choices up to date, and then shows them
     void ChooseStep();
+    int StoneToUse() const;
     void ChooseStone();
     void UpdateItemProtectionStatus();
     void ShowSlots();

@@ -117,7 +117,7 @@ static void ShowItem(const ListItem_AccumulatePayment_Detail& row, const StepRew
         row._Text_Name->SetText("");
         return row._ItemIcon->Init();
     }
-    row._Text_Name->SetText(PiecesText(item->GetName(reward.RoundType), reward.Pay()));
+    row._Text_Name->SetText(PiecesText(item->GetName(reward.RoundType), reward.i32Cnt));
     row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType);
 }
 
@@ -130,7 +130,7 @@ void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listIt
         row.Object().SetActive(reward.i32Type != StepReward::None);
         if (reward.i32Type == StepReward::None) continue;
         if (const auto money = EventPages::CurrencyOf(reward.GivenAs()))
-            ShowMoney(row, *money, reward.Pay());
+            ShowMoney(row, *money, reward.i32Cnt);
         else
             ShowItem(row, reward);
     }

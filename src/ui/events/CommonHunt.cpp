@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/rules/ClanStanding.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
@@ -40,7 +41,7 @@ static stHuntEventClient* OwnPlace(NPCContributionType ranking) {
         return Game()._List_Event_NpnContibution_UserHuntRank.Find(
             [](const stHuntEventClient& place) { return IsOwnName(place.stScore.wcName); });
     return Game()._List_Event_NpnContibution_MunpaHuntRank.Find(
-        [](const stHuntEventClient& place) { return CommonHunt::IsOwnClan(place.stScore.dwID); });
+        [](const stHuntEventClient& place) { return IsOwnClan(place.stScore.dwID); });
 }
 static stEventReward* RewardOf(List<stEventReward>& rewards, int index) {
     return rewards.Find([=](const stEventReward& each) { return each.i32RewardIndex == index; });
@@ -49,10 +50,6 @@ stEventReward* CommonHunt::OwnReward(NPCContributionType kind, int index) {
     if (const std::optional<Goals> goals = GoalsOf(kind)) return RewardOf(goals->Rewards, index);
     stHuntEventClient* own = OwnPlace(kind);
     return own && own->stReward.i32RewardIndex == index ? &own->stReward : nullptr;
-}
-
-bool CommonHunt::IsOwnClan(uint32_t clan) {
-    return clan != 0 && clan == OwnClanUnique();
 }
 
 // --- What waits

@@ -17,9 +17,6 @@ std::optional<Goals> GoalsOf(NPCContributionType kind); // empty if kind is a ra
 // if there is none.
 stEventReward* OwnReward(NPCContributionType kind, int index);
 
-// Whether that is the player's clan.
-bool IsOwnClan(uint32_t clan);
-
 // --- Whether a reward waits: for the goals, for the player's place in the ranking, or for his clan's place
 bool IsNpcContribution_TotalScore_BadgeValid();
 bool IsNpcContribution_MemberRanking_BadgeValid();

@@ -96,7 +96,7 @@ void DrawRewardCon::Show(int tab) {
         ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
         row.Object().SetActive(true);
         if (canChoose) row.ID = index;
-        row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->Pay());
+        row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->iDrawEvent_ItemQuantity);
         row.Text_Name->SetText(item->GetName(lot->iDrawEvent_ItemBoundType));
         ShowPart(row.Button_Select, canChoose);
         ShowPart(row.Obj_Prize, lot->iDrawEvent_Prize == 1);
@@ -141,7 +141,8 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
     ShowPart(listItem.pick_Effect, false);
     ShowPart(listItem.Obj_Prize, lot && lot->iDrawEvent_Prize == 1);
     if (!lot) return;
-    listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType, lot->Pay());
+    listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType,
+                                   lot->iDrawEvent_ItemQuantity);
 }
 
 // The button takes the floor's reward once the prize is drawn, and then leads to the next floor.
@@ -169,7 +170,7 @@ bool DrawEventCon::ShowChosenReward(int id) {
     ShowPart(_ItemIcon, true);
     _ItemIcon->SetItemIcon(item->iItem_Index, isBound);
     Text_Change->SetText(Words("DrawEventCon.SetSelectReward.Change"));
-    Text_RewardItemExplain->SetText(PiecesText(item->GetName(isBound), reward->Pay()));
+    Text_RewardItemExplain->SetText(PiecesText(item->GetName(isBound), reward->iDrawEvent_ItemQuantity));
     return true;
 }
 

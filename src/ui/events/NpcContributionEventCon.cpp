@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -181,8 +182,7 @@ void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& list
     if (!row || !places.Has(listArr)) return;
     const ContributionRankData& data = places[listArr];
     row->ListArr = listArr;
-    row->SetData(data, isClan ? CommonHunt::IsOwnClan(data.uiUnique) : IsOwnName(data.strName),
-                 bIsRankRewardTime_Valid);
+    row->SetData(data, isClan ? IsOwnClan(data.uiUnique) : IsOwnName(data.strName), bIsRankRewardTime_Valid);
 }
 
 // --- The server has given a reward

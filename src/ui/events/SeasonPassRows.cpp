@@ -37,7 +37,7 @@ void SeasonPassStepReward::SetRewardItem(const _TextData_SeasonPass_Reward& row,
     passGrade = grade;
     passStep = row._i32LV;
     Object().SetActive(true);
-    RewardIcon->SetItemIcon(row._i32Rewards[grade], row._bBoundType[grade], row.Pieces(grade));
+    RewardIcon->SetItemIcon(row._i32Rewards[grade], row._bBoundType[grade], row._i32RewardsCnt[grade]);
 }
 void SeasonPassStepReward::SetStepState(bool isCompleted, bool isLock) {
     const bool isReady = !isCompleted && !isLock;

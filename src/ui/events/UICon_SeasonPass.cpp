@@ -243,7 +243,8 @@ void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {
     const _TextData_CashShop* goods = GoodsOf(*Passes().dic_SeasonPass[iPassIdx], passGradeIdx);
     List<PassReward> rewards;
     for (const auto& [level, row] : TextDataHolder::GetTextData_SeasonPass_RewardInfo().GetPassCategoryDic(iPassIdx))
-        rewards.Add({level, row->_i32Rewards[passGradeIdx], row->_bBoundType[passGradeIdx], row->Pieces(passGradeIdx)});
+        rewards.Add(
+            {level, row->_i32Rewards[passGradeIdx], row->_bBoundType[passGradeIdx], row->_i32RewardsCnt[passGradeIdx]});
     _control_Rewards->Text_PassName->SetText(goods ? goods->strCashShop_Name : "");
     _control_Rewards->SetEachGradeRewards(rewards);
 }

@@ -34,7 +34,7 @@ static void ShowIfGiven(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int i
 }
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, const _TextData_YutnoriEventInfo& reward) {
     ShowIfGiven(icon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex, reward.bReward_boundType,
-                reward.Pay());
+                reward.iReward_Value);
 }
 
 // --- The board and the counts
@@ -51,7 +51,8 @@ void YutnoriUIManager::RewardItemSetting() {
         if (!listItem_Yutnoris.Has(place)) break;
         ListItem_Yutnori& station = *listItem_Yutnoris[place++];
         ShowPart(station.itemIcon_New, false);
-        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType, row->Pay());
+        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
+                        row->iReward_Value);
     }
 }
 

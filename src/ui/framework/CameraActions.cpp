@@ -177,9 +177,13 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     CameraLooks::SetBlur(*info, info->Zoom_Curve.At(1));
 }
 
-static const int deathEndsAction = FieldNews::OwnCharacterDies.Add([](bool) {
+static void LeaveAction() {
     if (Game()._bCamera_Action) UIManager::instance->StopCameraAction();
-});
+}
+static const int endsOfAction[] = {
+    FieldNews::OwnCharacterDies.Add([](bool) { LeaveAction(); }),
+    FieldNews::OwnCharacterAppears.Add(LeaveAction), // at another place
+};
 void CameraActions::StopCameraAction() {
     UIManager::instance->Stop(_CameraActCo);
     UIManager::instance->Stop(_OldCameraActCo);

@@ -13,11 +13,13 @@
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/hud/HuntHere.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/items/PresetUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/tutorial/QuestLessons.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -134,6 +136,17 @@ static const int characterIsSeen[] = {
         screen->ShowNextSiege();
     }),
     FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
+    // In this order: Init hides the gauge with which a hunt for a quest begins, and a lesson asks whether he hunts.
+    FieldNews::OwnCharacterStands.Add([] {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        const Ref<PC> own = OwnCharacter();
+        if (!screen || !own) return;
+        const Int3& tile = own->finaltilexy;
+        screen->Init(Vector2(static_cast<float>(tile.X), static_cast<float>(tile.Y)));
+        screen->ClickPKProcess(Game().bPkMode());
+        HuntHere(*screen, *own);
+        QuestLessons::EnteredMap();
+    }),
 };
 static const int screenNamesPlaces = FieldNews::PlaceEntered.Add([](const InnerMapInfo& place) {
     const Ref<BaseScreenUI> screen = MainScreen();

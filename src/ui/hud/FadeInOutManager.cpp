@@ -1,7 +1,6 @@
 #include "ui/hud/FadeInOutManager.h"
 
 #include "engine/ui/Image.h"
-#include "game/rules/ScreenFlash.h"
 
 COMPONENT(FadeInOutManager, Component, FIELDS(FadeInOutImage, Canvas_UICover_Screen), ACTIONS())
 
@@ -21,7 +20,7 @@ Routine FadeInOutManager::Uncover(float seconds, std::function<void()> uncovered
     isPlaying = true;
     for (float covered = 1; covered > 0;) {
         covered -= Clock::FrameTime() / seconds;
-        FadeInOutImage->SetAlpha(StrengthOfFlash(Clamp01(covered)));
+        FadeInOutImage->SetAlpha(Clamp01(covered));
         co_await NextFrame();
     }
     isPlaying = false;

@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
-#include "game/rules/ScreenFlash.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "requests/NetworkMain.h"
@@ -231,7 +230,7 @@ void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
     Begin(Phase::Fades, FadeOut3());
 }
 Routine LoadingUIManager::FadeOut3() {
-    FadeInOutImage3->SetColor(Color::White.WithAlpha(StrengthOfFlash(1)));
+    FadeInOutImage3->SetColor(Color::White.WithAlpha(1));
     FadeInOutImage3->Rectangle().SetMeasuredSize({0, WipeSize});
     ShowPart(FadeInOutImage3, true);
     co_await Advance(FadeInOutTime3, [this](float part) {
@@ -244,7 +243,7 @@ void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
 }
 Routine LoadingUIManager::FadeIn3() {
     ShowPart(FadeInOutImage3, true);
-    co_await Advance(FadeInOutTime3, [this](float part) { SetAlpha(FadeInOutImage3, StrengthOfFlash(1 - part)); });
+    co_await Advance(FadeInOutTime3, [this](float part) { SetAlpha(FadeInOutImage3, 1 - part); });
     Cleared();
 }
 

@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/OpenClasses.h"
-#include "protocol/enums/Items.h"
+#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RunDown.h"
@@ -47,19 +47,33 @@ List<InnerTab> Weapons() {
         tabs.Add({labels.Get(type), type});
     return tabs;
 }
+// Kinds of equipment without a text of their own here come last.
+List<InnerTab> WithOthers(List<InnerTab> tabs, ItemClassType group) {
+    for (const GearKind& gear : gearKinds)
+        if (gear.Group == group && !gear.IsOnlyInCashShop() &&
+            std::ranges::find(tabs, gear.Kind, &InnerTab::Type) == tabs.end())
+            tabs.Add({nullptr, gear.Kind});
+    return tabs;
+}
 List<InnerTab> InnerTabsOf(Category category) {
     using enum ItemDetailType;
     switch (category) {
     case Category::Weapon: return Weapons();
     case Category::Armor:
-        return {{"UI.Exchange.CAP", CAP},      {"UI.Exchange.TOP", TOP},       {"UI.Exchange.BOTTOM", BOTTOM},
-                {"UI.Exchange.SHOES", SHOES},  {"UI.Exchange.GLOVES", GLOVES}, {"UI.Exchange.SHOULDER", PAULDRONS},
-                {"UI.Exchange.SHIELD", SHIELD}};
+        return WithOthers({{"UI.Exchange.CAP", CAP},
+                           {"UI.Exchange.TOP", TOP},
+                           {"UI.Exchange.BOTTOM", BOTTOM},
+                           {"UI.Exchange.SHOES", SHOES},
+                           {"UI.Exchange.GLOVES", GLOVES},
+                           {"UI.Exchange.SHOULDER", PAULDRONS},
+                           {"UI.Exchange.SHIELD", SHIELD}},
+                          ItemClassType::Armour);
     case Category::Accessories:
-        return {{"UI.Exchange.NECKLACE", NECKLACE},
-                {"UI.Exchange.BRACELET", BRACELET},
-                {"UI.Exchange.Ring", RING},
-                {"UI.Exchange.Toshi", TOSHI}};
+        return WithOthers({{"UI.Exchange.NECKLACE", NECKLACE},
+                           {"UI.Exchange.BRACELET", BRACELET},
+                           {"UI.Exchange.Ring", RING},
+                           {"UI.Exchange.Toshi", TOSHI}},
+                          ItemClassType::Accessory);
     case Category::Material:
         return {{"UI.Exchange.Product.Material", Material_Item},
                 {"UI.Exchange.Upgrade.Material", EnchantStorn_Whepone},

@@ -69,14 +69,14 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         _payPriceName->SetText(Words(currency->Price));
     }
     const int64_t held = UIManager::instance->GetValueOfPriceType(money);
-    _payPriceText->SetText(PriceLook::CostText(data.Price()));
-    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::HeldText(held), held >= data.Price());
+    _payPriceText->SetText(PriceLook::CostText(data.iNPC_Price));
+    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::HeldText(held), held >= data.iNPC_Price);
 
     std::string why;
     if (IsWell())
         why = Words("UI.RECOVERY.WELL");
     else if (!isEnough)
-        why = currency ? ShortageText(money, data.Price()) : Words("UI.RECOVERY.BUY.ERROR");
+        why = currency ? ShortageText(money, data.iNPC_Price) : Words("UI.RECOVERY.BUY.ERROR");
     _HealingBtn->SetWhyDead(why);
     Text_Why->SetText(why);
     ShowPart(Text_Why, !why.empty());
@@ -90,7 +90,7 @@ void UICon_Recovery::ClickHealing() {
         Game().networkMain->SendFunctionalNPC(npc);
     };
     const HealingCurrency* currency = CurrencyOfHealing(_functionData->iNPC_PriceType);
-    Dialogs::Pay(_functionData->Price(), currency ? currency->Money : enum_CostType::Null, {this, heal});
+    Dialogs::Pay(_functionData->iNPC_Price, currency ? currency->Money : enum_CostType::Null, {this, heal});
 }
 
 void UICon_Recovery::Close() {

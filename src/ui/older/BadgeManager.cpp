@@ -306,7 +306,7 @@ void BadgeManager::SinSuUIOff() {
 void BadgeManager::CheckRelics() {
     if (!OwnCharacter()) return;
     const auto isHeld = [](const RelicMaterialData& material) {
-        return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.Count(), 1);
+        return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.iMaterialCount, 1);
     };
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
         const _TextData_RelicPartsInfo& first = *parts[0];

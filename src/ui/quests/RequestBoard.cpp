@@ -12,7 +12,6 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -41,7 +40,7 @@ void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
 
 int RequestBoard::Max_Data() {
     constexpr int Usual = 6;
-    return Limits::RequestsADay(TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual));
+    return TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual);
 }
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;

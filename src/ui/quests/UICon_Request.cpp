@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/TitlesOfLevels.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -43,7 +42,7 @@ void UICon_Request::Close() {
 
 int UICon_Request::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? TitlesOfLevels::RankOf(own->myunghoindex) : 0;
+    return own ? own->myunghoindex : 0;
 }
 const Dictionary<int, int>& UICon_Request::NeededRanks() const {
     return TextDataHolder::GetTextData_Request().LeastTitles;

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/GearKinds.h"
 #include "protocol/HuntingGrounds.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -80,25 +81,18 @@ std::string StoreGoods::NameOf(Kind kind) {
     return Words(Names[static_cast<size_t>(kind)]);
 }
 
-static StoreGoods::Kind KindOfGear(ItemEquipPos_New place) {
-    using enum ItemEquipPos_New;
-    switch (place) {
-    case ITEM_POS_WEAPON:
-    case ITEM_POS_SUB_WEAPON: return StoreGoods::Kind::Weapon;
-    case ITEM_POS_CAP:
-    case ITEM_POS_TOP:
-    case ITEM_POS_BOTTOM:
-    case ITEM_POS_SHOES:
-    case ITEM_POS_SHOULDER:
-    case ITEM_POS_GLOVE: return StoreGoods::Kind::Armour;
-    default: return StoreGoods::Kind::Jewelry;
-    }
+static StoreGoods::Kind KindOfGear(const _TextData_ItemInfo_New& gear) {
+    const ItemEquipPos_New place{gear.iItem_EquipLoc};
+    const bool isHeld = place == ItemEquipPos_New::ITEM_POS_WEAPON || place == ItemEquipPos_New::ITEM_POS_SUB_WEAPON;
+    if (isHeld) return StoreGoods::Kind::Weapon;
+    const bool isArmour = ClassOfItem(ItemDetailType{gear.iItem_DetailType}) == ItemClassType::Armour;
+    return isArmour ? StoreGoods::Kind::Armour : StoreGoods::Kind::Jewelry;
 }
 StoreGoods::Kind StoreGoods::KindOf(int goods) {
     using enum Kind;
     const _TextData_ItemInfo_New* item = ItemOf(goods);
     if (!item) return Other;
-    if (item->IsEquipment()) return KindOfGear(static_cast<ItemEquipPos_New>(item->iItem_EquipLoc));
+    if (item->IsEquipment()) return KindOfGear(*item);
     switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
     case ItemDetailType::HEALTHPOTION:
     case ItemDetailType::MANAPOTION:

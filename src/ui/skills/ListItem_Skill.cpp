@@ -79,7 +79,7 @@ void ListItem_Skill::Disabled() {
 
 // How the skill is learned: from a level on, from a teacher or from a book.
 static std::string HowToLearn(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill);
     if (terms.Gift != 0) return Words("UI.SKILL.GIFT." + ToText(terms.Gift));
     if (terms.TakesBook) { // no teacher is needed
         const std::string seller = SellerOf(TextData_SkillTeaching::BookOf(skill));
@@ -93,7 +93,7 @@ static std::string HowToLearn(int skill) {
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", ToText(terms.Level)));
     if (terms.Before != 0 && before)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
-    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", PriceLook::CostText(terms.Price())));
+    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", PriceLook::CostText(terms.Coins)));
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", Join(asked, ", "));
 }
 void ListItem_Skill::SetSkill(int skill, int level) {

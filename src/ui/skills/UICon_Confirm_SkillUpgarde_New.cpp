@@ -99,7 +99,7 @@ void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
     if (!answer) return;
     if (!bConfirm) return answer(false, _SkillIndex, _itemUnique);
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
-    Dialogs::Pay(chances ? chances->Price() : 0, enum_CostType::Coin,
+    Dialogs::Pay(chances ? chances->iPrice : 0, enum_CostType::Coin,
                  [answer, skill = _SkillIndex, stone = _itemUnique] { answer(true, skill, stone); });
 }
 
@@ -150,7 +150,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     constexpr enum_CostType Currency = enum_CostType::Coin;
     if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))
-        PriceLook::ShowPrice(_Text_Price, chances->Price(), Currency);
+        PriceLook::ShowPrice(_Text_Price, chances->iPrice, Currency);
     UIManager& windows = *UIManager::instance;
     Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " +
                             PriceLook::HeldText(windows.GetValueOfPriceType(Currency)));

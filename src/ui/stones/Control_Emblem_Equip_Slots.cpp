@@ -38,14 +38,14 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(costIcon, false);
     if (!kind) return;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex);
-    PriceLook::ShowItemsNeeded(Text_Cost, kind->ItemsNeeded(), kind->iItemIndex);
+    PriceLook::ShowItemsNeeded(Text_Cost, kind->iItemValue, kind->iItemIndex);
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem());
 }
 bool Control_Emblem_Equip::hasChangeCostItem() const {
     const _TextData_EmblemSlot* kind = SlotsOf(Selected());
-    return kind && Game().CountToSpend(kind->iItemIndex) >= kind->ItemsNeeded();
+    return kind && Game().CountToSpend(kind->iItemIndex) >= kind->iItemValue;
 }
 void Control_Emblem_Equip::ChangeSlots() {
     Restart(Eff_ItemOpen);

@@ -117,7 +117,7 @@ std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::Price
     if (!row) return std::nullopt;
     const int bound = Game().CountToSpend(row->iMaterial_BoundIndex);
     const bool isSame = row->iMaterial_BoundIndex == row->iMaterial_Index;
-    return Price{Game().CountToSpend(row->iMaterial_Index) + (isSame ? 0 : bound), row->MaterialsNeeded(),
+    return Price{Game().CountToSpend(row->iMaterial_Index) + (isSame ? 0 : bound), row->iMaterial_Value,
                  bound > 0 ? row->iMaterial_BoundIndex : row->iMaterial_Index, bound > 0 && !isSame};
 }
 void Control_Emblem_Succession::RefreshUI() {

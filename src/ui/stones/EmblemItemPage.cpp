@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/OpenClasses.h"
 #include "game/texts/Words.h"
+#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -74,11 +75,11 @@ void EmblemItemPage::Init() {
         subtabDatas.Add(std::make_shared<SubTabData>(name));
         kinds.Add(kind);
     };
-    const auto places = [&](const std::string& name, std::initializer_list<ItemEquipPos_New> list) {
+    const auto places = [&](const std::string& name, ItemClassType group) {
         const int first = kinds.Count();
-        for (ItemEquipPos_New place : list)
-            add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(ToInt(place))),
-                {.Place = ToInt(place)});
+        for (const GearKind& gear : gearKinds)
+            if (const int place = ToInt(gear.Place); gear.Group == group)
+                add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(place)), {.Place = place});
         dropdownInfos.Add(DropdownInfo::Large(name, first, kinds.Count() - 1));
     };
     add(Words("Control_Emblem_Equip.Init.166.43"), {});
@@ -87,13 +88,8 @@ void EmblemItemPage::Init() {
     for (ItemDetailType weapon : WeaponsOfClasses(me ? me->Job() : PCJob::SwordsMan))
         add(TextData_ItemInfo::GetString_DetailType(weapon), {.Weapon = ToInt(weapon)});
     dropdownInfos.Add(DropdownInfo::Large(Words("Control_Emblem_Equip.Init.190.58"), 1, kinds.Count() - 1));
-
-    using enum ItemEquipPos_New;
-    places(Words("Control_Emblem_Equip.Init.198.58"),
-           {ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES, ITEM_POS_BELT, ITEM_POS_SHOULDER,
-            ITEM_POS_GLOVE, ITEM_POS_SUB_WEAPON});
-    places(Words("Control_Emblem_Equip.Init.206.58"),
-           {ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_NOMAL_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI});
+    places(Words("Control_Emblem_Equip.Init.198.58"), ItemClassType::Armour);
+    places(Words("Control_Emblem_Equip.Init.206.58"), ItemClassType::Accessory);
 }
 void EmblemItemPage::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI::Open(window);

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
+#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -65,21 +66,20 @@ void UICon_ConfirmWin_EmblemOptionProb::SetListItem(int listArr, const Ref<ListI
 // --- Slots
 
 void UICon_ConfirmWin_EmblemSlotProb::Init() {
-    using enum ItemDetailType;
-    const struct {
-        const char* Name; // a key
-        List<ItemDetailType> Kinds;
-    } groups[]{{"Control_Emblem_Equip.Init.190.58", {SWORD, BOW, FAN, MONK, FIST, GUN, Needle}},
-               {"Control_Emblem_Equip.Init.198.58", {CAP, TOP, BOTTOM, SHOES, SHIELD, BELT, PAULDRONS, GLOVES}},
-               {"Control_Emblem_Equip.Init.206.58", {NECKLACE, BRACELET, RING, NORIGAE, TOSHI}}};
+    constexpr std::pair<const char*, ItemClassType> groups[]{
+        {"Control_Emblem_Equip.Init.190.58", ItemClassType::Weapon},
+        {"Control_Emblem_Equip.Init.198.58", ItemClassType::Armour},
+        {"Control_Emblem_Equip.Init.206.58", ItemClassType::Accessory}};
     SubTabDatas tabs;
     List<DropdownInfo> headers;
-    for (const auto& group : groups) {
-        headers.Add({Words(group.Name), tabs.Count(), tabs.Count() + group.Kinds.Count() - 1});
-        for (ItemDetailType kind : group.Kinds) {
-            tabs.Add(std::make_shared<SubTabData>(TextData_ItemInfo::GetString_DetailType(kind)));
-            subtabTypes.Add(ToInt(kind));
+    for (const auto& [name, group] : groups) {
+        const int first = tabs.Count();
+        for (const GearKind& gear : gearKinds) {
+            if (gear.Group != group) continue;
+            tabs.Add(std::make_shared<SubTabData>(TextData_ItemInfo::GetString_DetailType(gear.Kind)));
+            subtabTypes.Add(ToInt(gear.Kind));
         }
+        headers.Add({Words(name), first, tabs.Count() - 1});
     }
     for (int grade = 1; grade <= Texts_MainTab.Count(); ++grade) {
         Texts_MainTab[grade - 1]->SetText(GradeName(grade));

@@ -85,7 +85,7 @@ std::string UICon_Confirm_EmblemSlotChange::CostOfTry(const std::string& item, i
 void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots) {
     const int held = Game().CountToSpend(slots.iItemIndex);
     const std::string name = TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex);
-    PriceLook::ShowPrice(Text_Cost, CostOfTry(name, slots.ItemsNeeded(), held), held >= slots.ItemsNeeded());
+    PriceLook::ShowPrice(Text_Cost, CostOfTry(name, slots.iItemValue, held), held >= slots.iItemValue);
 }
 bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
     const auto [shape, count] = WishOf(box);

@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
-#include "protocol/StoneStats.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -64,11 +63,7 @@ struct GemSums {
     void AddGems(int page) {
         for (int slot = 0; slot < Game().GemPageUniques[page].Count(); ++slot)
             if (const auto gem = Game().GetEquipGemData(page, slot))
-                for (const stGemOption& option : GemTexts::OptionsOf(*gem)) AddOption(option);
-    }
-    void AddOption(const stGemOption& option) {
-        const bool isSkill = option._ui16Stat == GemTexts::SkillLevel; // its value is the skill's number
-        Add(option._ui16Stat, isSkill ? int{option._ui16Value} : CountedOfStone(option._ui16Value));
+                for (const stGemOption& option : GemTexts::OptionsOf(*gem)) Add(option._ui16Stat, option._ui16Value);
     }
     void AddSet(int page) {
         const int grade = UICon_Gem::GetEquipPageSet(page);

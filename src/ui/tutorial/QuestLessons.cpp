@@ -14,7 +14,6 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
-#include "world/FieldNews.h"
 #include "world/camera/SceneCameras.h"
 
 static Ref<TutorialEditor> OpenLesson() {
@@ -71,8 +70,7 @@ void QuestLessons::Paid(int quest) {
     if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
-// If the main quest belongs to the tutorial and isn't completed yet, its explanation starts again.
-static void GuideThroughQuest() {
+void QuestLessons::EnteredMap() {
     const QuestData_Main& main = *Game().mainQuest;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
@@ -81,4 +79,3 @@ static void GuideThroughQuest() {
     if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
-static const int lessonBeginsAgain = FieldNews::OwnCharacterStands.Add(GuideThroughQuest);

@@ -5,6 +5,7 @@
 class _TextData_QuestInfo_New;
 
 namespace QuestLessons {
+void EnteredMap(); // the tutorial of the main quest begins again there, if there is still something to do for it
 // The player has accepted this main quest. Its tutorial begins, if it leads through the quest; otherwise he is shown
 // what there is to learn on the way.
 void Accepted(const _TextData_QuestInfo_New& quest);

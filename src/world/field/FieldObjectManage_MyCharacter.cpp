@@ -362,7 +362,6 @@ void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo, bool Need
 void FieldObjectManage::SetMyAppear() {
     const double start = Clock::ExactRealTime();
     if (!myPC || !Game().basicCameraFollow) return Log::Error("Error SetMyAppear");
-    FieldNews::OwnCharacterAppears.Fire();
     PlayerControl& control = *Game().playerControl;
     control.SetLock(false, "SetMyAppear");
     myPC->Object().SetActive(true);

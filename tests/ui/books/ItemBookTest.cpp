@@ -66,7 +66,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     EXPECT_EQ(Cards(),
               "|(소나무 목검)|(푸른 서슬 장검)|(무쇠 환도)"); // first what can be registered, then the best items
     EXPECT_TRUE(IsShown(book->Badge_Weapon) && !IsShown(book->Badge_Armor));
-    EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "0.00%");
+    EXPECT_EQ(book->MainTab[0]->Text_ItemType_Progress->GetText(), "0.00%");
 
     book->InfinitScroll->list_ListItem[0].As<ListItem_ItemType>()->ClickItem();
     const auto panel = book->listItem_ItemTypeInfo;
@@ -84,7 +84,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     Arrives(answer);
     App::RunFrames(2);
     EXPECT_EQ(Cards(), "|(푸른 서슬 장검)|(무쇠 환도)|소나무 목검");
-    EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "33.33%");
+    EXPECT_EQ(book->MainTab[0]->Text_ItemType_Progress->GetText(), "33.33%");
     EXPECT_NE(book->_Text_Stat->GetText().find("근거리공격력"), std::string::npos);
     EXPECT_FALSE(panel->Button_DogamRegist->GetComponent<Image>()->TakesTouches);
 

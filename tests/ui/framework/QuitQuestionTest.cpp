@@ -3,6 +3,7 @@
 
 #include "engine/template/Templates.h"
 #include "engine/ui/Input.h"
+#include "tools/play/Surroundings.h"
 #include "ui/framework/PCQuitManager.h"
 
 using QuitQuestionTest = SmallPartsFixture;
@@ -14,6 +15,8 @@ TEST_F(QuitQuestionTest, WhoClosesTheWindowIsAskedFirst) {
     App::RunFrames(2);
     EXPECT_TRUE(isOpen());
     EXPECT_FALSE(App::IsQuitting());
+    EXPECT_TRUE(Surroundings::EndsThePlay(*quitting->Confirm->RightBtn)) << "players of scripts would press it";
+    EXPECT_FALSE(Surroundings::EndsThePlay(*quitting->Confirm->LeftBtn));
     ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // he stays
     EXPECT_FALSE(isOpen());
     App::CloseWindow();

@@ -4,6 +4,8 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/Localization.h"
+#include "protocol/GearKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
@@ -105,6 +107,17 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     EXPECT_FALSE(IsShown(window->Select_Image_Eff)) << "the frame goes with the details";
 }
 
+TEST_F(ItemWindowsTest, EachKindOfEquipmentHasACellAndItsNames) {
+    const auto window = Open<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
+    ASSERT_TRUE(window);
+    for (const GearKind& gear : gearKinds) {
+        const std::string kind = EnumName(gear.Kind), place = std::to_string(ToInt(gear.Place));
+        EXPECT_TRUE(window->ArrayIcon.Has(ToInt(gear.Place))) << kind;
+        EXPECT_TRUE(Localization::Find("Data.Item.DetailType." + kind)) << kind;
+        EXPECT_TRUE(Localization::Find("ITEM.EQUIP.POS." + place)) << kind;
+    }
+}
+
 TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     auto panel = MakeDetails();
     auto sword = Own(Sword), potion = OwnSome(Potion, 3);
@@ -122,6 +135,8 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     Wear(Own(BetterSword), ITEM_POS_WEAPON);
     panel->DetailOpen(sword, OpenType::Exchange_Sale);
     EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem Compare SetOption / / / ");
+    panel->OpenInfo(enum_InfoConType::SetInfo);
+    EXPECT_EQ(Buttons(*panel), "Buy_MarketItem Compare ItemInfo / / / ") << "not those of the bag";
 
     // The item has gone from the bag, or was used up.
     Game().inventoryItems_New.Remove(sword->unique);

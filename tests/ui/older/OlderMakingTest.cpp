@@ -59,6 +59,6 @@ TEST_F(OlderMakingTest, EachRecipeIsInATabWithAButton) {
     ASSERT_FALSE(GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo.Empty());
     for (const auto& [item, recipe] : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo) {
         const KindTab* tab = TabAt(recipe.iItemMake_Tab, recipe.iItemMake_DetailTab);
-        EXPECT_TRUE(tab && tab->Key && tab->Kinds.contains(ItemDetailType{recipe.iItemMake_DetailType})) << item;
+        EXPECT_TRUE(tab && tab->HasButton && tab->Kinds.contains(ItemDetailType{recipe.iItemMake_DetailType})) << item;
     }
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "world/field/FieldObjectManage.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
 
@@ -100,7 +100,7 @@ void TaxCon::TaxUpdate() {
     _Text_DefenceRewardGold->SetText(Amount(_i64DefenceRewardGold));
     _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
     // The income of a castle is only shown to the clan that owns it.
-    const bool isOthers = game.ui32_ownerGuildUnique != 0 && game.ui32_ownerGuildUnique != OwnClanUnique();
+    const bool isOthers = game.ui32_ownerGuildUnique != 0 && !IsOwnClan(game.ui32_ownerGuildUnique);
     _Text_UsableGold->SetText(isOthers ? NoneText : Amount(_i64UsableGoldTax));
     _Text_UsableMoney->SetText(isOthers ? NoneText : Amount(_i64UsableMoneyTax));
 }

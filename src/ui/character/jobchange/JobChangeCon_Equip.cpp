@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -22,15 +23,24 @@ static const _TextData_ChangeJob* EquipmentRow(int item) {
     return TextDataHolder::GetTextData_ChangeJobInfo().m_dicEquip.Get(item);
 }
 
+// Belts stay as they are, and second weapons stand with the others.
+static List<int> PlacesIn(ItemClassType group) {
+    List<int> places;
+    for (const GearKind& gear : gearKinds) {
+        const bool isSecondWeapon = gear.Place == ItemEquipPos_New::ITEM_POS_SUB_WEAPON;
+        if ((isSecondWeapon ? ItemClassType::Weapon : gear.Group) != group || gear.Kind == ItemDetailType::BELT)
+            continue;
+        for (const ItemEquipPos_New place : {gear.Place, gear.CashPlace.value_or(gear.Place)})
+            if (!places.Contains(ToInt(place))) places.Add(ToInt(place));
+    }
+    return places;
+}
+
 void JobChangeCon_Equip::Init(const Ref<UICon_JobChange>& newOwner) {
-    using enum ItemEquipPos_New;
     JobChangeCon::Init(newOwner);
-    MakeSubtabs({{"UI.STORE.KIND.WEAPON", Keys({ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON})},
-                 {"UI.STORE.KIND.ARMOUR", Keys({ITEM_POS_CAP, ITEM_POS_TOP, ITEM_POS_BOTTOM, ITEM_POS_SHOES,
-                                                ITEM_POS_SHOULDER, ITEM_POS_GLOVE})},
-                 {"UI.STORE.KIND.JEWELRY",
-                  Keys({ITEM_POS_NECKLACE, ITEM_POS_NOMAL_BRACELET, ITEM_POS_CASH_BRACELET, ITEM_POS_NOMAL_RING,
-                        ITEM_POS_CASH_RING, ITEM_POS_NORIGAE, ITEM_POS_PALTOSHI})}},
+    MakeSubtabs({{"UI.STORE.KIND.WEAPON", PlacesIn(ItemClassType::Weapon)},
+                 {"UI.STORE.KIND.ARMOUR", PlacesIn(ItemClassType::Armour)},
+                 {"UI.STORE.KIND.JEWELRY", PlacesIn(ItemClassType::Accessory)}},
                 [](int place) { return GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)); });
     List<ChoiceRef> found;
     for (const auto& [unique, item] : Game().inventoryItems_New)

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
+#include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -11,21 +12,29 @@
 
 COMPONENT(JobChangeCon_ItemDogam, JobChangeCon_Lists, FIELDS(confirmDogamList), ACTIONS())
 
-using enum ItemDetailType;
 static const _TextData_ItemDogam& BookEntry(int index) {
     return *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
 }
 static const _TextData_ItemInfo_New* ItemOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(BookEntry(index).iItemIndex);
 }
+static bool CanTurn(int kind) { // what shields give stays as it is
+    return kind != ToInt(ItemDetailType::SHIELD);
+}
+static List<int> KindsIn(ItemClassType group) {
+    List<int> kinds;
+    for (const GearKind& gear : gearKinds)
+        if (gear.Group == group && CanTurn(ToInt(gear.Kind))) kinds.Add(ToInt(gear.Kind));
+    return kinds;
+}
 
 void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
     static constexpr ProblemKeys keys{"JobChangeCon_ItemDogam.Init.134.44", "JobChangeCon_ItemDogam.Init.136.44",
                                       "JobChangeCon_ItemDogam.Init.154.44"};
     JobChangeCon::Init(newOwner);
-    MakeSubtabs({{"UI.STORE.KIND.WEAPON", Keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
-                 {"UI.STORE.KIND.ARMOUR", Keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
-                 {"UI.STORE.KIND.JEWELRY", Keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},
+    MakeSubtabs({{"UI.STORE.KIND.WEAPON", KindsIn(ItemClassType::Weapon)},
+                 {"UI.STORE.KIND.ARMOUR", KindsIn(ItemClassType::Armour)},
+                 {"UI.STORE.KIND.JEWELRY", KindsIn(ItemClassType::Accessory)}},
                 [](int type) { return TextData_ItemInfo::GetString_DetailType(type); });
     List<int> registered;
     for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
@@ -37,7 +46,7 @@ List<int> JobChangeCon_ItemDogam::StatsOf(int index) const {
     return {BookEntry(index).iAbility};
 }
 bool JobChangeCon_ItemDogam::IsChangable(int index) const {
-    return UICon_JobChange::IsValidChangeOption(BookEntry(index).iAbility) && SubtabKeyOf(index) != ToInt(SHIELD);
+    return UICon_JobChange::IsValidChangeOption(BookEntry(index).iAbility) && CanTurn(SubtabKeyOf(index));
 }
 bool JobChangeCon_ItemDogam::ServesTarget(int index) const {
     const int stat = BookEntry(index).iAbility;

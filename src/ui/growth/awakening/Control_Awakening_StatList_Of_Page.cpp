@@ -59,7 +59,7 @@ const _TextData_ItemInfo_New* ItemOf(const struct_NeedItem& need) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(need._i32Item_Index);
 }
 bool IsHeld(const struct_NeedItem& need) {
-    return ItemOf(need) && Game().CountToSpend(need._i32Item_Index) >= need.Count();
+    return ItemOf(need) && Game().CountToSpend(need._i32Item_Index) >= need._i32NeedCount;
 }
 // What the node is paid with: the player's choice, or else the first item that he has enough of, or else the first
 // item.
@@ -130,7 +130,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     }
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->Count()), HasNeedItem());
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
     _Text_AwakePercent->SetText(ChanceText(way->Chance()));
 }
 
@@ -160,7 +160,7 @@ void Control_Awakening_StatList_Of_Page::OnClick_Percent() {
 void Control_Awakening_StatList_Of_Page::OnClickItemIcon() {
     const int item = _struct_NeedItem._i32Item_Index;
     if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(item))
-        UIManager::instance->UIOpen_DetailItem(item, false, _struct_NeedItem.Count(),
+        UIManager::instance->UIOpen_DetailItem(item, false, _struct_NeedItem._i32NeedCount,
                                                enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
@@ -176,7 +176,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     Object().SetActive(item != nullptr);
     if (!item) return;
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->GetName(), StrData.Count()), IsHeld(StrData));
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->GetName(), StrData._i32NeedCount), IsHeld(StrData));
     _Text_Percent->SetText(ChanceText(StrData.Chance()));
 }
 void ListItem_Awakeing_NeedItem::Close() {

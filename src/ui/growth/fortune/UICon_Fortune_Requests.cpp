@@ -231,7 +231,8 @@ void UICon_Fortune::FortuneConfirmedProcess() {
 
 void UICon_Fortune::FortuneReset() {
     if (const _TextData_FortuneCostInfo* cost = CurrentCost())
-        AskPrice("UI.FORTUNE.CONFIRM.RESET", {cost->iResetCost_Type, cost->ResetPrice()}, &UICon_Fortune::SendReset);
+        AskPrice("UI.FORTUNE.CONFIRM.RESET", {cost->iResetCost_Type, cost->iResetCost_Value},
+                 &UICon_Fortune::SendReset);
 }
 
 void UICon_Fortune::FortuneResetProcess() {
@@ -252,7 +253,7 @@ void UICon_Fortune::FortunePresetAdd(int iIndex) {
     if (!prices.Has(iIndex)) return;
     if (_bAuto) return TellAuto();
     _iPresetAddIndex = iIndex;
-    AskPrice("UI.FORTUNE.CONFIRM.PRESET_ADD", prices[iIndex].OfPageNow(), &UICon_Fortune::SendPresetAdd);
+    AskPrice("UI.FORTUNE.CONFIRM.PRESET_ADD", prices[iIndex], &UICon_Fortune::SendPresetAdd);
 }
 
 void UICon_Fortune::FortunePresetProgress() {

@@ -98,9 +98,9 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
     PriceLook::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
-    PriceLook::ShowItemsNeeded(_Text_MaterialCount, next->ItemsNeeded(), next->_i32ItemIndex);
+    PriceLook::ShowItemsNeeded(_Text_MaterialCount, next->_i32ItemCount, next->_i32ItemIndex);
     _Text_Explain->SetText(ChanceText(next->Chance()));
-    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->ItemsNeeded());
+    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount);
 }
 
 // --- The guardian

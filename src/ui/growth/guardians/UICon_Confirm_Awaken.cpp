@@ -73,7 +73,7 @@ void UICon_Confirm_Awaken::ShowCost() {
     if (!hasNext) return _Text_AwakenCost->SetText("");
     const auto* stats =
         TextDataHolder::GetTextData_AwakeningInfo().m_dicTextData_AwakeningGroupInfo.Find(steps[_iOldStep]);
-    _iCost = stats ? stats->First()->Price() : 0;
+    _iCost = stats ? stats->First()->iCost : 0;
     _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
         "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(_iCost, Game()._iAwakenPoint >= _iCost)));
 }

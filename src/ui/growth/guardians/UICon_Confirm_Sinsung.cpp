@@ -247,8 +247,8 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
     const OptionRoll* roll = stone ? RollOf(stone->index) : nullptr;
     if (stone && RefusesLocked(*stone)) return;
-    if (roll && Game().money < roll->Price())
-        return ToastShortage(enum_CostType::Coin, roll->Price(), "UI.UpgradeCon.Money.Lack");
+    if (roll && Game().money < roll->iCost)
+        return ToastShortage(enum_CostType::Coin, roll->iCost, "UI.UpgradeCon.Money.Lack");
     if (!LosesGoodLine() || _bWarring() || SinsungItemUnique == 0) return ChangeSinsungEnchant();
     UIManager::instance->ConfirmWin_Check({this, &UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm},
                                           Words("UI.CONFIRM_WARNNING"), Words("UI.SINSUNG.ENCHANT.CONFIRM_WARNNING"),
@@ -268,7 +268,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
         Game().networkMain->SinSung_Enchant(kind, spirit, stone, locks);
     };
     const OptionRoll* roll = OwnRoll();
-    Dialogs::Pay(roll ? roll->Price() : 0, enum_CostType::Coin, {this, send});
+    Dialogs::Pay(roll ? roll->iCost : 0, enum_CostType::Coin, {this, send});
 }
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {

@@ -101,7 +101,7 @@ void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
 
 void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
     constexpr int Coins = 0, Diamonds = 1;
-    const int kind = roll ? roll->iCostType : Coins, cost = roll ? roll->Price() : 0;
+    const int kind = roll ? roll->iCostType : Coins, cost = roll ? roll->iCost : 0;
     if (kind == Coins || kind == Diamonds)
         _Image_Cost->SetSprite(
             UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
@@ -113,7 +113,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
 
 int UICon_Confirm_Sinsung::StonesForRoll() const {
     const OptionRoll* roll = OwnRoll();
-    return roll ? roll->ItemsFor(Locked()) : 1;
+    return roll ? roll->EnchantLockList[Locked()] : 1;
 }
 void UICon_Confirm_Sinsung::SetCostCountUpdate() {
     Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(StonesForRoll()));
@@ -133,7 +133,7 @@ UseNote UICon_Confirm_Sinsung::Explain(int stone) const {
                                                 {std::to_string(first.iMin), std::to_string(first.iMax)});
     }
     std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
-                                   roll->EnchantLockList.Empty() ? 0 : roll->ItemsFor(0));
+                                   roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
     if (const int withLocks = CostWithLocks(stone); withLocks != 0)
         price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
     const std::string most =

@@ -159,7 +159,7 @@ void UICon_Meditation::ShowChosenStep() {
             piece->SelectListItemEffect(piece->_iStep == _iSelectStep);
     const _TextData_MeditationInfo* step = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
     if (!step) return _Text_MaterialCount->SetText("");
-    PriceLook::ShowMaterial(_Text_MaterialCount, step->Price(), Game()._iMeditationPoint);
+    PriceLook::ShowMaterial(_Text_MaterialCount, step->iCost, Game()._iMeditationPoint);
     Dictionary<int, int> stats;
     AddStats(*step, stats);
     _ListItem_MeditationStat->SetListItem(StepTitle(*step), StatSumLines(stats), true);
@@ -172,7 +172,7 @@ const char* UICon_Meditation::WhyItStops() const {
 }
 bool UICon_Meditation::GetCostCheck() const {
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    return next && Game()._iMeditationPoint >= next->Price();
+    return next && Game()._iMeditationPoint >= next->iCost;
 }
 
 // The steps at which a tower waits for the others.
@@ -239,7 +239,7 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip()) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->Price() : 0));
+    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},
                                           {.Content = text, .Title = Words(title)});
 }

@@ -8,7 +8,6 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/MeridianChances.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -77,7 +76,7 @@ enum_CostType UICon_GyeongMaek::TryCurrency() const {
 }
 List<int> UICon_GyeongMaek::iReinGoods() const {
     List<int> prices;
-    for (const auto* row : ShownTries()) prices.Add(row->Price());
+    for (const auto* row : ShownTries()) prices.Add(row->GyMkEnchant_Goods);
     return prices;
 }
 int UICon_GyeongMaek::iRemainCount() const {
@@ -234,7 +233,7 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
     ShowChances(!showsChances);
 }
 void UICon_GyeongMaek::ShowChances(bool on) {
-    constexpr double Certain = MeridianChances::Certain;
+    constexpr double Certain = _TextData_GyeongMaekEnchantInfo::Certain;
     showsChances = on;
     Obj_Percentage->SetActive(on);
     if (!on) return;

@@ -29,7 +29,7 @@ void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
 auto UICon_GyeongMaek::ResetPrice() const -> Price {
     const auto* base = BaseRow();
     if (!base) return {enum_CostType::Null, 0};
-    return {base->_CostType_GyMkEnchant_Restart_GoodsType(), base->ResetPrice()};
+    return {base->_CostType_GyMkEnchant_Restart_GoodsType(), base->_i32_GyMkEnchant_Restart_GoodsValue};
 }
 bool UICon_GyeongMaek::CanReset() const {
     const Price price = ResetPrice();

@@ -76,7 +76,7 @@ const char* RelicEffects::WhyClosed(const _TextData_RelicPartsInfo& part) {
 }
 
 int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
-    return Game().dicRelicParts_HoldData.Contains(part.iRelicParts_Index) ? part.DiamondsToRepeat() : 0;
+    return Game().dicRelicParts_HoldData.Contains(part.iRelicParts_Index) ? part.iRestoreBackDia : 0;
 }
 std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
     const int diamonds = DiamondsFor(part);

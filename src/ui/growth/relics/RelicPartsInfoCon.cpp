@@ -199,8 +199,8 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
 void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_RelicMaterial;
     SelectedID = Choosable(materials, iSelectedIndex);
-    ShowMaterial(materials, SelectedID, materials.Empty() ? 0 : materials[0].Count(), currentPart->RestoreEnergy(),
-                 "UI.RELIC_NEED_ITEM_TITLE");
+    ShowMaterial(materials, SelectedID, materials.Empty() ? 0 : materials[0].iMaterialCount,
+                 currentPart->iDefaultMaterialCount, "UI.RELIC_NEED_ITEM_TITLE");
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
 // A run through all parts restores each part only once, so it needs no diamonds.
@@ -211,11 +211,11 @@ bool RelicPartsInfoCon::HasDiamonds() const {
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
     const auto& materials = currentPart->List_RelicMaterial;
-    return materials.Empty() || Game().CountToSpend(itemIdx) >= materials[0].Count();
+    return materials.Empty() || Game().CountToSpend(itemIdx) >= materials[0].iMaterialCount;
 }
 
 bool RelicPartsInfoCon::CanPay() const {
-    return Game().relicEnergy >= currentPart->RestoreEnergy() && HasDiamonds() &&
+    return Game().relicEnergy >= currentPart->iDefaultMaterialCount && HasDiamonds() &&
            (CheckCollectionAble(AnyMaterial) || CheckCollectionAble(ChosenMaterial()));
 }
 

@@ -62,8 +62,8 @@ void RelicPartsInfoCon::SetClimaxText() {
 void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_ClimaxMaterial;
     climaxMaterial = Choosable(materials, iSelectedIndex);
-    ShowMaterial(materials, climaxMaterial, materials.Empty() ? 0 : materials[climaxMaterial].Count(),
-                 currentPart->ClimaxEnergy(), "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
+    ShowMaterial(materials, climaxMaterial, materials.Empty() ? 0 : materials[climaxMaterial].iMaterialCount,
+                 currentPart->iClimax_NeedRelicPower, "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
     Text_Dia->SetText("");
 }
 
@@ -99,8 +99,8 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     const auto& materials = currentPart->List_ClimaxMaterial;
     if (!materials.Has(climaxMaterial)) return;
     const RelicMaterialData& material = materials[climaxMaterial];
-    if (Game().CountToSpend(material.iMaterialIndex) < material.Count() ||
-        Game().relicEnergy < currentPart->ClimaxEnergy())
+    if (Game().CountToSpend(material.iMaterialIndex) < material.iMaterialCount ||
+        Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
         return ToastWords("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
     if (const int before = currentPart->iPrevIndex; before != 0 && ClimaxOf(before) == 0)
         return ToastWords("SYSTEM.RELIC_CLIMAX.PREV_ERROR");

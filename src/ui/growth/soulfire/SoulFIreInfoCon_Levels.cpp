@@ -53,7 +53,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         return HideNext();
     }
     _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
-                                 ChanceText(following->Chance(), {.All = true}));
+                                 ChanceText(following->iEnchantPercent, {.All = true}));
     ShowNext(next + StageText(level + 1, Unit), StatsOf(*following));
 }
 
@@ -71,7 +71,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     if (hasNext) {
         PriceLook::ShowItemsNeeded(_ItemEnchantCountText1, first.Count, first.Item);
         PriceLook::ShowItemsNeeded(_ItemEnchantCountText2, second.Count, second.Item);
-        PriceLook::ShowMaterial(_EnchantUselSoulFire_CountText, next.SoulFireNeeded(),
+        PriceLook::ShowMaterial(_EnchantUselSoulFire_CountText, next.iEnchantUseSoulFire,
                                 Game()._PlayData->_SoulFireCount);
     } else
         for (const Ref<Text>& label : {_ItemEnchantCountText1, _ItemEnchantCountText2, _EnchantUselSoulFire_CountText})

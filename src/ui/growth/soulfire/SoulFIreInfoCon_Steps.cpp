@@ -88,7 +88,7 @@ void SoulFIreInfoCon::ShowStep(const _TextData_SoulFire* step, int number, const
         _EnchantPercentText->SetText(Words(texts.NoChance));
         return HideNext();
     }
-    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->Chance(), {.All = true}));
+    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->iEnchantPercent, {.All = true}));
     ShowNext(texts.Title(number), texts.Contents(*step));
 }
 
@@ -102,7 +102,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     ShowTries(hasNext);
     if (hasNext)
-        PriceLook::ShowItemsNeeded(_ItemCountText, next.ItemsNeeded(), next.iEnchantItem);
+        PriceLook::ShowItemsNeeded(_ItemCountText, next.iEnchantItemCount, next.iEnchantItem);
     else
         PriceLook::ShowMaterial(_ItemCountText, 0, 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));

@@ -99,12 +99,12 @@ static bool Has(int item, int count) {
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFire& next) {
     if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
         return "UICon_SoulFire.EnchantResultCoroutine.342.76";
-    return Has(next.iEnchantItem, next.ItemsNeeded()) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
+    return Has(next.iEnchantItem, next.iEnchantItemCount) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
 }
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next) {
     const auto [first, second] = next.ItemsNeeded();
     const bool canPay = Has(first.Item, first.Count) && Has(second.Item, second.Count) &&
-                        Game()._PlayData->_SoulFireCount >= next.SoulFireNeeded();
+                        Game()._PlayData->_SoulFireCount >= next.iEnchantUseSoulFire;
     return canPay ? nullptr : "UICon_SoulFire.Enchant2ResultCoroutine.353.80";
 }
 

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -20,7 +21,6 @@
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/TabletParts.h"
-#include "world/field/FieldObjectManage.h"
 
 int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) {
     const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
@@ -47,9 +47,7 @@ const char* MapaeGrowUpCon::WhyNotReset(int index) const {
 }
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
-    const uint32_t clan = OwnClanUnique();
-    const bool isOwn = clan != 0 && clan == station._dwMunpaUnique;
-    return isOwn ? Limits::PriceAtOwnStation(amount, row.iDiscountRate) : amount;
+    return IsOwnClan(station._dwMunpaUnique) ? Limits::PriceAtOwnStation(amount, row.iDiscountRate) : amount;
 }
 MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int grade, const _TextData_StationInfo& row,
                                                       const stStationInfo_Client& station, bool evolves) {

@@ -52,31 +52,99 @@ static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
 
 using Page = Enum_MapaeMainTab;
 
-namespace {
+// --- The pages
+
+const std::map<Page, UICon_Mapae::PageKind>& UICon_Mapae::Pages() {
+    using Window = UICon_Mapae&;
+    using Row = const Ref<ListItem>&;
+    using Tablet = const Ref<ListItem_Mapae>&;
+    static const std::map<Page, PageKind> pages{
+        {Page::Info,
+         {.Open = [](Window window) { window.InfoCon->Open(); },
+          .Close = [](Window window) { ShowPart(window.InfoCon, false); },
+          .HasGrades = true,
+          .HasList = true,
+          .HasCash = true,
+          .ChooseGrade = [](Window window) { window.InfoCon->ShowAllStats(); },
+          .Fill = [](Window window, Row row, int place) { window.FillTablet(row, place, Page::Info); },
+          .Press = [](Window window, Tablet row) { window.InfoCon->ClickMapaeIcon(row); }}},
+        {Page::GrowUp,
+         {.Open =
+              [](Window window) {
+                  window.PlaceList({20, 30}, {555, -30});
+                  SynthesisFullstackUpdate(RewardType::Mapae);
+                  window.GrowUpCon->Open();
+              },
+          .Close =
+              [](Window window) {
+                  if (IsShown(window.GrowUpCon)) window.GrowUpCon->Close();
+              },
+          .HasGrades = true,
+          .HasList = true,
+          .Fill = [](Window window, Row row, int place) { window.FillTablet(row, place, Page::GrowUp); },
+          .Press =
+              [](Window window, Tablet row) {
+                  if (row->IsDimmed()) return;
+                  window.SelectMapae(row);
+                  window.GrowUpCon->SetSelectedMapae(row->iEachIndex, false);
+              }}},
+        {Page::Engraving,
+         {.Open = [](Window window) { window.EngravingCon->Open(); },
+          .Close = [](Window window) { window.EngravingCon->Close(); }}},
+        {Page::Collect,
+         {.Open = [](Window window) { window.CollectionCon->Open(); },
+          .Close = [](Window window) { ShowPart(window.CollectionCon, false); },
+          .HasGrades = true,
+          .ChooseGrade = [](Window window) { window.CollectionCon->infiniteScroll_Collect->RefreshListItem(true); },
+          .ListGrade = [](Window window, std::optional<int> rank) { window.CollectionCon->AddGradeList(rank); },
+          .Fill =
+              [](Window window, Row row, int place) {
+                  if (const auto collection = row.As<ListItem_MapaeCollection>())
+                      window.CollectionCon->SetEachCollectionList(collection, place);
+              }}},
+        {Page::Appearance,
+         {.Open = [](Window window) { window.AppearanceCon->Open(); },
+          .Close = [](Window window) { window.AppearanceCon->Close(); },
+          .HasGrades = true,
+          .HasList = true,
+          .HasCash = true,
+          .ListGrade = [](Window window, std::optional<int> rank) { window.AppearanceCon->AddGradeList(rank); },
+          .Fill =
+              [](Window window, Row row, int place) {
+                  if (const auto look = row.As<ListItem_Mapae>()) window.FillLook(look, place);
+              },
+          .Press =
+              [](Window window, Tablet row) {
+                  if (row->IsDimmed()) return;
+                  window.AppearanceCon->ClickMapaeIcon(row);
+                  window.SelectMapae(row);
+              }}},
+        {Page::Redraw,
+         {.Open = [](Window window) { window.Redraws().Open(); },
+          .Close = [](Window window) { window.Redraws().Close(); }}},
+        // The list of tablets to be taken apart belongs to no page. They look like those of the page below.
+        {Page::None,
+         {.Fill =
+              [](Window window, Row row, int place) {
+                  if (const auto tablet = row.As<ListItem_Mapae>())
+                      window.FillRow(*tablet, window.scrapList, place, Page::Info);
+              }}},
+    };
+    return pages;
+}
+const UICon_Mapae::PageKind& UICon_Mapae::KindOf(Page page) {
+    return Pages().at(page);
+}
+
 // The rank that a tab lists; no value: all. The first tab after that for all ranks lists the best one.
-std::optional<int> RankOf(Enum_MapaeGrade tab) {
+static std::optional<int> RankOf(Enum_MapaeGrade tab) {
     using enum Enum_MapaeGrade;
     if (tab == All || tab == None) return std::nullopt;
     if (tab == Cash) return Tablets::CashRank;
     return bestRank + 1 - ToInt(tab);
 }
 
-// What a page has at its left, besides its own panel.
-struct LeftSide {
-    bool HasGrades = false; // the tabs for grades
-    bool HasList = false;   // the list of this window; the page for collections has a list of its own
-    bool HasCash = false;   // tablets from the cash shop, with a tab for them
-};
-LeftSide LeftOf(Page page) {
-    switch (page) {
-    case Page::Info:
-    case Page::Appearance: return {.HasGrades = true, .HasList = true, .HasCash = true};
-    case Page::GrowUp: return {.HasGrades = true, .HasList = true};
-    case Page::Collect: return {.HasGrades = true};
-    default: return {};
-    }
-}
-} // namespace
+// --- Opening and closing
 
 void UICon_Mapae::Created() {
     RectTrans_List->SetAnchors({0, 0}, {0, 1});
@@ -110,38 +178,20 @@ void UICon_Mapae::ClickMainTab(int tab) {
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
-    const LeftSide left = LeftOf(currentMainTab);
-    ShowPart(Obj_SubTab, left.HasGrades);
-    ShowPart(RectTrans_List, left.HasList);
-    ShowPart(Obj_SubTabSelected[ToInt(Enum_MapaeGrade::Cash)]->Parent(), left.HasCash && Tablets::HasCashTablets());
+    const PageKind& page = KindOf(currentMainTab);
+    ShowPart(Obj_SubTab, page.HasGrades);
+    ShowPart(RectTrans_List, page.HasList);
+    ShowPart(Obj_SubTabSelected[ToInt(Enum_MapaeGrade::Cash)]->Parent(), page.HasCash && Tablets::HasCashTablets());
     infiniteScroll->Type = tab;
-    OpenPage();
-    if (left.HasGrades) ClickSubTab(ToInt(Enum_MapaeGrade::All));
-}
-void UICon_Mapae::OpenPage() {
-    switch (currentMainTab) {
-    case Page::Info: return InfoCon->Open();
-    case Page::GrowUp:
-        PlaceList({20, 30}, {555, -30});
-        SynthesisFullstackUpdate(RewardType::Mapae);
-        return GrowUpCon->Open();
-    case Page::Engraving: return EngravingCon->Open();
-    case Page::Collect: return CollectionCon->Open();
-    case Page::Appearance: return AppearanceCon->Open();
-    case Page::Redraw: return Redraws().Open();
-    default: return;
-    }
+    if (page.Open) page.Open(*this);
+    if (page.HasGrades) ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
 void UICon_Mapae::AllOff() {
     PlaceList({20, 30}, {545, -30});
     SelectMapae(nullptr);
-    ShowPart(InfoCon, false);
-    if (IsShown(GrowUpCon)) GrowUpCon->Close();
-    ShowPart(CollectionCon, false);
-    AppearanceCon->Close();
+    for (const auto& [page, kind] : Pages())
+        if (kind.Close) kind.Close(*this);
     ShowPart(Obj_NoneList, false);
-    Redraws().Close();
-    EngravingCon->Close();
     ShowPart(Obj_ScrapPopup, false);
     Restart(Obj_SubTab); // both appear with their effect again on each page
     Restart(&RectTrans_List->Object());
@@ -162,9 +212,9 @@ void UICon_Mapae::ClickSubTab(int tab) {
     SelectMapae(nullptr);
     if (InfoCon->isAutoEquipActivating()) return;
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
-    const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
-    list->RefreshListItem(true);
-    if (currentMainTab == Page::Info) InfoCon->ShowAllStats();
+    const PageKind& page = KindOf(currentMainTab);
+    if (page.HasList) infiniteScroll->RefreshListItem(true);
+    if (page.ChooseGrade) page.ChooseGrade(*this);
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     SetScrollData();
 }
@@ -173,10 +223,10 @@ void UICon_Mapae::ClickSubTab(int tab) {
 
 void UICon_Mapae::SetScrollData() {
     const std::optional<int> rank = RankOf(currentSubTabGrade);
+    const PageKind& page = KindOf(currentMainTab);
     List_Mapae.Clear();
-    if (currentMainTab == Page::Collect) return CollectionCon->AddGradeList(rank);
-    if (currentMainTab == Page::Appearance) return AppearanceCon->AddGradeList(rank);
-    for (int each : Tablets::RanksOf(rank, LeftOf(currentMainTab).HasCash))
+    if (page.ListGrade) return page.ListGrade(*this, rank);
+    for (int each : Tablets::RanksOf(rank, page.HasCash))
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
             if (row->iMapae_Rank == each) ListTablet(*row);
     TellEmptyList();
@@ -224,50 +274,25 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
-// The type of a list is the page that it belongs to. The list of tablets to be taken apart belongs to no page.
+// The type of a list is the page that it belongs to.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    const auto row = listItem.As<ListItem_Mapae>();
-    const auto page = static_cast<Page>(type);
-    switch (page) {
-    case Page::Engraving:
-    case Page::Redraw: return; // these pages have no list
-    case Page::Collect:
-        if (const auto collection = listItem.As<ListItem_MapaeCollection>())
-            CollectionCon->SetEachCollectionList(collection, listArr);
-        return;
-    case Page::Appearance:
-        if (row) FillLook(row, listArr);
-        return;
-    case Page::Info:
-    case Page::GrowUp:
-        if (!row) return;
-        FillRow(*row, List_Mapae, listArr, page);
-        if (IsShown(row)) marked.Bound(row->iEachIndex, row);
-        return;
-    default:
-        if (row) FillRow(*row, scrapList, listArr, Page::Info); // they look like those of the page below
-    }
+    if (const auto fill = KindOf(static_cast<Page>(type)).Fill) fill(*this, listItem, listArr);
 }
 void UICon_Mapae::ClickRow(const Ref<ListItem_Mapae>& row) {
     if (IsShown(Obj_ScrapPopup)) return; // the question only shows its tablets
-    switch (currentMainTab) {
-    case Page::Appearance:
-        if (row->IsDimmed()) return;
-        AppearanceCon->ClickMapaeIcon(row);
-        return SelectMapae(row);
-    case Page::GrowUp:
-        if (row->IsDimmed()) return;
-        SelectMapae(row);
-        return GrowUpCon->SetSelectedMapae(row->iEachIndex, false);
-    case Page::Info: return InfoCon->ClickMapaeIcon(row);
-    default: return;
-    }
+    if (const auto press = KindOf(currentMainTab).Press) press(*this, row);
 }
 void UICon_Mapae::SelectMapae(const Ref<ListItem_Mapae>& mapae) {
     if (mapae)
         marked.Choose(mapae->iEachIndex, mapae);
     else
         marked.Clear();
+}
+void UICon_Mapae::FillTablet(const Ref<ListItem>& listItem, int place, Enum_MapaeMainTab page) {
+    const auto row = listItem.As<ListItem_Mapae>();
+    if (!row) return;
+    FillRow(*row, List_Mapae, place, page);
+    if (IsShown(row)) marked.Bound(row->iEachIndex, row);
 }
 void UICon_Mapae::FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page) {
     row.Object().SetActive(tablets.Has(place));

@@ -82,9 +82,26 @@ protected:
     void Created() override;
 
 private:
-    void OpenPage(); // opens the page of the chosen tab
+    // What the window does with one of its pages. Pages() has the table of them.
+    struct PageKind {
+        void (*Open)(UICon_Mapae& window) = nullptr;
+        void (*Close)(UICon_Mapae& window) = nullptr;
+        // --- Its left side
+        bool HasGrades = false; // the tabs for grades
+        bool HasList = false;   // the list of this window; the page for collections has a list of its own
+        bool HasCash = false;   // tablets from the cash shop, with a tab for them
+        void (*ChooseGrade)(UICon_Mapae& window) = nullptr; // what else it shows anew when another grade is chosen
+        // Lists a grade, or all without a rank; none: the list has tablets, see ListTablet.
+        void (*ListGrade)(UICon_Mapae& window, std::optional<int> rank) = nullptr;
+        void (*Fill)(UICon_Mapae& window, const Ref<ListItem>& row, int place) = nullptr; // a row of that list
+        void (*Press)(UICon_Mapae& window, const Ref<ListItem_Mapae>& row) = nullptr;
+    };
+    static const std::map<Enum_MapaeMainTab, PageKind>& Pages();
+    static const PageKind& KindOf(Enum_MapaeMainTab page);
+
     RedrawPanel& Redraws() const;
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
+    void FillTablet(const Ref<ListItem>& listItem, int place, Enum_MapaeMainTab page);
     void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page);
     void FillLook(const Ref<ListItem_Mapae>& row, int place);
     void ListTablet(const class _TextData_MapaeInfo& row);

@@ -23,9 +23,9 @@ void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> action
     iSliderMaxValue = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().HighestLevel(slot);
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
     const auto* next = Zodiac::SlotRow(slot, iCurSlotLevel() + 1);
-    Text_Terms->SetText(
-        next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>", Amount(next->Price()))
-             : "");
+    Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
+                                                            Amount(next->iMaterialValue))
+                             : "");
     OnSliderChanged(static_cast<float>(iCurSlotLevel()));
     ShowPart(Ref<SceneObject>(&Object()), true);
 }

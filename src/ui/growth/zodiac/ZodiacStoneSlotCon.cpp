@@ -125,7 +125,7 @@ const ZodiacStoneSlotCon::Row* ZodiacStoneSlotCon::NextLevel() const {
     return Zodiac::SlotRow(iCurClickSlotIndex, Zodiac::SlotLevel(iCurClickSlotIndex) + 1);
 }
 bool ZodiacStoneSlotCon::CanPay(const Row* next) {
-    return next && Game().zodiac_StoneCost >= next->Price();
+    return next && Game().zodiac_StoneCost >= next->iMaterialValue;
 }
 void ZodiacStoneSlotCon::SetEnchantButton() {
     const Row* next = NextLevel();
@@ -148,7 +148,7 @@ void ZodiacStoneSlotCon::ShowChance() {
     }
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           ChanceText(next->Chance(), {.All = true}));
-    PriceLook::ShowMaterial(Text_MaterialCount, next->Price(), held);
+    PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 
 // --- All levels

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
-#include "protocol/StoneStats.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -54,7 +53,7 @@ Dictionary<int, int> Zodiac::StoneStats() {
     for (const int placed : Game().List_Zodiac_RegistData) // the crest is listed once more, so it counts twice
         if (const auto* stone = FindStone(placed))
             for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
-                stats.Ensure(stone->iSetStatus[i]) += CountedOfStone(stone->iSetStatus_Value[i]);
+                stats.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
     return stats;
 }
 Dictionary<int, int> Zodiac::SlotStats() {

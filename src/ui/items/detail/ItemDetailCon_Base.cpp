@@ -48,7 +48,6 @@ ItemDetailCon_Base::ItemDetailCon_Base() : Component(Steps::None), _enum_LastCal
 void ItemDetailCon_Base::Created() {
     Rect_Own();
     _scrollRect = Object().GetComponentInChildren<ScrollView>(true);
-    _itemDetailCon_Button = itemDetailCon_ItemInfoCon->Object().GetComponentInChildren<ItemDetailCon_Button>(true);
     if (_ExchangeInfoCon) _ExchangeInfoCon->_itemDetailCon_Base = this;
 }
 RectTransform& ItemDetailCon_Base::Rect_Own() {
@@ -95,7 +94,6 @@ void ItemDetailCon_Base::StartSet(OpenType type) {
     _SimpleExplainOpen();
     ShowMagnify();
     SetCanUtillButton();
-    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
     SetLockMark();
 }
 void ItemDetailCon_Base::UpdateLocation() {
@@ -234,36 +232,33 @@ void ItemDetailCon_Base::HideExplanation() {
     curUtillType = -1;
 }
 
-// --- The lower part of the panel
+// --- The pages below the head
 
 void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     itemDetailCon_ItemInfoCon->Close();
     if (_ExchangeInfoCon) _ExchangeInfoCon->Close();
     if (itemDetailCon_SetInfo) itemDetailCon_SetInfo->Close();
     if (IsShown(mugongCon_SkillInfo_New)) mugongCon_SkillInfo_New->Close();
-    bool isMarket = Type == enum_InfoConType::ExchangeInfo && _ExchangeInfoCon;
+    const bool isMarket = Type == enum_InfoConType::ExchangeInfo && _ExchangeInfoCon;
+    const bool isSet = Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo;
     ShowPart(Text_ItemName, !isMarket);
     ShowPart(Text_ExchangeName, isMarket);
-    if (isMarket) {
+    if (isMarket)
         _ExchangeInfoCon->Open();
-        UseButtonsOf(*_ExchangeInfoCon);
-        _itemDetailCon_Button->Open(_enum_LastCallUi);
-    } else if (Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo) {
+    else if (isSet)
         itemDetailCon_SetInfo->Set();
-        UseButtonsOf(*itemDetailCon_SetInfo);
-        // Those of the bag, wherever the details were opened. Buttons that don't fit hide themselves.
-        _itemDetailCon_Button->Open(OpenType::Inventory);
-        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
-    } else {
+    else
         itemDetailCon_ItemInfoCon->Open();
-        UseButtonsOf(*itemDetailCon_ItemInfoCon);
-        // The skill of a book is shown with these buttons, too: ShowSkill has changed one.
-        if (_itemDetailCon_Button)
-            _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, enum_DetailButton::SkillPreview);
-    }
+    const SceneObject& page = isMarket ? _ExchangeInfoCon->Object()
+                              : isSet  ? itemDetailCon_SetInfo->Object()
+                                       : itemDetailCon_ItemInfoCon->Object();
+    _itemDetailCon_Button = page.GetComponentInChildren<ItemDetailCon_Button>(true);
+    ShowButtons(isSet ? enum_DetailButton::SetOption : enum_DetailButton::ItemInfo);
 }
-void ItemDetailCon_Base::UseButtonsOf(const Component& part) {
-    if (const auto bar = part.Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _itemDetailCon_Button = bar;
+void ItemDetailCon_Base::ShowButtons(enum_DetailButton ofPage) {
+    if (!_itemDetailCon_Button) return;
+    _itemDetailCon_Button->Open(_enum_LastCallUi);
+    _itemDetailCon_Button->ChangeButton(ofPage, enum_DetailButton::ItemInfo);
 }
 
 bool ItemDetailCon_Base::IsSkillBook() const {
@@ -272,8 +267,7 @@ bool ItemDetailCon_Base::IsSkillBook() const {
 void ItemDetailCon_Base::ShowSkill() {
     if (!IsSkillBook()) return;
     mugongCon_SkillInfo_New->ClickSkillListItem(itemIcon->itemInfo->iSpecialIndex);
-    if (IsShown(mugongCon_SkillInfo_New) && _itemDetailCon_Button)
-        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SkillPreview, enum_DetailButton::ItemInfo);
+    if (IsShown(mugongCon_SkillInfo_New)) ShowButtons(enum_DetailButton::SkillPreview);
 }
 
 void ItemDetailCon_Base::UpdateItem() {

@@ -19,6 +19,7 @@ class MugongCon_SkillInfo_New;
 class RectTransform;
 class ScrollView;
 class Text;
+enum class enum_DetailButton : int32_t;
 enum class enum_InfoConType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
@@ -57,7 +58,7 @@ public:
     Ref<ItemDetailCon_ItemInfoCon> itemDetailCon_ItemInfoCon;
     Ref<ItemDetailCon_ExchangeCon> _ExchangeInfoCon;
     Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
-    Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the buttons of the part that is shown
+    Ref<ItemDetailCon_Button> _itemDetailCon_Button; // of the page that is shown, as each has a bar of its own
     Ref<MugongCon_SkillInfo_New> mugongCon_SkillInfo_New;
     Ref<Text> _Topcon_Text;
     Ref<ItemIcon_New> itemIcon; // shows the item, and also says which one it is
@@ -78,7 +79,9 @@ protected:
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type); // shows the item that the icon has got
     void Open();                                        // begins with the page that describes the item
-    void UseButtonsOf(const Component& part);           // each page has buttons of its own
+    // Those that fit the window from which the panel was opened. On the page of the set or of a skill, the button that
+    // leads there (ofPage) becomes one that leads back.
+    void ShowButtons(enum_DetailButton ofPage);
     bool HasNothingToShow() const;
     void _SimpleExplainOpen(); // fills the head and the lower part
     void DrawIcon();

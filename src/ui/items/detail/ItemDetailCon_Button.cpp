@@ -271,9 +271,10 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     const auto besides = std::ranges::count_if(SideWork, [&](auto each) { return Lst_CurButton.Contains(each); });
     return IsAmong(SideWork, kind) && besides > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The pages of the set and of the skill have less room.
+// The pages of the set and of the skill have less room, and only one button that leads back.
 bool ItemDetailCon_Button::IsOnEveryPage(ButtonKind kind) {
-    return kind == ButtonKind::Compare || !(IsAmong(OtherWork, kind) || IsAmong(SideWork, kind));
+    if (kind == ButtonKind::Compare) return true;
+    return kind != ButtonKind::Show_MarketPrice && !IsAmong(OtherWork, kind) && !IsAmong(SideWork, kind);
 }
 
 static bool HasButton(const Ref<SceneObject>& row) {

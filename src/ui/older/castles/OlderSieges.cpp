@@ -17,8 +17,7 @@ bool HasOwner(const class_CastleInfo& castle) {
     return castle.iDefenseSucCnt >= 0;
 }
 bool IsOwnCastle(const class_CastleInfo& castle) {
-    const uint32_t own = OwnClanUnique();
-    return own != 0 && HasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique == own;
+    return HasOwner(castle) && IsOwnClan(castle.m_MunpaSimpleInfo.uMUnique);
 }
 bool TakesPart(const class_CastleInfo& castle, uint32_t clan) {
     return clan != 0 &&

@@ -21,7 +21,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -180,7 +179,7 @@ void TrainingCaveInfo::ShowWayIn() {
     const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
-        return Text_WhyNot->SetText(EntriesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));
+        return Text_WhyNot->SetText(TimesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));
     }
     if (isPaid) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
 
@@ -192,7 +191,7 @@ void TrainingCaveInfo::ShowWayIn() {
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
     const std::string enter = Words("TrainingCaveInfo.SetData.78.32"); // this text ends with an opening bracket
-    ShowButton(enter + EntriesLeftText(triesLeft, triesADay, "{0}/{1})"), whyNot);
+    ShowButton(enter + TimesLeftText(triesLeft, triesADay, "{0}/{1})"), whyNot);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);

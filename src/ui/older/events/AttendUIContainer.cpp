@@ -10,7 +10,6 @@
 #include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/AttendancePay.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/OlderWindows.h"
@@ -44,8 +43,7 @@ static const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
 // How much money the day brings, or how many of the item.
 static int GainOf(const _TextData_AttendInfo& day) {
     const bool isCoins = Reward{day.iAttend_RewardType} == Reward::Coins;
-    const int usual = isCoins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var;
-    return static_cast<int>(PayOfDay(usual));
+    return isCoins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var;
 }
 
 // --- A day

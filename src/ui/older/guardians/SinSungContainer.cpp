@@ -151,7 +151,7 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
 static int CostWith(const Item& stone) {
     const OptionRoll* roll =
         stone ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(stone->index) : nullptr;
-    return roll ? roll->Price() : 0;
+    return roll ? roll->iCost : 0;
 }
 void SinSungContainer::SetBuyeoBtn() {
     const Item item = Owned(BuyeoItemUnique);

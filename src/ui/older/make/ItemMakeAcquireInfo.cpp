@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/DrawChances.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -110,7 +109,7 @@ static int ChanceOfBetter(int grade) {
     int64_t whole = 0, better = 0;
     for (const auto* outcome : *outcomes) {
         const auto made = Spirits::Guardians().Find(outcome->iGacha_RandomIDX);
-        const int share = made ? ShareInDraw(outcome->iGacha_Percent) : 0;
+        const int share = made ? outcome->iGacha_Percent : 0;
         whole += share;
         if (made && made->Grade > grade) better += share;
     }

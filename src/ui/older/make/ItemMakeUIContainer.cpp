@@ -103,9 +103,9 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
     for (int i = 0; i < MainTabCheckmark.Count(); ++i) ShowPart(MainTabCheckmark[i], i == iTab);
     for (int i = 0; i < Button_Type1_DetailTab.Count(); ++i) {
         const KindTab* tab = TabAt(iTab, i);
-        const bool hasButton = tab && tab->Key;
+        const bool hasButton = tab && tab->HasButton;
         ShowPart(Button_Type1_DetailTab[i], hasButton);
-        if (hasButton) Text_DetailTab[i]->SetText(Words(tab->Key));
+        if (hasButton) Text_DetailTab[i]->SetText(tab->Name());
     }
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {

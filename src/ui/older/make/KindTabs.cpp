@@ -1,14 +1,48 @@
 #include "ui/older/make/KindTabs.h"
 
-#include "protocol/enums/Items.h"
+#include "game/texts/Words.h"
+#include "protocol/GearKinds.h"
+#include "tables/items/TextData_ItemInfo.h"
+
+std::string KindTab::Name() const {
+    return Key ? Words(Key) : TextData_ItemInfo::GetString_DetailType(*Kinds.begin());
+}
+
+static std::set<ItemDetailType> AllGear(ItemClassType group) {
+    std::set<ItemDetailType> kinds;
+    for (const GearKind& gear : gearKinds)
+        if (gear.Group == group) kinds.insert(gear.Kind);
+    return kinds;
+}
+// A tab for each kind of equipment. There are no recipes for what only the cash shop has: these tabs come last, and
+// without a button.
+static std::vector<KindTab> TabsOfGear(ItemClassType group) {
+    using enum ItemDetailType;
+    static const std::map<ItemDetailType, const char*> texts{
+        {SWORD, "ItemMakeUIContainer.SetDetailTab.538.42"},    {BOW, "ItemMakeUIContainer.SetDetailTab.539.42"},
+        {FAN, "ItemMakeUIContainer.SetDetailTab.540.42"},      {MONK, "ItemMakeUIContainer.SetDetailTab.541.42"},
+        {Needle, "ItemMakeUIContainer.SetDetailTab.542.42"},   {FIST, "ItemMakeUIContainer.SetDetailTab.543.42"},
+        {GUN, "ItemMakeUIContainer.SetDetailTab.544.42"},      {CAP, "ItemMakeUIContainer.SetDetailTab.547.42"},
+        {TOP, "ItemMakeUIContainer.SetDetailTab.548.42"},      {BOTTOM, "ItemMakeUIContainer.SetDetailTab.549.42"},
+        {SHOES, "ItemMakeUIContainer.SetDetailTab.550.42"},    {SHIELD, "ItemMakeUIContainer.SetDetailTab.551.42"},
+        {NECKLACE, "ItemMakeUIContainer.SetDetailTab.557.42"}, {BRACELET, "ItemMakeUIContainer.SetDetailTab.558.42"},
+        {RING, "ItemMakeUIContainer.SetDetailTab.559.42"}};
+    std::vector<KindTab> tabs;
+    for (const GearKind& gear : gearKinds) {
+        if (gear.Group != group) continue;
+        const auto text = texts.find(gear.Kind);
+        tabs.push_back({text == texts.end() ? nullptr : text->second, {gear.Kind}, !gear.IsOnlyInCashShop()});
+    }
+    std::stable_partition(tabs.begin(), tabs.end(), [](const KindTab& tab) { return tab.HasButton; });
+    return tabs;
+}
 
 // For each main tab, in the order of ItemMakeUIContainer_MainTab.
 static const std::vector<std::vector<KindTab>>& Tabs() {
     using enum ItemDetailType;
-    static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},
-        armour{CAP, TOP, BOTTOM, SHOES, SHIELD, PAULDRONS, GLOVES}, jewellery{NECKLACE, BRACELET, RING, TOSHI},
-        materials{Product_Item,       Material_Item,        EnchantStorn_Whepone, ReforgeStone,
-                  EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring},
+    static const std::set<ItemDetailType> materials{Product_Item,     Material_Item,      EnchantStorn_Whepone,
+                                                    ReforgeStone,     EnchantStorn_Lucky, EnchantStorn_Element,
+                                                    EnchantStorn_Ring},
         boxes{Random_Box, Package_Item, SelectBox, STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, Recipe};
     static const std::set<ItemDetailType> others = [] {
         std::set<ItemDetailType> all{Food, ETC};
@@ -17,29 +51,9 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
         return all;
     }();
     static const std::vector<std::vector<KindTab>> tabs{
-        // Weapon
-        {{"ItemMakeUIContainer.SetDetailTab.538.42", {SWORD}},
-         {"ItemMakeUIContainer.SetDetailTab.539.42", {BOW}},
-         {"ItemMakeUIContainer.SetDetailTab.540.42", {FAN}},
-         {"ItemMakeUIContainer.SetDetailTab.541.42", {MONK}},
-         {"ItemMakeUIContainer.SetDetailTab.542.42", {Needle}},
-         {"ItemMakeUIContainer.SetDetailTab.543.42", {FIST}},
-         {"ItemMakeUIContainer.SetDetailTab.544.42", {GUN}}},
-        // Armor
-        {{"ItemMakeUIContainer.SetDetailTab.547.42", {CAP}},
-         {"ItemMakeUIContainer.SetDetailTab.548.42", {TOP}},
-         {"ItemMakeUIContainer.SetDetailTab.549.42", {BOTTOM}},
-         {"ItemMakeUIContainer.SetDetailTab.550.42", {SHOES}},
-         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}},
-         {"ITEM.EQUIP.POS.12", {PAULDRONS}},
-         {"ITEM.EQUIP.POS.13", {GLOVES}}},
-        // Accessories
-        {{"ItemMakeUIContainer.SetDetailTab.557.42", {NECKLACE}},
-         {"ItemMakeUIContainer.SetDetailTab.558.42", {BRACELET}},
-         {"ItemMakeUIContainer.SetDetailTab.559.42", {RING}},
-         {"ITEM.EQUIP.POS.15", {TOSHI}},
-         {nullptr, {BELT}}, // there are no recipes for these two
-         {nullptr, {NORIGAE}}},
+        TabsOfGear(ItemClassType::Weapon),
+        TabsOfGear(ItemClassType::Armour),
+        TabsOfGear(ItemClassType::Accessory),
         // Etc
         {{"ItemMakeUIContainer.SetDetailTab.570.42", materials},
          {"ItemMakeUIContainer.SetDetailTab.571.42", boxes},
@@ -47,9 +61,9 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
          {"ItemMakeUIContainer.SetDetailTab.573.42", {}}, // purified water, which nobody makes any more
          {"ItemMakeUIContainer.SetDetailTab.574.42", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
         // Event
-        {{"ItemMakeUIContainer.SetDetailTab.580.42", weapons},
-         {"ItemMakeUIContainer.SetDetailTab.581.42", armour},
-         {"ItemMakeUIContainer.SetDetailTab.582.42", jewellery},
+        {{"ItemMakeUIContainer.SetDetailTab.580.42", AllGear(ItemClassType::Weapon)},
+         {"ItemMakeUIContainer.SetDetailTab.581.42", AllGear(ItemClassType::Armour)},
+         {"ItemMakeUIContainer.SetDetailTab.582.42", AllGear(ItemClassType::Accessory)},
          {"ItemMakeUIContainer.SetDetailTab.583.42", others}}};
     return tabs;
 }

@@ -13,9 +13,10 @@
 #include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Items.h"
+#include "protocol/GearKinds.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/market/MarketRules.h"
@@ -103,15 +104,16 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
 namespace {
 // A kind of items, for which a button below a tab searches.
 struct SearchKind {
-    SearchKind(ItemDetailType equipment, const char* name) : Asked(ToInt(equipment)), Name(name) {}
-    SearchKind(decltype(MarketKind::Potions) others, const char* name) : Asked(others), Name(name) {}
+    SearchKind(ItemDetailType equipment, const char* key = nullptr) : Asked(ToInt(equipment)), Key(key) {}
+    SearchKind(decltype(MarketKind::Potions) others, const char* key) : Asked(others), Key(key) {}
+    std::string Name() const { return Key ? Words(Key) : TextData_ItemInfo::GetString_DetailType(Asked); }
 
-    int Asked;        // the market's number for the kind
-    const char* Name; // the key of its text
+    int Asked;       // the market's number for the kind
+    const char* Key; // of its text; null: the usual name of this kind of equipment
 };
-const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
+std::map<SearchMainTab, std::vector<SearchKind>> AllSearchKinds() {
     using enum ItemDetailType;
-    static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
+    std::map<SearchMainTab, std::vector<SearchKind>> kinds{
         {SearchMainTab::Weapon,
          {{SWORD, "ExchangeUIContainer.SetSearchMainTab.383.45"},
           {BOW, "ExchangeUIContainer.SetSearchMainTab.384.45"},
@@ -130,12 +132,6 @@ const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
          {{NECKLACE, "ExchangeUIContainer.SetSearchMainTab.411.45"},
           {BRACELET, "ExchangeUIContainer.SetSearchMainTab.412.45"},
           {RING, "ExchangeUIContainer.SetSearchMainTab.413.45"}}},
-        {SearchMainTab::OtherEquip,
-         {{BELT, "Data.Item.DetailType.BELT"},
-          {PAULDRONS, "Data.Item.DetailType.PAULDRONS"},
-          {GLOVES, "Data.Item.DetailType.GLOVES"},
-          {NORIGAE, "Data.Item.DetailType.NORIGAE"},
-          {TOSHI, "Data.Item.DetailType.TOSHI"}}},
         {SearchMainTab::Consum,
          {{MarketKind::Potions, "ExchangeUIContainer.SetSearchMainTab.431.45"},
           {MarketKind::Charms, "ExchangeUIContainer.SetSearchMainTab.432.45"},
@@ -148,6 +144,19 @@ const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
           {MarketKind::Boxes, "ExchangeUIContainer.SetSearchMainTab.447.45"},
           {MarketKind::NatureStones, "ExchangeUIContainer.SetSearchMainTab.448.45"}}},
     };
+    // All other kinds of equipment.
+    for (const GearKind& gear : gearKinds) {
+        const auto has = [&gear](const auto& tab) {
+            return std::ranges::count(tab.second, ToInt(gear.Kind), &SearchKind::Asked) > 0;
+        };
+        const bool isWeapon = gear.Group == ItemClassType::Weapon;
+        if (std::ranges::none_of(kinds, has))
+            kinds[isWeapon ? SearchMainTab::Weapon : SearchMainTab::OtherEquip].emplace_back(gear.Kind);
+    }
+    return kinds;
+}
+const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
+    static const std::map<SearchMainTab, std::vector<SearchKind>> kinds = AllSearchKinds();
     static const std::vector<SearchKind> none;
     const auto found = kinds.find(tab);
     return found == kinds.end() ? none : found->second;
@@ -189,7 +198,7 @@ void ExchangeUIContainer::NameCategories() {
     for (const auto& [tab, name] : NamesOfCategories()) {
         std::string text = Words(name);
         for (const SearchKind& kind : SearchKindsOf(tab))
-            if (tab == SearchMainTab && SearchInnerTab == kind.Asked) text += " · " + Words(kind.Name);
+            if (tab == SearchMainTab && SearchInnerTab == kind.Asked) text += " · " + kind.Name();
         if (Text_SearchTab.Has(ToInt(tab))) Text_SearchTab[ToInt(tab)]->SetText(text);
     }
 }
@@ -206,7 +215,7 @@ void ExchangeUIContainer::OfferKinds() {
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const bool hasKind = i < std::ssize(kinds);
         ShowPart(Button_Type1_InnerTab[i], hasKind);
-        if (hasKind) Text_InnerTab[i]->SetText(Words(kinds[static_cast<size_t>(i)].Name));
+        if (hasKind) Text_InnerTab[i]->SetText(kinds[static_cast<size_t>(i)].Name());
     }
 }
 void ExchangeUIContainer::ClickSearchInnerTab(int arr) {

@@ -160,7 +160,7 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     TributeNameText->SetText(GameNames::RankedItem(item->iItem_Index));
     TributeInfoText->SetText(fmt::format(
         "{}\n\n{} : {}\n\n{}", ReplaceAll(item->strItem_Explain, "|", "\n"), Words("UI.RELIC.GET_MATERIAL_POINT"),
-        Amount(TributeOf(SelectTribute->ID)->Energy()), Words("UI.RELIC.TRIBUTE.OF_DAY")));
+        Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy), Words("UI.RELIC.TRIBUTE.OF_DAY")));
     TributeIcon->SetIcon(SelectTribute->ID);
     ShowPart(TributeDetailInfoCon, true);
     ShowPart(TributeEffectlInfoCon, false);
@@ -185,9 +185,10 @@ int RelicOblationCon::MostOf(int id) const {
     const auto* tribute = TributeOf(id);
     if (!tribute) return 0;
     int64_t most = HeldOf(id) - OfferedOf(id);
-    if (tribute->Coins() > 0) most = std::min(most, (MostCoins - OblationCost) / tribute->Coins());
+    if (tribute->iRelicTribute_Cost > 0)
+        most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
     const int64_t room = MostEnergy - Game().relicEnergy - OblationResult;
-    if (tribute->Energy() > 0) most = std::min(most, room / tribute->Energy());
+    if (tribute->iRelicTribute_Energy > 0) most = std::min(most, room / tribute->iRelicTribute_Energy);
     return static_cast<int>(most);
 }
 
@@ -245,8 +246,8 @@ void RelicOblationCon::OblationResultSetting() {
         const auto* tribute = TributeOf(slot->ID);
         const auto* item = ItemOf(slot->ID);
         if (!tribute || !item) continue;
-        const int64_t energy = int64_t{slot->OblationCnt} * tribute->Energy();
-        OblationCost += int64_t{slot->OblationCnt} * tribute->Coins();
+        const int64_t energy = int64_t{slot->OblationCnt} * tribute->iRelicTribute_Energy;
+        OblationCost += int64_t{slot->OblationCnt} * tribute->iRelicTribute_Cost;
         OblationResult += energy;
         text += "\n" + GameNames::RankedItem(item->iItem_Index) + " " + SignedAmount(energy);
     }

@@ -65,7 +65,7 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
     return held && RelicEffects::HasBest(part) && held->iRelic_Option == RelicEffects::OutcomesOf(part);
 }
 bool HasEnough(const RelicMaterialData& material) {
-    return Game().CountToSpend(material.iMaterialIndex) >= material.Count();
+    return Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
 }
 // Of the materials that can pay for a part, this window always takes the first one. Null if the part takes none.
 const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
@@ -74,8 +74,8 @@ const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
 // Why the player can't pay for a part; empty when he can.
 std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
     if (const char* why = RelicEffects::WhyClosed(part)) return Words(why);
-    if (Game().relicEnergy < part.RestoreEnergy())
-        return ShortageText(enum_CostType::RelicEnergy, part.RestoreEnergy(), "UI.RELIC.RESTORE.ENERGY_ERROR");
+    if (Game().relicEnergy < part.iDefaultMaterialCount)
+        return ShortageText(enum_CostType::RelicEnergy, part.iDefaultMaterialCount, "UI.RELIC.RESTORE.ENERGY_ERROR");
     if (const int price = RelicEffects::DiamondsFor(part); Game().rubies < price)
         return ShortageText(enum_CostType::Gold, price, "SYSTEM.ERROR.RUBY_COST");
     const RelicMaterialData* material = MaterialFor(part);
@@ -132,15 +132,16 @@ void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const std::stri
 }
 
 void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
-    PriceLook::ShowPrice(DefaultMaterialText, part.RestoreEnergy(), enum_CostType::RelicEnergy);
+    PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), Game().rubies >= RelicEffects::DiamondsFor(part));
     const RelicMaterialData* material = MaterialFor(part);
     ShowPart(MaterialIcon, material != nullptr);
     ShowPart(MaterialText, material != nullptr);
     if (!material) return;
     MaterialIcon->SetItemIcon(material->iMaterialIndex);
-    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
-                          PriceLook::MaterialText(material->Count(), Game().CountToSpend(material->iMaterialIndex)));
+    MaterialText->SetText(
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
+        PriceLook::MaterialText(material->iMaterialCount, Game().CountToSpend(material->iMaterialIndex)));
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
@@ -274,10 +275,10 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 // What restoring uses up beside diamonds, which the question shows as its price: an item and energy.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
-    std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.RestoreEnergy());
+    std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     if (const RelicMaterialData* material = MaterialFor(part))
         needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material->iMaterialIndex) + " " +
-                ToText(material->Count()) + pieces + ", " + needs;
+                ToText(material->iMaterialCount) + pieces + ", " + needs;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {

@@ -56,11 +56,11 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
     // newer rows have one order for all classes
     for (int job = 0; job < ClassCount; ++job) row.Skill_ListItemPos.Add(place);
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill.iSkill_Index);
+    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill.iSkill_Index);
     row.iSkill_NeedHoldSIDX = terms.Before;
     // higher levels are reached with books or points, which need no character level
     row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0;
-    row.iSkill_NeedCoin = terms.Price();
+    row.iSkill_NeedCoin = terms.Coins;
     if (const int book = terms.TakesBook ? TextData_SkillTeaching::BookOf(skill.iSkill_Index) : 0)
         row.dicSkill_NeedItem.Add(book, 1);
     return row;
