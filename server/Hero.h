@@ -137,12 +137,14 @@ struct Belongings {
     std::map<int, int> Staples; // goods that it always wants to have, and how many
     List<stGem> Gems;
     // The gem of each colour on each page, 0 for none.
-    std::array<std::array<int64_t, size_t{Limits::GemColors}>, 3> MountedGems{};
+    std::array<std::array<int64_t, size_t{Limits::GemColors}>, size_t{Limits::GemPages}> MountedGems{};
     std::map<int, int> Emblems; // how many of each
 
+    // What takes a place in the bag is decided here; the client goes by ItemRules::TakenPlaces.
+    int FreePlaces() const { return Places - Items.Count(); }
     // Puts an item into the bag, as everything does that comes there. Returns where it lies; null when there is no
     // room. Whoever only tries whether things fit does it with a copy.
-    OwnedItem* Carry(const OwnedItem& item, const ItemKind& kind) { return Put(item, kind, Items, Places); }
+    OwnedItem* Carry(const OwnedItem& item, const ItemKind& kind) { return Put(item, kind, Items, FreePlaces() > 0); }
     void ReadOlder(const Json& from); // older servers have saved the pages as clients get them
 };
 

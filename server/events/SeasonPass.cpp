@@ -13,10 +13,9 @@
 
 namespace Server {
 
-static constexpr int Grades = 2;
-
 struct PassRewards {
-    std::map<int, std::array<uint32_t, Grades>> Taken; // by pass and grade: a bit for each step whose reward was taken
+    // By pass and grade: a bit for each step whose reward was taken.
+    std::map<int, std::array<uint32_t, PassGrades>> Taken;
 };
 struct PassSteps {
     struct Step {
@@ -52,7 +51,7 @@ static std::optional<PassSeason> SeasonOf(Player& player, const World& world, in
 
 static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
     const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
-    const int goods = row && grade >= 0 && grade < Grades ? row->Int(row->Place("goods1") + grade) : 0;
+    const int goods = row && grade >= 0 && grade < PassGrades ? row->Int(row->Place("goods1") + grade) : 0;
     return goods != 0 && HasBought(server, session, goods);
 }
 
@@ -129,7 +128,7 @@ static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_I
     answer._passInfo._i32Level = step.Level;
     answer._passInfo._i32Exp = step.Exp;
     const auto& taken = session.Playing->Self->Of<PassRewards>().Taken[pass];
-    for (int grade = 0; grade < Grades; ++grade) {
+    for (int grade = 0; grade < PassGrades; ++grade) {
         answer._passInfo._bGradeActive[grade] = Owns(server, session, pass, grade);
         answer._passInfo._bReward[grade] = taken[static_cast<size_t>(grade)];
     }
@@ -150,11 +149,11 @@ static void TakeAllRewards(GameServer& server, Session& session, const CP_SEASON
     answer._i32SeasonPassIndex = pass;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
     const int level = session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
-    for (int grade = 0; grade < Grades; ++grade)
+    for (int grade = 0; grade < PassGrades; ++grade)
         for (int step = 1; step <= level; ++step)
             if (Take(server, session, pass, grade, step)) answer._i32Result = SUCCESS;
     const auto& taken = session.Playing->Self->Of<PassRewards>().Taken[pass];
-    for (int grade = 0; grade < Grades; ++grade) answer._bReward[grade] = taken[static_cast<size_t>(grade)];
+    for (int grade = 0; grade < PassGrades; ++grade) answer._bReward[grade] = taken[static_cast<size_t>(grade)];
     session.Send(answer);
 }
 
@@ -184,7 +183,7 @@ static bool HasRewardLeft(const GameServer& server, const Session& session, int 
     for (int step = hero.Of<PassSteps>().Steps[pass].Level; step >= 1; --step)
         reached |= stSeasonPassSendInfo::BitOf(step);
     const auto& taken = hero.Of<PassRewards>().Taken[pass];
-    for (int grade = 0; grade < Grades; ++grade)
+    for (int grade = 0; grade < PassGrades; ++grade)
         if (Owns(server, session, pass, grade) && taken[static_cast<size_t>(grade)] != reached) return true;
     return false;
 }

@@ -30,7 +30,7 @@ static void TellOf(const Player& player, const OwnedItem& item, bool isNew, Purp
 
 static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpose, Origin origin, int step = 0) {
     if (kind.IsWorn && count > 1) { // equipment doesn't stack
-        if (player.Self->Items.Count() + count > player.Self->Places) return false;
+        if (player.Self->FreePlaces() < count) return false;
         for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin, step);
         return true;
     }

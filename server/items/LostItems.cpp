@@ -52,7 +52,7 @@ int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamond
     const LostItem* found = items.Find(
         [&](const LostItem& lost) { return lost.Item.Unique == unique && lost.CanComeBack(world, player.Clock()); });
     if (!found) return ENUM_ALL_ERROR_FAILED;
-    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    if (hero.FreePlaces() < 1) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     const RestoreItem offer = found->Record(world);
     if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins, forDiamonds ? offer.CashCost : offer.CoinCost))
         return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;

@@ -77,7 +77,7 @@ void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
     Emblems |= word << BitsOfEmblem * slot;
 }
 
-OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
+OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, bool hasFreePlace) {
     OwnedItem* held = items.Find([&](const OwnedItem& each) {
         return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
                each.IsBound == item.IsBound && each.Count + item.Count <= kind.MostInStack;
@@ -86,7 +86,7 @@ OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& ite
         held->Count += item.Count;
         return held;
     }
-    if (items.Count() >= places) return nullptr;
+    if (!hasFreePlace) return nullptr;
     items.Add(item);
     return &items.Last();
 }

@@ -56,7 +56,7 @@ struct OwnedItem {
     void SetEmblem(int slot, const SlotOfEmblem& emblem);
     void ReadOlder(const Json& from); // older servers have saved stones and the work on rings as one number
 };
-// Adds the item to a stack of its kind, or to the end of the list. Null when there is no room.
-OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);
+// Adds the item to a stack of its kind, or to the end of the list. Null when there is no stack and no free place.
+OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, bool hasFreePlace);
 
 } // namespace Server

@@ -74,7 +74,7 @@ static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero&
 // what comes. Clients offer to open so many by the same rule: MostDraws in game/rules/UsedAtOnce.cpp.
 static bool HasRoomForAny(const List<Surprises::Surprise>& surprises, int count, bool isLast, const Hero& hero,
                           const World& world) {
-    const int free = hero.Places - hero.Items.Count() + (isLast ? 1 : 0);
+    const int free = hero.FreePlaces() + (isLast ? 1 : 0);
     if (free >= count) return true;
     List<Choice> all;
     for (const Surprises::Surprise& one : surprises) all.Add(one.What);

@@ -27,7 +27,7 @@ static Move Store(GameServer& server, Session& session, const ItemStorageSlot& w
         return {ENUM_ALL_ERROR_STORAGE_TRADE_TRADE, {}};
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
     const ItemInfo_New stored = Transfer(*session.Playing, *item, what.iItemCnt, [&](const OwnedItem& moved) {
-        return Put(moved, kind, account.Storage, account.StoragePlaces);
+        return Put(moved, kind, account.Storage, account.Storage.Count() < account.StoragePlaces);
     });
     if (stored.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
     if (item->Count == 0) hero.Remove(what.u64ItemUnique);

@@ -193,10 +193,9 @@ static void LeaveWithCharm(GameServer& server, Session& session, const OwnedItem
 }
 
 // Pills that take back what the player has chosen, so that he can choose anew. Those for stats and skills also cost
-// what ten minutes of hunting bring.
+// coins.
 static int64_t PriceOfAnotherWay(int level) {
-    constexpr int Minutes = 10;
-    return level < Limits::PaidResetsFrom ? 0 : CoinsOfHunting(level, Minutes);
+    return level < Limits::PaidResetsFrom ? 0 : CoinsOfHunting(level, Limits::MinutesOfReset);
 }
 static void ResetStats(GameServer& server, Session& session, const OwnedItem& pill, int) {
     Player& player = *session.Playing;

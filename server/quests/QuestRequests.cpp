@@ -59,7 +59,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
     RecountThings(player, quest, *held);
     if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
-    if (hero.Items.Count() + quest.Rewards.Count() > hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+    if (hero.FreePlaces() < quest.Rewards.Count()) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
 
     HandOver(player, quest);
     switch (quest.Type) {

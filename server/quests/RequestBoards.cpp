@@ -94,7 +94,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request, 
     Hero& hero = *player.Self;
     RecountThings(player, world, request);
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
-    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
+    if (hero.FreePlaces() < 1) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
     if (request.IsCollecting) Spend(player, request.Item, request.Amount);
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);

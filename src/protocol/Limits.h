@@ -35,7 +35,8 @@ constexpr int Fights = 100;     // in a player's book of fights; older ones are 
 constexpr int Gems = 600;       // at most 600, for which SP_GEM_LIST has room
 // Places of the storage: at most 150, for which SP_Storage_Sort has room.
 constexpr int StoragePlaces = 150;
-constexpr int PaidResetsFrom = 20;                   // from this level on, resetting stats or skills costs coins
+// From this level on, resetting stats or skills costs coins: what so many minutes of hunting bring.
+constexpr int PaidResetsFrom = 20, MinutesOfReset = 10;
 constexpr int WeightOfPlace = 200;                   // how much more the character can carry with each place of the bag
 constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100; // items made by one request, and bought by one in the cash shop
 constexpr int SkillStonesFrom = 10;                  // from this level on, stones can raise a skill, as points do

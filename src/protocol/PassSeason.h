@@ -10,3 +10,7 @@ struct PassSeason {
 
     constexpr bool IsOn(uint32_t now) const { return Start < now && (End == 0 || now < End); }
 };
+
+// The rewards of each step come in so many grades, which are bought one by one: at most 3, for which the records and
+// the tables have room.
+constexpr int PassGrades = 2;

@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Items.h"
+#include "protocol/enums/Shops.h"
 #include "tables/PictureOfRow.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
@@ -119,6 +120,17 @@ TEST_F(ContentTablesTest, RowsAboutAThingShowItsPicture) {
         EXPECT_NE(PictureOfDungeon(notice->strImage_Name, notice->iDungeon), "0") << index;
     }
     EXPECT_EQ(PictureOfItem("Icon_Gems", Potion), "Icon_Gems") << "a picture of its own";
+}
+
+// The window of season passes shows the value of their condition, the cash shop their price.
+TEST_F(ContentTablesTest, APassCostsTheSameInBothWindows) {
+    int passes = 0;
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
+        if (GachaType{goods->iCashShop_GoodsType} != GachaType::PASS) continue;
+        ++passes;
+        EXPECT_EQ(goods->iCashShop_LimitCondition_Value, goods->GetStorePrice()) << index;
+    }
+    EXPECT_GT(passes, 0);
 }
 
 TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {

@@ -72,6 +72,10 @@ public:
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
     bool IsLightEnoughToFight();
+    // How many places of the bag are taken, and how many are left. Everything that fills it, and all windows, ask these
+    // two, so what takes a place is decided here; the server goes by Belongings::FreePlaces.
+    int TakenPlaces() const;
+    int FreePlaces() const;
     bool HasFreePlace(int besides = 0) const; // besides: places that a deal will take
     // These also tell the player if not.
     static constexpr int ToFight = 0;

@@ -74,8 +74,14 @@ int ItemRules::MostToCarry(const _TextData_ItemInfo_New* item, int64_t beside, b
 
 // --- Slots
 
+int ItemRules::TakenPlaces() const {
+    return Game().inventoryItems_New.Count();
+}
+int ItemRules::FreePlaces() const {
+    return Game().inventoryCnt - TakenPlaces();
+}
 bool ItemRules::HasFreePlace(int besides) const {
-    return Game().inventoryItems_New.Count() + besides < Game().inventoryCnt;
+    return FreePlaces() > besides;
 }
 bool ItemRules::CheckInvenCnt() {
     if (HasFreePlace()) return true;
@@ -120,11 +126,11 @@ int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind, int count) {
 bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
     if (!row) return false;
-    int taken = Game().inventoryItems_New.Count(), added = _Count;
+    int added = _Count;
     if (LiesInStacks(row->iItem_BaseType)) added = CheckInvenItem(id) ? 0 : 1;
-    if (Game().inventoryCnt < taken + added) return false;
+    if (FreePlaces() < added) return false;
     if (ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item) return true;
     // A guess: packages that join a stack leave their equipment out. The server decides when they are opened.
     const PlacesTaken inside = PlacesTaken::ByPackage(row->iSpecialIndex);
-    return Game().inventoryCnt >= taken + inside.pieces * added + inside.stacks;
+    return FreePlaces() >= inside.pieces * added + inside.stacks;
 }

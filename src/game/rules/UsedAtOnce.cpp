@@ -76,7 +76,7 @@ PlacesTaken PlacesTaken::ByPackage(int package) {
 int UsesInOlderBag(const ItemLiveData_New& stack) {
     const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
     if (!row) return 0;
-    const int room = Game().inventoryCnt - Game().inventoryItems_New.Count();
+    const int room = Game().FreePlaces();
     switch (ItemDetailType{row->iItem_DetailType}) {
     case ItemDetailType::Package_Item:
         return row->iSpecialIndex == 0 ? 0 : MostPackages(row->iSpecialIndex, room, stack.qtx);

@@ -58,6 +58,7 @@ constexpr int PointsInJar(int points, bool isBound) {
 constexpr int EmblemSlots = 4;                                       // of an item
 constexpr int EmblemShapes = static_cast<int>(emblemAnimals.size()); // numbered from 1
 constexpr int GemColors = static_cast<int>(UICon_Gem_Color::Max) - 1;
+constexpr int GemPages = 3; // between which a player changes; at most 3, for which SP_GEM_EQUIP has room
 // The highest grades; pieces of these can't be combined any further.
 constexpr int BestGem = 6, BestEmblem = 6, BestZodiacStone = 6, BestEightStone = 5;
 constexpr int GradeOfFeasts = 7; // the grade of guardians and transforms that only events give

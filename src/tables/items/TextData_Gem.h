@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class _TextData_Gem {
 public:
@@ -58,7 +59,7 @@ public:
     const _TextData_GemSet* TryGetSetInfo(int pageIdx, int minRank) const; // null if there is none
 
     Dictionary<int, _TextData_GemSet*> m_dict_GemSet;
-    Array<Array<_TextData_GemSet*, 7>, 3> pageRankCache; // by page and rank
+    Array<Array<_TextData_GemSet*, 7>, Limits::GemPages> pageRankCache; // by page and rank
 };
 
 class _TextData_FiveElement {

@@ -95,7 +95,7 @@ void MonsterCollectInfoCon::SetButtonInfo() {
             GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<NOW>", "<MISSING>"},
                                          {std::to_string(held), std::to_string(now), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
-                              fmt::format("{}/{})", now, missing));
+                              GoalCountText(now, missing, "{0}/{1})"));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;
     } else if (!progress.bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_RecordOption.h"
@@ -175,8 +176,11 @@ void RecordPieceInfo::ClickRegistPiece() {
                                             static_cast<uint32_t>(textData->iPiece_Index));
 }
 void RecordPieceInfo::ClickOptionReroll() {
-    Game().networkMain->SendChronicleOptionReroll(static_cast<uint32_t>(textData->iRecord_Index),
-                                                  static_cast<uint32_t>(textData->iPiece_Index));
+    const auto draw = [piece = textData] {
+        Game().networkMain->SendChronicleOptionReroll(static_cast<uint32_t>(piece->iRecord_Index),
+                                                      static_cast<uint32_t>(piece->iPiece_Index));
+    };
+    Dialogs::Pay(textData->iCostValue, enum_CostType::Coin, draw);
 }
 void RecordPieceInfo::ClickOptionSelect() {
     const Ref<ListItem_RecordOption>& chosen = ObtionTradeCon->_Selected_RecordOptionList;

@@ -24,6 +24,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
+#include "ui/hud/dialogs/DialogParts.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
 
@@ -142,12 +143,6 @@ void MunpaMissionCon::Reward_Receive() {
 void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest,
                                      const MunpaMission_Data& mission) {
     const int goal = quest.List_QuestTarget.First().iQuest_Goal_Var, reached = mission._i32CurValue;
-    const auto reward = [](const Ref<SceneObject>& group, const Ref<Text>& label, int64_t value,
-                           const std::string& text) {
-        ShowPart(group, value > 0);
-        label->SetText(text);
-    };
-    const LevelPay pay = PayOf(quest);
     i32MissionKey = key;
     Object().SetActive(true);
     Text_Title->SetText(quest.GetName());
@@ -156,9 +151,9 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // all classes have the same target
     const auto* foe = targets.Empty() ? nullptr : TextDataHolder::GetTextData_NPCInfo().Find(targets.First());
     Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
-    reward(Go_Proof, Text_Coin, pay.Coins, Amount(pay.Coins));
-    reward(Go_Exp, Text_Exp_Value, pay.Exp, ExpText(pay.Exp));
-    reward(Go_Contribution, Text_MunpaCoin, ClanCoinOf(quest), Amount(ClanCoinOf(quest)));
+    ShowPaidSums(PayOf(quest), {Go_Proof, Text_Coin, Go_Exp, Text_Exp_Value});
+    ShowPart(Go_Contribution, ClanCoinOf(quest) > 0);
+    Text_MunpaCoin->SetText(Amount(ClanCoinOf(quest)));
     MissionState_Update(state);
 }
 

@@ -177,7 +177,7 @@ static int RoundsByTable() {
 void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
     const int rounds = Game().rankingDungeonMaxRound;
     WriteText(Text_RankingDungeonRound,
-              fmt::format("{} / {}", Game().rankingDungeonCurRound, rounds < 1 ? RoundsByTable() : rounds));
+              GoalCountText(Game().rankingDungeonCurRound, rounds < 1 ? RoundsByTable() : rounds, "{0} / {1}"));
 }
 
 // --- The cooperative dungeon, where all players fill one gauge

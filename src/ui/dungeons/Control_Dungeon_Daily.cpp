@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -136,9 +137,12 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
-    EnterPlace([dungeon = iDungeonIndex, floor = ToInt(My_Dungeon_Floor)] {
+    const int floor = ToInt(My_Dungeon_Floor);
+    const auto* row = TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(iDungeonIndex, floor);
+    const auto enter = [dungeon = iDungeonIndex, floor] {
         OwnState<DailyDungeon>().iDungeonTalkIndex =
             TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(dungeon, floor);
         Game().networkMain->Daily_Dungeon_Start(dungeon, floor);
-    });
+    };
+    EnterPlace(enter, {.Price = row ? CostNow(*row) : 0, .Currency = enum_CostType::Coin});
 }

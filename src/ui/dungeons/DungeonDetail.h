@@ -79,4 +79,7 @@ protected:
 
 private:
     bool NameBossOf(const List<int>& items);
+
+    int shownCost = 0; // what entering the chosen floor costs
+    enum_CostType shownCostType{};
 };

@@ -56,7 +56,8 @@ void SeasonPassStepReward::ClickRewardReceive() {
 
 static constexpr int SecondGrade = 1;
 static constexpr int SlotOfSingle = 1; // the slot that shows the reward if the pass has only the first grade
-void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
+void ListItem_PassStep::SetStepRewards(const Array<bool, PassGrades>& isRewardExist,
+                                       const _TextData_SeasonPass_Reward& row) {
     for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
     for (const auto& slot : List_Rewards) ShowPart(slot, false);
     hasOneGrade = !isRewardExist[SecondGrade];

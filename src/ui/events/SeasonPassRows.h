@@ -2,6 +2,7 @@
 // of a grade.
 #pragma once
 
+#include "protocol/PassSeason.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/StampedReward.h"
 
@@ -28,7 +29,7 @@ public:
 
 class ListItem_PassStep : public ListItem {
 public:
-    void SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row);
+    void SetStepRewards(const Array<bool, PassGrades>& isRewardExist, const _TextData_SeasonPass_Reward& row);
     SeasonPassStepReward& RewardOf(int grade) const; // the slot that shows the reward of this grade
 
     // Usually a slot for each grade. If the pass has only the first grade, the second slot shows its rewards.

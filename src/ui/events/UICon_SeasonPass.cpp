@@ -114,7 +114,7 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
     const Levels* steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().dic_SeasonPassRewardInfo.Find(iPassIdx);
     if (!steps) return;
     iPassLevel = info._i32Level;
-    for (int grade = 0; grade < Grades; ++grade) isPassSoldOut[grade] = info._bGradeActive[grade];
+    for (int grade = 0; grade < PassGrades; ++grade) isPassSoldOut[grade] = info._bGradeActive[grade];
     taken = info._bReward;
     ShowLevel(info, *steps);
     SetBasicPassInfo(*steps);
@@ -156,7 +156,7 @@ void UICon_SeasonPass::SetBasicPassInfo(const Levels& steps) {
 void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* next = nullptr; // what the player buys next; null if he owns all grades
     bool canBuy = false;
-    for (int grade = 0; grade < Grades; ++grade) {
+    for (int grade = 0; grade < PassGrades; ++grade) {
         const _TextData_CashShop* goods = GoodsOf(pass, grade);
         isPassExist[grade] = pass._iCashShopId[grade] != 0;
         ShowPart(List_PassItems[grade], goods != nullptr);
@@ -177,14 +177,14 @@ void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
 
 void UICon_SeasonPass::ShowSteps(const Levels& steps) {
     constexpr float HeightOfTwo = 481, HeightOfOne = 340; // the list is as wide as its steps need
-    if (_contents) _contents->SetHeight(isPassExist[Grades - 1] ? HeightOfTwo : HeightOfOne);
+    if (_contents) _contents->SetHeight(isPassExist[PassGrades - 1] ? HeightOfTwo : HeightOfOne);
     UIManager::CheckAndCreateTab(List_PassSteps, steps.Count() - 1);
     for (int i = 0; i < List_PassSteps.Count(); ++i) {
         const _TextData_SeasonPass_Reward* row = steps.Get(i + 1);
         ShowPart(List_PassSteps[i], row != nullptr);
         if (!row) continue;
         List_PassSteps[i]->SetStepRewards(isPassExist, *row);
-        for (int grade = 0; grade < Grades; ++grade)
+        for (int grade = 0; grade < PassGrades; ++grade)
             if (isPassExist[grade]) ShowReward(i, grade);
     }
 }
@@ -199,7 +199,7 @@ bool UICon_SeasonPass::CanTake(int step, int grade) const {
 void UICon_SeasonPass::LightTakeAll() {
     bool isAnyReady = false;
     for (int step = 0; step < List_PassSteps.Count(); ++step)
-        for (int grade = 0; grade < Grades; ++grade) isAnyReady |= CanTake(step, grade);
+        for (int grade = 0; grade < PassGrades; ++grade) isAnyReady |= CanTake(step, grade);
     const bool ownsAny = std::ranges::any_of(isPassSoldOut, [](bool isOwned) { return isOwned; });
     SetWhyDead(Button_TakeAll, Words(ownsAny ? "UI.MERCENARY.NO_REWARD" : "UI.SEASONPASS.NOT_OWNED"));
     SetUsable(Button_TakeAll, isAnyReady);
@@ -235,7 +235,7 @@ void UICon_SeasonPass::Take(int step, int grade) {
 void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
     if (rewards._i32SeasonPassIndex != iPassIdx) return;
     for (int step = 0; step < List_PassSteps.Count(); ++step)
-        for (int grade = 0; grade < Grades; ++grade)
+        for (int grade = 0; grade < PassGrades; ++grade)
             if (HasBit(rewards._bReward[grade], step) && !HasBit(taken[grade], step)) Take(step, grade);
 }
 

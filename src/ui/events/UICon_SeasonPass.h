@@ -13,8 +13,6 @@ class _TextData_SeasonPass;
 
 class UICon_SeasonPass : public UICon {
 public:
-    static constexpr int Grades = 2;
-
     void Open() override;
     void Close() override;
     void SetMainTab(); // shows a tab for each pass that runs now
@@ -46,9 +44,10 @@ public:
     List<Ref<Text>> Text_RowNames; // names of those goods, beside the rewards of each grade
     Ref<RectTransform> _contents;  // the content of the list of steps, which scrolls
 
-    Dictionary<int, int> dic_MatchMainTabPassIdx;   // the category of the pass in each tab
-    int iPassIdx = 0, iPassLevel = 0;               // the category of the shown pass, and the player's level in it
-    Array<bool, Grades> isPassExist, isPassSoldOut; // whether the pass has this grade, and whether the player owns it
+    Dictionary<int, int> dic_MatchMainTabPassIdx; // the category of the pass in each tab
+    int iPassIdx = 0, iPassLevel = 0;             // the category of the shown pass, and the player's level in it
+    // By grade: whether the pass has it, and whether the player owns it.
+    Array<bool, PassGrades> isPassExist, isPassSoldOut;
     Array<uint32_t, 3> taken; // by grade, as the server sends it: a bit for each step whose reward he took
 
 protected:

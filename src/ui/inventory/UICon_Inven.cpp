@@ -123,7 +123,7 @@ void UICon_Inven::SizeGrid() {
 }
 
 void UICon_Inven::SlotNumUpdate() {
-    Text_SlotNum->SetText(PlacesText(Game().inventoryItems_New.Count(), Game().inventoryCnt));
+    Text_SlotNum->SetText(PlacesText(Game().TakenPlaces(), Game().inventoryCnt));
 }
 void UICon_Inven::SetSlotAddbuttonOnOff() {
     ShowPart(_Obj_ButtonSlotAdd, Game().inventoryCnt < MostPlaces);

@@ -139,7 +139,7 @@ void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword)
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
-    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : Amount(_iCurPrice));
+    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : PriceLook::CostText(_iCurPrice));
 }
 
 void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int before)>& number) {

@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -200,8 +201,7 @@ void ExchangeCon_SaleList::ClearMultyBuy() {
 }
 void ExchangeCon_SaleList::ChangeMultyBuyText() {
     const int count = MultyBuyList.Count(), rows = Lst_ExchangeItem.Count();
-    Text_MultyBuy->SetText(Words("UI.Exchange.Purchase.Multiple") + " " + std::to_string(count) + " / " +
-                           std::to_string(MostTogether));
+    Text_MultyBuy->SetText(Words("UI.Exchange.Purchase.Multiple") + " " + PlacesText(count, MostTogether));
     ShowPart(Obj_MultyBuyCheck, rows > 0 && count >= rows);
     SetUsable(Image_MultyBuyButton, count > 0);
 }

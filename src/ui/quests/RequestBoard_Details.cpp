@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/PC.h"
@@ -34,15 +35,7 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     _Text_ReQuest_Goal->SetText(GoalOf(*row) + GoalCountText(progress, row->_i32TargetValue));
 
     enum Box { Coins, Exp }; // places in _Obj_Reward
-    const auto showPay = [this](Box place, int64_t amount, const std::string& text) {
-        if (amount <= 0) return;
-        ShowPart(_Obj_Reward[place], true);
-        ShowPart(_Image_Reward[place], true);
-        _Text_Reward[place]->SetText(text);
-    };
-    const LevelPay pay = PayOf(*row);
-    showPay(Coins, pay.Coins, Amount(pay.Coins));
-    showPay(Exp, pay.Exp, ExpText(pay.Exp));
+    ShowPaidSums(PayOf(*row), {_Obj_Reward[Coins], _Text_Reward[Coins], _Obj_Reward[Exp], _Text_Reward[Exp]});
     _Image_Reward[Coins]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;

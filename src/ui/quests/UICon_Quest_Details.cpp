@@ -63,13 +63,8 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     List<Ref<SceneObject>> boxes;
     for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) boxes.Add(icon->Object().Parent());
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
-    auto showPay = [](const Ref<Image>& image, const Ref<Text>& label, int64_t amount, const std::string& text) {
-        ShowPart(image, amount > 0);
-        label->SetText(amount > 0 ? text : "");
-    };
     const LevelPay pay = quest ? PayOf(*quest) : LevelPay{};
-    showPay(Image_Exp, Text_Exp, pay.Exp, ExpText(pay.Exp));
-    showPay(ImageCoin, Text_Coin, pay.Coins, Amount(pay.Coins));
+    ShowPaidSums(pay, {&ImageCoin->Object(), Text_Coin, &Image_Exp->Object(), Text_Exp});
     const std::string later = quest ? RewardedLater(*quest) : "";
     Text_RewardLater->SetText(later);
     int things = 0;

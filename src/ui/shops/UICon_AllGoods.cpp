@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
@@ -78,7 +79,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Currency::IntegrationWorldHuntGoods: return ofHunt(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
-        return _Text_Goods->SetText(Amount(game.weeklyfreeDia) + " / " + Amount(caps ? caps->iWeekly : 0));
+        return _Text_Goods->SetText(PlacesText(game.weeklyfreeDia, caps ? caps->iWeekly : 0, "{0:#,##0} / {1:#,##0}"));
     default: return; // only the name is shown
     }
 }

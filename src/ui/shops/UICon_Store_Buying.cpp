@@ -97,8 +97,7 @@ std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const
 }
 
 int UICon_Store::FreePlaces() const {
-    const int inBag = Game().inventoryCnt - Game().inventoryItems_New.Count();
-    return std::min(inBag, ItemShopBuy::MostAtOnce) - PlacesFor(DealItemList);
+    return std::min(Game().FreePlaces(), ItemShopBuy::MostAtOnce) - PlacesFor(DealItemList);
 }
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
     deal.Cnt = std::min(deal.Cnt, Game().GetMaxNum_BaseOnLimit(deal.Goods));

@@ -54,7 +54,7 @@ void UICon_Store::InventoryReset() {
     UIManager::instance->Select_ListItem(nullptr);
 
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
-    _Text_InvenCnt->SetText(PlacesText(game.inventoryItems_New.Count(), game.inventoryCnt));
+    _Text_InvenCnt->SetText(PlacesText(game.TakenPlaces(), game.inventoryCnt));
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostPlaces);
 }
 

@@ -18,6 +18,7 @@
 #include "tables/quests/Sellers.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/skills/SkillPicture.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
@@ -92,7 +93,7 @@ static std::string HowToLearn(int skill) {
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", ToText(terms.Level)));
     if (terms.Before != 0 && before)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
-    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", Amount(terms.Coins)));
+    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", PriceLook::CostText(terms.Coins)));
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", Join(asked, ", "));
 }
 void ListItem_Skill::SetSkill(int skill, int level) {

@@ -18,6 +18,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -56,7 +57,7 @@ static int PriceOfReply(const KillRecord& record) {
 }
 static std::string QuestionBefore(const KillRecord& record, const char* key) {
     return GameMain::GetTranslationFile(key, List<std::string>{"<PRICE>", "<USER_NAME>"},
-                                        {Amount(PriceOfReply(record)), PlayerText(record.strName)});
+                                        {PriceLook::CostText(PriceOfReply(record)), PlayerText(record.strName)});
 }
 static void SendReply(const std::shared_ptr<KillRecord>& record) {
     // The server's answer doesn't say which record it is for, so only one may be under way.
@@ -113,8 +114,9 @@ void FightBooks::Revenge(const std::shared_ptr<KillRecord>& record) {
     const int price = PriceOfReply(*record);
     if (Game().TotalDia() < price) return ToastShortage(enum_CostType::TotalDia, price);
     const std::string question = QuestionBefore(*record, "UI.RANKING.RECORD.MSG.1");
-    const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
-                              "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    const std::string notes =
+        NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), PriceLook::HeldText(Game().TotalDia())) + "\n" +
+        Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     const auto answer = [record, price] {
         Dialogs::Pay(price, enum_CostType::TotalDia, [record] { SendReply(record); });
     };

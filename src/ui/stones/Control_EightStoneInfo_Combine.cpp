@@ -278,7 +278,7 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     if (!hasSet) return;
     const int placed = CountAndMarkPlaces(*set, iType);
     WriteText(Text_EightStoneSetEff,
-              fmt::format("{}( {}/{})", set->strSetItem_Name, placed, Control_EightStone_Result::Places));
+              set->strSetItem_Name + GoalCountText(placed, Control_EightStone_Result::Places, "( {0}/{1})"));
     ShowSetSteps(*set, placed);
 }
 static void PaintReached(const Ref<Text>& label, bool isReached) {

@@ -4,6 +4,7 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/UIManager.h"
@@ -25,7 +26,7 @@ void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) 
 
 void UICon_ConfirmWin_GemAllSet::Init() {
     SubTabDatas pages;
-    for (int page = 1; page <= UICon_Gem::Pages; ++page)
+    for (int page = 1; page <= Limits::GemPages; ++page)
         pages.Add(
             std::make_shared<SubTabData>(GameMain::GetTranslationFile("UI.Gem.EquipPage." + std::to_string(page))));
     SetSubTab([this](int page) { OnSubtab(page); }, pages);

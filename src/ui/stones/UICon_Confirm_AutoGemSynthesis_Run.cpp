@@ -13,6 +13,7 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_Confirm_Result.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
@@ -94,7 +95,9 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     if (!joining.AutoFlag || joining.IsAwaited) return;
     const GemPass pass = GetOptionActive() ? NextPass(Most) : GemPass();
     if (pass.Gems.Empty()) return End();
-    SendPass(pass, Most);
+    int64_t price = 0;
+    for (const int rank : pass.Ranks) price += CostOf(rank);
+    Dialogs::Pay(price, enum_CostType::Coin, [pass] { SendPass(pass, Most); });
 }
 
 // --- What has come of it
@@ -114,7 +117,7 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     if (joined.Made._iIndexArr.Empty()) return;
     List<std::string> given;
     for (const auto& [rank, count] : joined.Used) given.Add(PiecesText(TextData_ItemInfo::GetRankText(rank), count));
-    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(joined.Spent));
+    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + PriceLook::CostText(joined.Spent));
     UICon_Confirm_Result::Show(joined.Made,
                                GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"), {},
                                GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));

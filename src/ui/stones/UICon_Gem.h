@@ -16,7 +16,7 @@ struct stGemOption;
 
 class UICon_Gem : public UIConBase_Tab {
 public:
-    static constexpr int MaxGems = Limits::Gems, Pages = 3;
+    static constexpr int MaxGems = Limits::Gems;
     enum MainTab { Mounting, Joining }; // also the order of their pages in the layout
 
     void Open() override;

@@ -108,8 +108,8 @@ bool IsTooHeavyWith(int weight) {
     return Game().GetInvenWeight(weight) * 100 > DEFINE::WeightLimit - FreeWeight || !Game().InvenWeightCheck();
 }
 bool HasFewPlaces() {
-    constexpr int FreePlaces = 10;
-    return Game().inventoryItems_New.Count() + FreePlaces >= Game().inventoryCnt;
+    constexpr int Few = 10;
+    return Game().FreePlaces() <= Few;
 }
 // Returns the key of what to tell the player if an item has to stay, and null while there is room.
 const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {

@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -79,9 +80,9 @@ int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
 }
 std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
     const int diamonds = DiamondsFor(part);
-    return diamonds == 0
-               ? ""
-               : fmt::format("{} {} / {}", Words("SYSTEM.Money_Gold"), Amount(Game().rubies), Amount(diamonds));
+    return diamonds == 0 ? ""
+                         : fmt::format("{} {} / {}", Words("SYSTEM.Money_Gold"), PriceLook::HeldText(Game().rubies),
+                                       PriceLook::CostText(diamonds));
 }
 
 static PartOfRelic StateOf(const _TextData_RelicPartsInfo& row) {

@@ -44,7 +44,8 @@ bool IsPlayerAlive() {
 void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
     std::string price;
     if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart()))
-        price = "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
+        price = "\n" +
+                GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", PriceLook::CostText(diamonds)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring()) Pay(yes);

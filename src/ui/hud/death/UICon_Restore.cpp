@@ -133,9 +133,7 @@ static std::string FreeRestoresLeft() {
 void UICon_Restore::UpdateUI() {
     GameMain& game = Game();
     Button_Restore->SetInteractable(ClickedKey.has_value());
-    auto counted = [](const char* key, int count, int rows) {
-        return fmt::format("{} {} / {}", Words(key), count, rows);
-    };
+    auto counted = [](const char* key, int count, int rows) { return Words(key) + " " + PlacesText(count, rows); };
     Text_ExpCnt->SetText(counted("UI.CHARINFO.EXP", game.dicRestoreExp.Count(), list_RestoreEXP.Count()));
     Text_ItemCnt->SetText(counted("SYSTEM.BASIC.Item", game.dicRestoreItem.Count(), list_RestoreITEM.Count()));
     const bool isExp = restoreType_ == RestoreType_New::EXP;

@@ -113,11 +113,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         return;
     }
     Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->GetName(), Agreeing(dele), Refusing(dele));
-    const LevelPay pay = PayOf(*quest);
-    Image_RewardCoinCon->SetActive(pay.Coins != 0);
-    Text_RewardCoin->SetText(Amount(pay.Coins));
-    Image_RewardExpCon->SetActive(pay.Exp != 0);
-    Text_Exp->SetText(ExpText(pay.Exp));
+    ShowPaidSums(PayOf(*quest), {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     // Most quests have no title for their goals.
     Text_GoalTitle->SetText(quest->HasTitle() ? quest->strQuest_Title : "");

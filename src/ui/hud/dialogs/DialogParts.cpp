@@ -5,8 +5,12 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
+#include "protocol/LevelPay.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -35,6 +39,15 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
     for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest))
         things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
     return ShowRewardItems(icons, things, slots);
+}
+
+void ShowPaidSums(const LevelPay& pay, const PayLabels& labels) {
+    const auto show = [](const Ref<SceneObject>& box, const Ref<Text>& label, bool isPaid, const std::string& sum) {
+        ShowPart(box, isPaid);
+        WriteText(label, isPaid ? sum : "");
+    };
+    show(labels.CoinsBox, labels.Coins, pay.Coins > 0, Amount(pay.Coins));
+    show(labels.ExpBox, labels.Exp, pay.Exp > 0, ExpText(pay.Exp));
 }
 
 std::string RewardedLater(const _TextData_QuestInfo_New& quest) {

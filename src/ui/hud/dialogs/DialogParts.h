@@ -8,7 +8,9 @@
 class ItemIcon_New;
 class RectTransform;
 class Slider;
+class Text;
 class _TextData_QuestInfo_New;
+struct LevelPay;
 
 // Sets the margins above and below the body of a dialog: larger on a screen that is nearly square than on a wide one.
 // `add` is added to the usual margin.
@@ -16,6 +18,16 @@ void FitDialogBody(RectTransform& body, float add);
 
 // Shows the items that the player's class gets for a quest, as ShowRewardItems does, and returns how many there are.
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
+
+// The coins and the experience that a quest or a request pays, as all windows show them. The box around a sum is hidden
+// if there is none.
+struct PayLabels {
+    Ref<SceneObject> CoinsBox;
+    Ref<Text> Coins;
+    Ref<SceneObject> ExpBox;
+    Ref<Text> Exp;
+};
+void ShowPaidSums(const LevelPay& pay, const PayLabels& labels);
 
 // The reward of a chain of quests comes with its last quest. Returns a text that names that quest, or an empty text if
 // the given quest is the last one itself.

@@ -115,13 +115,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
-    auto showPay = [](const Ref<SceneObject>& box, const Ref<Text>& label, int64_t amount, const std::string& text) {
-        box->SetActive(amount != 0);
-        label->SetText(amount != 0 ? text : "");
-    };
-    const LevelPay pay = PayOf(quest);
-    showPay(Image_RewardCoinCon, Text_RewardCoin, pay.Coins, Amount(pay.Coins));
-    showPay(Image_RewardExpCon, Text_Exp, pay.Exp, ExpText(pay.Exp));
+    ShowPaidSums(PayOf(quest), {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     arr = ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon);
     _RewardItem->SetActive(arr > 0);
 }

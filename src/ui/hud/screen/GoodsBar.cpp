@@ -28,26 +28,36 @@ using Cost = enum_CostType;
 // In which slots of the bars a currency can be shown.
 enum class Slots { None, Left, Right, Both };
 
-Slots SlotsFor(Cost money) {
-    switch (money) {
-    case Cost::Coin:
-    case Cost::Gold:
-    case Cost::Merits:
-    case Cost::Heughyeolgong:
-    case Cost::PetEXP:
-    case Cost::EventCoin_1:
-    case Cost::EventCoin_2:
-    case Cost::EventCoin_3:
-    case Cost::BangpaCoin:
-    case Cost::Junbul_Merits: return Slots::Both;
-    case Cost::TotalDia: return Slots::Left;
+// What the bars and the list of all balances show; one more kind of money is a row here and in AllMoney (Prices.cpp).
+struct ShownMoney {
+    Cost Kind;
+    Slots In = Slots::None;
+    Ref<Text> GoodsBar::*Line = nullptr; // in the list; event coins have lines of their own
+};
+constexpr ShownMoney shownMoney[]{
+    {Cost::Coin, Slots::Both, &GoodsBar::Text_Coin},
+    {Cost::Silver, Slots::None, &GoodsBar::Text_Silver},
+    {Cost::Gold, Slots::Both, &GoodsBar::Text_Gold},
+    {Cost::Mileage, Slots::None, &GoodsBar::Text_Mileage},
+    {Cost::Merits, Slots::Both, &GoodsBar::Text_Merits},
+    {Cost::Heughyeolgong, Slots::Both, &GoodsBar::Text_Heughyeolgong},
+    {Cost::BangpaCoin, Slots::Both, &GoodsBar::Text_BangPaCoin},
+    {Cost::Junbul_Merits, Slots::Both, &GoodsBar::Text_JungbulCoin},
+    {Cost::PetEXP, Slots::Both, &GoodsBar::Text_SuhoEXP},
+    {Cost::EventCoin_1, Slots::Both},
+    {Cost::EventCoin_2, Slots::Both},
+    {Cost::EventCoin_3, Slots::Both},
+    {Cost::TotalDia, Slots::Left},
     // These are shown only by certain windows, which then may choose any currency for the left slot.
-    case Cost::Hwanghyeolgong:
-    case Cost::AwakeCost:
-    case Cost::RelicEnergy:
-    case Cost::SkillExp: return Slots::Right;
-    default: return Slots::None;
-    }
+    {Cost::AwakeCost, Slots::Right, &GoodsBar::Text_AwakeCoin},
+    {Cost::Hwanghyeolgong, Slots::Right, &GoodsBar::Text_Hwanghyeolgong},
+    {Cost::RelicEnergy, Slots::Right},
+    {Cost::SkillExp, Slots::Right},
+};
+
+Slots SlotsFor(Cost money) {
+    const auto* shown = std::ranges::find(shownMoney, money, &ShownMoney::Kind);
+    return shown == std::end(shownMoney) ? Slots::None : shown->In;
 }
 bool Fits(Cost money, Slots slot) {
     const Slots slots = SlotsFor(money);
@@ -76,20 +86,8 @@ void GoodsBar::SetCoin() {
     ShowZero(Text_Gold); // the list of all balances shows the real amount once it is open
     SetShowCoin(_curRightCashType, _curLeftMoneyType);
     if (IsShown(objETCGoldCon)) {
-        const std::pair<Ref<Text>, Cost> lines[] = {
-            {Text_Coin, Cost::Coin},
-            {Text_Silver, Cost::Silver},
-            {Text_Gold, Cost::Gold},
-            {Text_Mileage, Cost::Mileage},
-            {Text_Merits, Cost::Merits},
-            {Text_Heughyeolgong, Cost::Heughyeolgong},
-            {Text_BangPaCoin, Cost::BangpaCoin},
-            {Text_JungbulCoin, Cost::Junbul_Merits},
-            {Text_SuhoEXP, Cost::PetEXP},
-            {Text_AwakeCoin, Cost::AwakeCost},
-            {Text_Hwanghyeolgong, Cost::Hwanghyeolgong},
-        };
-        for (const auto& [label, type] : lines) WriteText(label, Balance(type));
+        for (const ShownMoney& money : shownMoney)
+            if (money.Line) WriteText(this->*money.Line, Balance(money.Kind));
         for (int i = 0; i < std::min(Text_EventCost.Count(), EventCoins); ++i)
             WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
     }

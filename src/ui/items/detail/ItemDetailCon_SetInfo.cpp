@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "protocol/SetStats.h"
@@ -71,7 +72,7 @@ void ItemDetailCon_SetInfo::Set() {
     ShowPart(NoneSet, set == nullptr);
     if (!set) return;
     int worn = ShowPieces(set->List_SetItem);
-    Text_SetName->SetText(fmt::format("{}\t{} / {}", set->strSetItem_Name, worn, set->List_SetItem.Count()));
+    Text_SetName->SetText(set->strSetItem_Name + GoalCountText(worn, set->List_SetItem.Count(), "\t{0} / {1}"));
     Text_SetName->SetColor(ReachedColor(worn >= 1));
     ShowPart(Text_SetName, true);
 

@@ -20,6 +20,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -95,11 +96,9 @@ void PartyDungeonConfirm::ButtonUpdate() {
 }
 void PartyDungeonConfirm::ReadyButtonClick() {
     if (Game().PartyState_ == PartyState::None) return;
-    const bool isLeader = Game().PartyState_ == PartyState::PartyLeader;
-    Game().networkMain->SendPartyDungeon(isLeader ? DungeonCall::Start
-                                         : bReady ? DungeonCall::NotReady
-                                                  : DungeonCall::Ready,
-                                         Game().PartyDungeonIndex);
+    const auto send = [](int call) { Game().networkMain->SendPartyDungeon(call, Game().PartyDungeonIndex); };
+    if (Game().PartyState_ == PartyState::PartyLeader) return EnterPlace([send] { send(DungeonCall::Start); });
+    send(bReady ? DungeonCall::NotReady : DungeonCall::Ready);
 }
 void PartyDungeonConfirm::ExitButtonClick() {
     Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Leave);

@@ -21,6 +21,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
@@ -237,9 +238,9 @@ void TrainingCaveInfo::SetReward() {
 }
 
 void TrainingCaveInfo::ChallengeButtonClick() {
-    if (SelectItem)
-        Game().networkMain->SendTrainingTry(progress.RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter,
-                                            SelectItem->iFloor);
+    if (!SelectItem) return;
+    const int way = progress.RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter;
+    EnterPlace([way, floor = SelectItem->iFloor] { Game().networkMain->SendTrainingTry(way, floor); });
 }
 
 void TrainingCaveInfo::ShowTry(const SP_SURYUN_TRY& answer) {

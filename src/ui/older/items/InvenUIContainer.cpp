@@ -117,7 +117,7 @@ void InvenUIContainer::ItemUpdate() {
     MakePlaces(); // the player may have bought some
     if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
-    const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
+    const int held = game.TakenPlaces(), places = game.inventoryCnt;
     Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25") + PlacesText(held, places));
     Text_Cnt->SetColor(
         MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));

@@ -70,10 +70,7 @@ void QuestUIContainer::ShowGoals(const Quest& quest) {
 void QuestUIContainer::ShowPay(const Quest& quest) {
     const LevelPay pay = PayOf(quest);
     ShowPart(UIType1VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
-    ShowPart(Image_RewardCoinCon, pay.Coins != 0);
-    Text_RewardCoin->SetText(Amount(pay.Coins));
-    ShowPart(Image_RewardExpCon, pay.Exp != 0);
-    Text_Exp->SetText(ExpText(pay.Exp));
+    ShowPaidSums(pay, {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon_Type1Reward);
 }
 

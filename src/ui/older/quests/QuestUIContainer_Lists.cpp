@@ -46,11 +46,6 @@ void WriteTerm(const Ref<Text>& label, const char* term) {
     WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
 }
 
-void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int64_t amount, const std::string& text) {
-    ShowPart(part, amount != 0);
-    if (amount != 0) WriteText(label, text);
-}
-
 // Fills a row that shows the whole quest.
 void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, const std::string& goal, int count,
               int needed) {
@@ -63,8 +58,7 @@ void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, cons
 }
 void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
     ShowPart(row.VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
-    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, pay.Coins, Amount(pay.Coins));
-    ShowReward(row.Image_RewardExpCon, row.Text_Exp, pay.Exp, ExpText(pay.Exp));
+    ShowPaidSums(pay, {row.Image_RewardCoinCon, row.Text_RewardCoin, row.Image_RewardExpCon, row.Text_Exp});
 }
 
 // The button of a mission: its reward is taken, can be taken, or isn't reached yet.

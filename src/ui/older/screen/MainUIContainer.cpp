@@ -138,7 +138,7 @@ void MainUIContainer::SetExp() {
 void MainUIContainer::SetInvenWeight() {
     GameMain& game = Game();
     const float weight = game.GetInvenWeight(0);
-    const int owned = game.inventoryItems_New.Count();
+    const int owned = game.TakenPlaces();
     const float places = static_cast<float>(owned) / static_cast<float>(game.inventoryCnt);
     const float fuller = std::max(weight, places);
     Text_Inven->SetText(weight < places ? PlacesText(owned, game.inventoryCnt, "{0}/{1}")
