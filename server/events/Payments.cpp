@@ -45,7 +45,7 @@ static EventInfo_2 RewardOfPayment(const PaidReward& told) {
     EventInfo_2 reward;
     reward.m_byType = static_cast<int>(told.GivenAs());
     reward.iVar1 = told.i32Index;
-    reward.iVar2 = told.Pay();
+    reward.iVar2 = told.i32Cnt;
     return reward;
 }
 static List<EventReward> RewardsForPayments(GameServer& server, Session& session) {
