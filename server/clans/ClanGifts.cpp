@@ -26,7 +26,7 @@ static int PayAttendance(Player& player, const World& world, const Table::Row& r
     const int kind = reward.Int("kind of reward"), count = reward.Int("count");
     if (enum_CoinType{kind} == enum_CoinType::Item) {
         const int item = reward.Int("item");
-        if (WaitsForRoom(HasRoomForAll(*player.Self, world, {{item, count}})))
+        if (!HasRoomForAll(*player.Self, world, {{item, count}}))
             return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // he can attend once there is room in the bag
         HandItem(player, world.Items.at(item), count);
         return SUCCESS;
@@ -64,8 +64,7 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     const ClanGift brings = BroughtBy(given.Brings, count);
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
     constexpr int Token = ToInt(CoinItemIndex::BangpaCoin);
-    if (WaitsForRoom(HasRoomForAll(hero, world, {{Token, brings.Tokens}})))
-        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    if (!HasRoomForAll(hero, world, {{Token, brings.Tokens}})) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     HandItem(*session.Playing, world.Items.at(Token), brings.Tokens);
     Pay(*session.Playing, goods, price);
     clan.Give(Funds::In(given.InRubies, price));

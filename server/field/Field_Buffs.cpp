@@ -1,5 +1,4 @@
 // Buffs on players and monsters: how they come, change their strength, and end.
-#include "protocol/AfterDeath.h"
 #include "protocol/World.h"
 #include "server/field/Field.h"
 #include "server/field/Shield.h"
@@ -52,10 +51,15 @@ void Field::PutBuff(Player& player, int buff, uint32_t by) {
     FollowBuffs(player);
 }
 
+// Buffs that were bought for days last beyond a death. milliseconds: how long the buff lasts as a whole
+static bool OutlastsDeath(int64_t milliseconds) {
+    constexpr int64_t Day = 24 * 60 * 60 * 1000;
+    return milliseconds > Day;
+}
 bool Field::EndBuffs(uint32_t id, Lasting& buffs, bool isAlive) {
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
         const BuffKind& kind = world.Buffs.at(lasting.first);
-        if (now < lasting.second && (isAlive || AfterDeath::BuffLasts(kind.LastsMs))) return false;
+        if (now < lasting.second && (isAlive || OutlastsDeath(kind.LastsMs))) return false;
         if (kind.IsState) {
             Tell(id, StateOf(id, lasting.first, 0));
             return true;

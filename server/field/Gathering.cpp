@@ -118,7 +118,7 @@ void Rest(GameServer& server, Session& session) {
 bool Reap(GameServer& server, Player& player, int fruit) {
     constexpr int ForStory = 2; // the story asks for two, so he gets both at once
     const int count = fruit == NewRice ? ForStory : 1;
-    if (WaitsForRoom(HasRoomForAll(*player.Self, server.world, {{fruit, count}}))) return false;
+    if (!HasRoomForAll(*player.Self, server.world, {{fruit, count}})) return false;
     HandLoot(player, server.world.Items.at(fruit), count);
     return true;
 }

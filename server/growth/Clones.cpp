@@ -216,7 +216,7 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     Player& player = *session.Playing;
     List<OwnedItem> left;
     for (const OwnedItem& item : own.Gathered)
-        if (WaitsForRoom(HasRoomForAll(*player.Self, server.world, {{item.Index, item.Count}})))
+        if (!HasRoomForAll(*player.Self, server.world, {{item.Index, item.Count}}))
             left.Add(item);
         else
             HandLoot(player, server.world.Items.at(item.Index), item.Count);

@@ -114,7 +114,7 @@ void OpenJar(GameServer& server, Session& session) {
     const bool hasRoom = std::ranges::all_of(jar.Outcomes, [&](int item) {
         return item == 0 || HasRoomForAll(*session.Playing->Self, server.world, {{item, 1}}, origin);
     });
-    if (WaitsForRoom(hasRoom)) return session.Send(answer, ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR);
+    if (!hasRoom) return session.Send(answer, ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR);
     const Draw draw = DrawFor(server, jar.Materials);
     const int rank = server.chance.Draw(JarRanks, [&](int one) { return draw.Chance(one); });
     List<int> outcomes;

@@ -1,7 +1,6 @@
 // Putting items into the bag and taking them out of it. The client is told of each change.
 #pragma once
 
-#include "protocol/FullBag.h"
 #include "server/Player.h"
 
 #include <functional>
@@ -17,8 +16,8 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin = O
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold, int step = 0);
 // Puts an item back with all that was done to it, but under a new number.
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
-// The same as GiveToKeep and GiveItem, but if the bag is full, the items come by mail. Whoever refuses a request then
-// asks WaitsForRoom (protocol/FullBag.h) before.
+// The same as GiveToKeep and GiveItem, but if the bag is full, the items come by mail. What players ask for, such as
+// the content of a box, waits until there is room: such a request is refused before.
 void HandItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold, int step = 0);
 void HandLoot(Player& player, const ItemKind& kind, int count);
 // Whether the bag has room for all of these at once: so many of each kind.

@@ -1,6 +1,5 @@
 #include "server/items/LastingItems.h"
 
-#include "protocol/AfterDeath.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -69,13 +68,11 @@ void EndEffects(GameServer& server, Session& session) {
     std::vector<int> ended, next; // `next`: talismans of which another one may be used
     for (const auto& [item, end] : ends) {
         const bool isKnown = kinds.contains(item); // false when the tables have changed since
-        const bool isTalisman = isKnown && kinds.at(item).IsTalisman;
-        const bool goesOn = isAlive || (isTalisman ? AfterDeath::TalismansLast : AfterDeath::FoodLasts);
-        if (isKnown && goesOn && player.Clock() < end) continue;
+        if (isKnown && isAlive && player.Clock() < end) continue;
         ended.push_back(item);
         if (!isKnown) continue;
         TellEffect(player, server.world, item, 0);
-        if (isAlive && isTalisman) next.push_back(item);
+        if (isAlive && kinds.at(item).IsTalisman) next.push_back(item);
     }
     if (ended.empty()) return;
     for (const int item : ended) ends.erase(item);

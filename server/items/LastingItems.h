@@ -1,5 +1,5 @@
 // Talismans, food, scents and other items that make their user stronger for a while. The time also runs while he is
-// signed out, and his death ends it (protocol/AfterDeath.h).
+// signed out, and his death ends it.
 //
 // Their effects are kept in two ways. Those that clients show as buffs are among Hero::Buffs, and the field ends them.
 // The source file keeps the others, and ends them itself. Both begin here, so a rule for the time of all belongs here.

@@ -147,7 +147,7 @@ static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item
     if (!CanPay(hero, Currency::Coins, recipe.Terms().PriceOf(times))) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     for (const int great : {0, times / 2, times}) // how many turn out great is only known afterwards
-        if (WaitsForRoom(HasRoomForMade(hero, server.world, recipe, times - great, great)))
+        if (!HasRoomForMade(hero, server.world, recipe, times - great, great))
             return ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;
     return SUCCESS;
 }

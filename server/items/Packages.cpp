@@ -87,7 +87,7 @@ void OpenPackages(GameServer& server, Session& session, const OwnedItem& package
     const auto& packages = world.Of<Packages>().All;
     const auto contents = packages.find({world.Items.at(package.Index).Contents(), player.Self->Job});
     if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (WaitsForRoom(HasRoomFor(contents->second, count, package.Count == count, *player.Self, world)))
+    if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world))
         return RefuseUse(session, package, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, package, count);
     for (const Choice& content : contents->second)
@@ -100,7 +100,7 @@ void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, i
     const auto& boxes = world.Of<Surprises>().All;
     const auto found = boxes.find(world.Items.at(box.Index).Contents());
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (WaitsForRoom(HasRoomForAny(found->second, count, box.Count == count, *player.Self, world)))
+    if (!HasRoomForAny(found->second, count, box.Count == count, *player.Self, world))
         return RefuseUse(session, box, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, box, count);
     const auto shareOf = [](const Surprises::Surprise& one) { return one.Share; };
@@ -127,7 +127,7 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     answer._i32SelectItemIndex = request._i32SelectItemIndex;
     if (!choice || count < 1 || count > box->Count)
         answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
-    else if (WaitsForRoom(HasRoomFor(std::array{*choice}, count, box->Count == count, *player.Self, world)))
+    else if (!HasRoomFor(std::array{*choice}, count, box->Count == count, *player.Self, world))
         answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     else {
         UseUp(*player.Self, *box, count);

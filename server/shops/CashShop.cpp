@@ -249,7 +249,7 @@ static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopL
     if (!isAll && wanted.Empty()) answer.iResult = ENUM_ALL_ERROR_FAILED;
     for (uint32_t place : wanted) {
         const auto& items = server.world.InCashShop.at(locker.at(place)).Items;
-        if (WaitsForRoom(HasRoomForAll(*session.Playing->Self, server.world, items))) {
+        if (!HasRoomForAll(*session.Playing->Self, server.world, items)) {
             answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
             break;
         }

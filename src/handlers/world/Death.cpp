@@ -16,7 +16,6 @@
 #include "handlers/world/WorldPackets.h"
 #include "map/PostProcessManage.h"
 #include "map/SkillManage.h"
-#include "protocol/AfterDeath.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -81,13 +80,6 @@ void ReportIfTooSoon(float before, float now) {
                                     DiesAgain);
 }
 
-// The server ends them by the same rule.
-void EndItemEffects(Character& victim) {
-    if (!AfterDeath::TalismansLast) victim.ClearApplyBujeog();
-    if (!AfterDeath::FoodLasts) victim.ClearApplyShort();
-    victim.ClearApplyItemBuff();
-}
-
 void StopOwnCharacter(WorldPackets& process) {
     GameMain& game = Game();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
@@ -124,7 +116,7 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
     const Ref<Character> killer = FindCharacter(packet.dwFieldUnique_kill), victim = FindCharacter(target);
     if (victim) {
         const float delay = killer ? DelayOfDeath(*killer, *victim, packet) : UsualDelay;
-        EndItemEffects(*victim);
+        victim->ClearItemEffects(); // the server ends them, too
         victim->ClearDebuffProcess();
         if (victim->myType == CharacterType::YOU) {
             DeadlyBlow& blow = OwnState<DeadlyBlow>();

@@ -12,7 +12,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/FullBag.h"
 #include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -64,8 +63,8 @@ void MunpaInfoCon::AttendanceResult() {
 }
 
 void MunpaInfoCon::ClickDonate() {
-    if (!WaitsForRoom(Game().HasFreePlace())) return Control_Donation->Open(); // the clan gives items in return
-    Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt);               // the panel may be open already
+    if (Game().HasFreePlace()) return Control_Donation->Open();  // the clan gives items in return
+    Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt); // the panel may be open already
     GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }
 void MunpaInfoCon::DonateResult() {

@@ -10,7 +10,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/FullBag.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -189,7 +188,7 @@ std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
 std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
     if (IsTooHeavy(recipe)) return Words("UI.MAKE.ERROR.MSG1");
     const bool bInvenCntCheck = Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
-    return WaitsForRoom(bInvenCntCheck) ? Words("SYSTEM.ERROR.BuyError_1") : "";
+    return bInvenCntCheck ? "" : Words("SYSTEM.ERROR.BuyError_1");
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     ShowButtons(recipe);
