@@ -7,10 +7,10 @@
 #include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
-#include "server/castles/HeldCastles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
+#include "server/field/Villains.h"
 
 namespace Server {
 
@@ -82,7 +82,7 @@ std::string BytesOf(const auto& list) {
 } // namespace
 void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (IsKeptFromWars(hero)) return;
+    if (IsExiled(hero)) return;
     List<stWarAhead> wars{WarForCastle(server, session), FightForPoint(server, hero),
                           BattleAhead(server, hero, HomeCastle, OlderCastle::Keep),
                           BattleAhead(server, hero, CastleOfServers, OlderCastle::OfServers)};

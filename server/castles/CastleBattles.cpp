@@ -6,13 +6,13 @@
 #include "server/Table.h"
 #include "server/castles/Beasts.h"
 #include "server/castles/CastleBattles.h"
-#include "server/castles/HeldCastles.h"
 #include "server/castles/Keep.h"
 #include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
+#include "server/field/Villains.h"
 
 namespace Server::Castles {
 
@@ -114,7 +114,7 @@ bool IsInBattleFor(const Hero& hero, int castle) {
 }
 int EnterBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    if (IsKeptFromWars(hero)) return ENUM_ALL_ERROR_WARP_OUT_FAIL;
+    if (IsExiled(hero)) return ENUM_ALL_ERROR_WARP_OUT_FAIL;
     const bool isOn = CourseOf(server, hero, castle).IsBattle();
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
     const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);

@@ -9,7 +9,6 @@
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/HeldCastles.h"
-#include "server/castles/Taxes.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"
@@ -271,7 +270,7 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
     const int percent = request.i32Value;
     const auto [least, most] = TariffLimitsOf(request.i32CastleIndex, isGold);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
-    answer.i32Reuslt = WhyNotSetTaxes(server, *session.Playing->Self, OlderNumberOf(request.i32CastleIndex));
+    answer.i32Reuslt = WhyNotOrder(server, *session.Playing->Self, OlderNumberOf(request.i32CastleIndex));
     if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     if (answer.i32Reuslt == SUCCESS) {
         Holding& held = DeclarationOf(server, *session.Playing->Self).Of(request.i32CastleIndex);

@@ -100,10 +100,11 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = wanted;
     const bool isKnown = IsFaction(wanted) || wanted == OnlyAsks;
-    answer._i32Result = isKnown ? WhyNotJoinFaction(server, session) : int{ENUM_ALL_ERROR_FAILED};
-    if (answer._i32Result == SUCCESS && wanted == side)
+    if (!isKnown || !MayJoinFaction(server, session))
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (wanted == side)
         answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
-    else if (answer._i32Result == SUCCESS && wanted != OnlyAsks)
+    else if (wanted != OnlyAsks)
         return JoinFaction(server, session, wanted);
     session.Send(answer);
 }
@@ -206,11 +207,10 @@ bool IsFaction(int side) {
     return side == Jeongpa || side == Sapa;
 }
 // A lord can't change his faction. Members of a clan can't either, once they have one.
-int WhyNotJoinFaction(GameServer& server, const Session& session) {
+bool MayJoinFaction(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool mayJoin = PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
-                         !(hero.OwnClan && FactionOf(hero) != 0) && !IsLord(server, hero);
-    return mayJoin ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
+           !(hero.OwnClan && FactionOf(hero) != 0) && !IsLord(server, hero);
 }
 void JoinFaction(GameServer& server, Session& session, int side) {
     Hero& hero = *session.Playing->Self;

@@ -12,8 +12,7 @@ struct Player;
 
 int FactionOf(const Hero& hero); // a PCPartisan_2914K; 0 while he has none
 bool IsFaction(int side);        // whether this is the number of one of the two: a PCPartisan_2914K
-// Why he can't join a faction now or change to the other one, or SUCCESS. The client asks before it lets him choose.
-int WhyNotJoinFaction(GameServer& server, const Session& session);
+bool MayJoinFaction(GameServer& server, const Session& session);  // whether he can join or change a faction now
 void JoinFaction(GameServer& server, Session& session, int side); // joins this faction and leaves the other one
 
 // What a player fells in a disputed zone counts for his faction.

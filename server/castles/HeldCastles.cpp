@@ -7,7 +7,6 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/clans/Clan.h"
-#include "server/field/Villains.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -32,9 +31,6 @@ bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
 int WhyNotDeclare(const Hero& hero, int castle) {
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     return IsGrownToDeclare(castle, hero.OwnClan->Level) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
-}
-bool IsKeptFromWars(Hero& hero) {
-    return IsExiled(hero);
 }
 
 } // namespace Server

@@ -54,7 +54,7 @@ int Withdraw(GameServer& server, Session& session, const CP_CastleProcess&) {
 }
 int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
-    if (const int reason = WhyNotSetTaxes(server, hero, OlderCastle::Main)) return reason;
+    if (const int reason = WhyNotOrder(server, hero, OlderCastle::Main)) return reason;
     Siege& siege = hero.Of<Siege>();
     siege.Trade = CastleTax::Trade.In(request._i32Value3);
     siege.Region = CastleTax::Region.In(request._i32Value3);

@@ -97,7 +97,7 @@ void TellMembers(GameServer& server, const Clan& clan) {
 }
 int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
-    if (const int reason = WhyNotSetTaxes(server, hero, request._i32CastleIndex)) return reason;
+    if (const int reason = WhyNotOrder(server, hero, request._i32CastleIndex)) return reason;
     HeldBy(server, hero, request._i32CastleIndex)->Tax = CastleTax::Trade.In(request._i32Value3);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;

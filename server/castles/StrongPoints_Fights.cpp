@@ -6,12 +6,12 @@
 #include "protocol/enums/Hud.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
-#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/field/Villains.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server::StrongPoints {
@@ -138,7 +138,7 @@ void FollowPointFighter(GameServer& server, Session& session) {
 }
 
 ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle) {
-    if (IsKeptFromWars(hero)) return ClanBanner::None;
+    if (IsExiled(hero)) return ClanBanner::None;
     const ClanBanner own = BannerOf(hero);
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;

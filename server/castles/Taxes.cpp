@@ -3,16 +3,12 @@
 #include "protocol/enums/CastleActions.h"
 #include "server/Feature.h"
 #include "server/castles/CastleWar.h"
-#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 
 namespace Server {
 
-int WhyNotSetTaxes(GameServer& server, Hero& hero, int castle) {
-    return WhyNotOrder(server, hero, castle);
-}
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, Funds& earned) {
     Player& player = *session.Playing;
     const Funds asked{request._i64Value1, request._i32Value2};

@@ -11,9 +11,6 @@ class Session;
 struct Funds;
 struct Hero;
 
-// Why he can't set the taxes of that castle, whichever kind it is and whichever window he uses; SUCCESS if he can.
-// Castles are numbered as in HeldCastles.h.
-int WhyNotSetTaxes(GameServer& server, Hero& hero, int castle);
 // Hands out money to the master himself, to the clan, or to its members, and takes it from `earned`. Returns the result
 // for the answer. The caller has asked WhyNotOrder.
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, Funds& earned);

@@ -2,11 +2,11 @@
 #include "server/ForTrying.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
-#include "server/castles/HeldCastles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/field/Villains.h"
 
 namespace Server {
 
@@ -88,7 +88,7 @@ List<Session*> PeopleElsewhere(const GameServer& server, int channel) {
 }
 
 int SideOf(GameServer& server, Hero& hero) {
-    if (IsKeptFromWars(hero)) return WarFighter::Watches;
+    if (IsExiled(hero)) return WarFighter::Watches;
     const Siege& siege = SiegeOf(server, hero);
     if (siege.Holds()) return WarFighter::Defends;
     if (siege.Wants()) return WarFighter::Attacks;
@@ -111,8 +111,8 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
     const CastleWar& war = WarOn(server, session.Channel);
     const auto in = [](auto as, uint32_t start) { return PartInWar{as, start, start - NoticeOfWar()}; };
     const bool hasSide = SideOf(server, hero) != WarFighter::Watches;
-    // others fight meanwhile
-    if (IsKeptFromWars(hero)) return {};
+    // he is exiled, and others fight meanwhile
+    if (IsExiled(hero)) return {};
     // the present war is his, unless his clan has declared a later one
     if (war.IsOn() && hasSide && (!siege.Wants() || IsDeclaredFor(war.Start, siege)))
         return in(PartInWar::Fights, war.Start);

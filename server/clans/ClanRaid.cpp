@@ -94,9 +94,9 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
     const Funds price{.Coins = ClanPrice(row->Int("coins")), .Rubies = ClanPrice(row->Int("diamonds"))};
-    if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
-    if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
-    if (!PayByClan(server, hero, price)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (!PayByClan(server, hero, price))
+        return clan.Coins < price.Coins ? ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY
+                                        : ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     ++clan.Done.RaidCalls;
     clan.Raids.Called[raid] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
     clan.Raids.Won.erase(raid);

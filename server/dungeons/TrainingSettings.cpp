@@ -36,15 +36,17 @@ bool TakeOut(Centre& centre, int64_t money) {
     centre.Money -= money;
     return true;
 }
-bool PayOutToClan(Clan& clan, Centre& centre, bool inRubies, int64_t money) {
+bool PayOutToClan(const GameServer& server, Clan& clan, Centre& centre, bool inRubies, int64_t money) {
     if (!TakeOut(centre, money)) return false;
     clan.Give(Funds::In(inRubies, money));
+    TellTreasury(server, clan);
     return true;
 }
 bool PayOutToMembers(const GameServer& server, Clan& clan, Centre& centre, bool inRubies, int64_t money) {
     if (!TakeOut(centre, money)) return false;
     const Funds shared = Funds::In(inRubies, money);
     ShareInClan(server, clan, shared.Coins, shared.Rubies);
+    TellTreasury(server, clan);
     return true;
 }
 bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money) {
@@ -110,7 +112,7 @@ bool Change(const GameServer& server, Session& session, int index, Centre& centr
     case Price: return ChangePrice(centre, inRubies, value, server.Clock());
     case Deposit: return PayInFromClan(server, *master.Self, centre, inRubies, value);
     case OwnDeposit: return PayInFromMaster(master, centre, inRubies, value);
-    case ToClan: return PayOutToClan(clan, centre, inRubies, value);
+    case ToClan: return PayOutToClan(server, clan, centre, inRubies, value);
     case ToMembers: return PayOutToMembers(server, clan, centre, inRubies, value);
     case ToMaster: return PayOutToMaster(master, centre, inRubies, value);
     case AutoDefence: centre.DefendsItself = value != 0; return true;
@@ -129,7 +131,6 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     const bool isDone = found != centres.end() && Change(server, session, found->first, found->second,
                                                          CentreSetting{request.Int32Type}, request.Int64Value);
     session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
-    if (isDone) TellTreasury(server, *session.Playing->Self->OwnClan);
 }
 void Introduce(GameServer& server, Session& session, const CP_Training_Setting_Intro& request) {
     Centres& centres = CentresOf(server, *session.Playing->Self);

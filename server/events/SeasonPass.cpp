@@ -97,16 +97,13 @@ static void Lift(Player& player, const World& world, int pass, int points) {
         own.HasRisen = true;
     }
 }
-static int AllOf(const Table::Row& mission) {
-    return mission.Int("amount");
-}
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
         if (mission.Int("goal") != static_cast<int>(goal)) continue;
         const std::optional<PassSeason> season = SeasonOf(player, world, mission.Int("category"));
         if (!season) continue;
         int& count = CountOf(player, *season, mission);
-        const int all = AllOf(mission);
+        const int all = mission.Int("amount");
         if (count >= all) continue;
         count = std::min(CountAfter(count, goal, amount), all);
         if (count < all) continue;
@@ -168,7 +165,7 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
         const int count = CountOf(*session.Playing, *season, mission);
         told._i32QuestIndex = mission.Int("index");
         told._i32Value = count;
-        told._bClear = count >= AllOf(mission);
+        told._bClear = count >= mission.Int("amount");
     }
     session.Send(answer);
 }

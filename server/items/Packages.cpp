@@ -103,9 +103,8 @@ void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, i
     if (!HasRoomForAny(found->second, count, box.Count == count, *player.Self, world))
         return RefuseUse(session, box, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, box, count);
-    const auto shareOf = [](const Surprises::Surprise& one) { return one.Share; };
     for (int i = 0; i < count; i++) {
-        const Choice content = server.chance.Draw(found->second, shareOf).What;
+        const Choice content = server.chance.Draw(found->second, &Surprises::Surprise::Share).What;
         HandItem(player, world.Items.at(content.Item), content.Count);
     }
 }

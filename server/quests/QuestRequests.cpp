@@ -120,8 +120,7 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
 static void Choose(GameServer& server, Session& session, const QuestKind& quest, int chosen) {
     switch (quest.Tutorial) {
     case QuestTutorial::ChoosesFaction: // only the first time; later an envoy changes the choice
-        if (IsFaction(chosen) && FactionOf(*session.Playing->Self) == 0 &&
-            WhyNotJoinFaction(server, session) == SUCCESS)
+        if (IsFaction(chosen) && FactionOf(*session.Playing->Self) == 0 && MayJoinFaction(server, session))
             JoinFaction(server, session, chosen);
         break;
     case QuestTutorial::AsksForCalling: ChooseCalling(server, session, chosen); break;

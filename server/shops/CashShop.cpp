@@ -149,8 +149,7 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
     return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
 int DrawFrom(GameServer& server, int group) {
-    const auto shareOf = [](const DrawOutcome& one) { return one.Chance; };
-    return server.chance.Draw(server.world.Draws.at(group), shareOf).Index;
+    return server.chance.Draw(server.world.Draws.at(group), &DrawOutcome::Chance).Index;
 }
 
 bool HasRoomForDraw(const Hero& hero, const CashGoods& goods) {

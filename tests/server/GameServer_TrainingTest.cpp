@@ -84,7 +84,8 @@ TEST_F(TraineeTest, TakesMoneyFromTheOwnCentreAndPaysForWhatHeSetsThere) {
     EXPECT_FALSE(set(OwnDeposit, held + 1)) << "more than he has";
     EXPECT_FALSE(set(ResetStats, 0)) << "there is nothing to reset";
     EXPECT_TRUE(set(RaiseStat, 1));
-    const uint32_t diamonds = player.Treasury();
+    player.Send(CP_Munpa_Info());
+    const uint32_t diamonds = player.Await<SP_Munpa_Info>()->uMunpaDia;
     EXPECT_TRUE(set(ResetStats, 0));
     EXPECT_EQ(player.Treasury(), diamonds - ResetPrice);
 }
