@@ -1,6 +1,6 @@
 // What is alike at all kinds of castles: who holds one, what he may do with it, whether it is fought for, and who can
-// declare war for it and fight there. Castles are numbered as in the older windows; the one that only the newer window
-// has is OlderCastle::Keep.
+// fight there. Castles are numbered as in the older windows; the one that only the newer window has is
+// OlderCastle::Keep.
 #pragma once
 
 #include "protocol/enums/CastleNumbers.h"
@@ -13,8 +13,6 @@ struct Hero;
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle); // whether his clan holds it
 int WhyNotOrder(const GameServer& server, Hero& hero, int castle); // why he can't give orders there, or SUCCESS
 bool IsFoughtFor(GameServer& server, Hero& hero, int castle);      // in a battle in which he has a part
-// Why he can't declare war for it, or SUCCESS. Each kind of castle has reasons of its own, too.
-int WhyNotDeclare(const Hero& hero, int castle);
 // Whether he can fight for no castle and no strong point, on whatever side, and so hears of no war: exiled players.
 bool IsKeptFromWars(Hero& hero);
 
