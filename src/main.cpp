@@ -129,7 +129,7 @@ void TakeUpDisplay(const StartOptions& options) {
     }
 }
 
-// Watches the memory: some times a second, and all the time while a map loads, which needs much for a moment. During
+// Watches the memory: several times a second, and all the time while a map loads, which needs much for a moment. During
 // that time the cache also drops more of its old pictures.
 void SaveMemory() {
     using Clock = std::chrono::steady_clock;

@@ -1,8 +1,9 @@
 // The armies that fight for the capital: who leads and follows them, who asks to join, and how the fighters did before.
 #include "protocol/Castles.h"
-#include "protocol/WarTerms.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Towers.h"
@@ -244,7 +245,7 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
 int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
     const bool applies = wish == ArmyApplication::Apply;
     if (RoleOf(server, hero) >= RoleAtCapital::Volunteer) return ENUM_ALL_ERROR_FAILED;
-    if (applies && !IsGrownToVolunteer(hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleRefusal::TooWeak;
     hero.Of<CapitalService>().AppliedAt = applies ? server.Clock() : 0;
     return SUCCESS;

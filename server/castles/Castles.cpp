@@ -1,6 +1,7 @@
 // The castles of the newer castle window: declarations, and what a castle brings. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -203,7 +204,7 @@ void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTL
 
 // Orders of the master. Each returns why it can't be done, or SUCCESS.
 int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
-    if (const int reason = WhyNotDeclare(hero, OlderCastle::Keep)) return reason;
+    if (hero.OwnClan->Level < Limits::ClanLevelToDeclare) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     Declaration& declared = DeclarationOf(server, hero);
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
     if (!areWhole || declared.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;

@@ -1,6 +1,5 @@
 #include "server/castles/HeldCastles.h"
 
-#include "protocol/WarTerms.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
@@ -27,10 +26,6 @@ bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
     const SiegePhase phase =
         StrongPoints::Has(castle) ? StrongPoints::PhaseOfPoints(server, hero) : PhaseOf(server, hero);
     return phase.State == enum_CastleState::War;
-}
-int WhyNotDeclare(const Hero& hero, int castle) {
-    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    return IsGrownToDeclare(castle, hero.OwnClan->Level) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
 }
 
 } // namespace Server

@@ -1,6 +1,5 @@
-// What is alike at all kinds of castles: who holds one, what he may do with it, whether it is fought for, and who can
-// declare war for it. Castles are numbered as in the older windows; the one that only the newer window has is
-// OlderCastle::Keep.
+// What is alike at all kinds of castles: who holds one, what he may do with it, and whether it is fought for.
+// Castles are numbered as in the older windows; the one that only the newer window has is OlderCastle::Keep.
 #pragma once
 
 #include "protocol/enums/CastleNumbers.h"
@@ -13,7 +12,5 @@ struct Hero;
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle); // whether his clan holds it
 int WhyNotOrder(const GameServer& server, Hero& hero, int castle); // why he can't give orders there, or SUCCESS
 bool IsFoughtFor(GameServer& server, Hero& hero, int castle);      // in a battle in which he has a part
-// Why he can't declare war for it, or SUCCESS. Each kind of castle has reasons of its own, too.
-int WhyNotDeclare(const Hero& hero, int castle);
 
 } // namespace Server

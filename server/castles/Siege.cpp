@@ -27,7 +27,7 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     Hero& hero = *session.Playing->Self;
     const Funds paid{.Coins = request._i64Value1, .Rubies = request._i32Value2};
     Siege& siege = hero.Of<Siege>();
-    if (const int reason = WhyNotDeclare(hero, OlderCastle::Main)) return reason;
+    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (!siege.IsNone()) return ENUM_ALL_ERROR_FAILED;
     if (const int reason = PayDeclaration(server, session, paid)) return reason;
     siege.Stands = Siege::Standing::Wants;

@@ -4,8 +4,9 @@
 //
 // Where all is only tried out (ForTrying::IsWorldReady) nobody waits for a battle: a volunteer can go to the castle as
 // soon as he is taken in, and a minute after his application the battle counts as over.
-#include "protocol/WarTerms.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/ForTrying.h"
@@ -87,7 +88,7 @@ int Volunteer::Apply(ClanBanner clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
     const uint32_t now = server.Clock(), battle = RecruitingBattle(server, hero, castle);
     if (std::ranges::find(clans, clan) == clans.end() || battle == 0) return CastleRefusal::NoArmy;
-    if (!IsGrownToVolunteer(hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    if (hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
     const bool isLate = now > LastUsualApplication(battle); // then he is taken in at once
     Service = {.Clan = clan,
@@ -226,7 +227,7 @@ int TakePay(GameServer& server, Session& session, int castle) {
     return pay;
 }
 uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle) {
-    const bool mayVolunteer = IsGrownToVolunteer(hero.Level) && !hero.LeadsClan();
+    const bool mayVolunteer = hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan();
     return mayVolunteer && Volunteer(server, hero, castle).IsFree() ? RecruitingBattle(server, hero, castle) : 0;
 }
 

@@ -75,7 +75,7 @@ void Take(const GameServer& server, int channel, int castle, ClanBanner winner) 
 namespace {
 int Declare(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
-    if (const int reason = WhyNotDeclare(hero, request._i32CastleIndex)) return reason;
+    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex)) return ENUM_ALL_ERROR_FAILED;
     const Funds paid{.Coins = request._i64Value1, .Rubies = request._i32Value2};

@@ -1,6 +1,5 @@
 // Coupons of the customer service, which bring lost items back. On this server, every character counts as having lost
 // one of each item that the coupon is for and whose level it has reached.
-#include "protocol/ItemLevel.h"
 #include "protocol/ServiceCoupons.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
@@ -49,7 +48,7 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
     const bool isOfAllKinds = request._i32DType < 0;
     std::vector<int> lost;
     for (const auto& [index, kind] : server.world.Items)
-        if (IsOfCoupon(kind, own.Coupon) && IsGrownForItem(kind.Level, hero.Level) &&
+        if (IsOfCoupon(kind, own.Coupon) && hero.Level >= kind.Level &&
             (isOfAllKinds || kind.Kind == request._i32DType))
             lost.push_back(index);
     std::stable_partition(lost.begin(), lost.end(),

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/ItemLevel.h"
+#include "protocol/ClassMask.h"
 #include "server/growth/JobKind.h"
 
 enum class ItemDetailType : int32_t;
@@ -38,7 +38,7 @@ struct ItemKind {
     int Stat(int option, int step = 0) const;
 
     bool Allows(uint32_t deal) const { return (Deals & deal) != 0; } // deal: one of ItemDeal
-    bool IsFor(int job) const { return IsClassForItem(Jobs, job); }
+    bool IsFor(int job) const { return HasClass(Jobs, job); }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
     bool IsWeapon() const;
     // --- By Special; 0 for things of other kinds

@@ -2,7 +2,6 @@
 #include "protocol/Items.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
-#include "protocol/ItemLevel.h"
 #include "protocol/ItemRights.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
@@ -36,7 +35,7 @@ static void Equip(GameServer& server, Session& session, const CP_Equip& request)
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const ItemKind* kind = item ? &server.world.Items.at(item->Index) : nullptr;
     auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
-    const bool fitsHim = kind && kind->IsWorn && kind->IsFor(hero.Job) && IsGrownForItem(kind->Level, hero.Level);
+    const bool fitsHim = kind && kind->IsWorn && kind->IsFor(hero.Job) && hero.Level >= kind->Level;
     const bool isPlaceFree = fitsHim && worn.at(static_cast<size_t>(kind->Place)) == 0;
     if (!isPlaceFree) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     worn[static_cast<size_t>(kind->Place)] = item->Unique;

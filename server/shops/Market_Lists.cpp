@@ -1,6 +1,5 @@
 // The lists of the markets: sales and kinds of items that a player looks for, recommendations, and past trades.
 #include "engine/TextTools.h"
-#include "protocol/ItemLevel.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
@@ -198,7 +197,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& buyer, uint32_t n
     return FirstKinds(
         zone, buyer, now,
         [&](const ItemKind& kind) {
-            return kind.IsWorn && kind.IsFor(buyer.Job) && IsGrownForItem(kind.Level, buyer.Level) && isBetter(kind);
+            return kind.IsWorn && kind.IsFor(buyer.Job) && buyer.Level >= kind.Level && isBetter(kind);
         },
         [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
 }

@@ -57,7 +57,6 @@ enum class Refresh {
     Guide,         // whether the player has a guide quest, and its missions
     Today,         // what the player can still do today or this week
     DungeonTimes,  // how much time is left in dungeons today
-    PlaceWon,      // the dungeon, raid or floor of the tower where the player is; see IsPlaceWon
     ForsakenLand,  // the player's points there, and his floor
     Raids,         // the steps of the boss raids, and how often the player can still enter them
     ChargedTime,   // an item has given more time in a dungeon

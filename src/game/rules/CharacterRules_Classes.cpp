@@ -5,7 +5,7 @@
 #include "game/GameMain.h"
 #include "game/rules/OpenClasses.h"
 #include "game/texts/ClassTexts.h"
-#include "protocol/ItemLevel.h"
+#include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -15,7 +15,7 @@ bool CharacterRules::CheckJobBit_New(int checkBit) {
     return own ? CheckJobBit_New(checkBit, own->Job()) : checkBit == EveryClass;
 }
 bool CharacterRules::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
-    return checkBit == EveryClass || IsClassForItem(checkBit, static_cast<int>(PCJob));
+    return checkBit == EveryClass || HasClass(checkBit, static_cast<int>(PCJob));
 }
 
 std::string CharacterRules::GetJobName_Bit(int checkBit) {

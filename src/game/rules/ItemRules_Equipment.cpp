@@ -7,7 +7,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
-#include "protocol/ItemLevel.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -50,7 +49,7 @@ static constexpr const char *TooLowToWear = "UI.ITEM.LEVEL.ERROR.MSG.1", *TooLow
                             *TooLowToUse = "UI.ITEM.LEVEL.ERROR.MSG.3";
 static bool TellIfTooLow(const _TextData_ItemInfo_New& item, int needed, const char* whenConsumed) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (me && IsGrownForItem(needed, me->level)) return false;
+    if (me && me->level >= needed) return false;
     const enum_Item_EquipType kind{item.iItem_EquipType};
     const bool isWorn = kind == enum_Item_EquipType::Equip;
     if (isWorn || kind == enum_Item_EquipType::Consumable)

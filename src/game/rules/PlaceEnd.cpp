@@ -2,15 +2,11 @@
 
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/state/DailyDungeon.h"
-#include "game/state/OwnState.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/CastleNumbers.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Maps.h"
-#include "tables/TextDataHolder.h"
-#include "tables/clans/ClanRaids.h"
 
 static uint32_t EndOfRaid() {
     using namespace BossRaidState;
@@ -50,33 +46,6 @@ uint32_t EndOfPlace(enum_MapType kind) {
 uint32_t EndOfPlace() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map ? EndOfPlace(map->MapType) : 0;
-}
-
-static bool IsLastWaveWon() {
-    const GameMain& game = Game();
-    const bool isLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    // During a wave there is no pause, and after a defeat no time.
-    return isLast && game.rankingDungeonIdleTime != 0 && game.dungeonEndTimeStamp != 0;
-}
-static bool IsClanRaidWon() {
-    const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(Game().dungeonCurID);
-    return raid && raid->i32TargetVal > 0 && Game().bangpaBossValue >= raid->i32TargetVal;
-}
-bool IsPlaceWon() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (!map) return false;
-    const GameMain& game = Game();
-    using enum enum_MapType;
-    switch (map->MapType) {
-    case SpecialDungeon: return OwnState<DailyDungeon>().HasWon;
-    case PartyDungeon: return game.bpartyDungeon_Clear;
-    case TrainingCave: return game.InfinityClear;
-    case CooperateDungeon: return game._bCooperateClear;
-    case RankingDungeon: return IsLastWaveWon();
-    case BossRaid: return game.bossRaidDungeonState == BossRaidState::IsWon;
-    case BangpaBossRaidField: return IsClanRaidWon();
-    default: return false;
-    }
 }
 
 bool CastleBattle::HasBegun() const {

@@ -1,5 +1,5 @@
-// When the place ends where the player is, and whether it is won: a dungeon, a raid, a floor of the tower, a battle.
-// The server tells it in another way for each kind of place, so whoever wants to know it asks here.
+// When the place ends where the player is: a dungeon, a raid, a floor of the tower, a battle. The server tells it in
+// another way for each kind of place, so whoever wants to know it asks here.
 #pragma once
 
 #include "engine/Standard.h"
@@ -10,10 +10,6 @@ enum class enum_MapType : int32_t;
 // centre isn't bound to a kind of map: trainingEndTempStamp.
 uint32_t EndOfPlace();
 uint32_t EndOfPlace(enum_MapType kind); // the same for a place of this kind, also while another map loads
-
-// Whether the place is won where the player is; he may stay there for a while. Refresh::PlaceWon tells when it happens.
-// Castles, contests and places for hunting are never won in this sense.
-bool IsPlaceWon();
 
 // The battle for the castle where the player is.
 struct CastleBattle {

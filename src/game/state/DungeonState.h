@@ -32,9 +32,6 @@ struct DungeonState {
     int bossRaidDungeonPlayerCount = 0;
     bool _bBossRaidDungeon_Clear = false; // the last raid is over, even if it was lost
 
-    // --- The cooperative dungeon
-    bool _bCooperateClear = false; // all its bosses are dead
-
     // --- Wave dungeon
     int rankingDungeonNPCCount = 0;                             // how many monsters of this wave are left
     int rankingDungeonCurRound = 0, rankingDungeonMaxRound = 0; // the present wave, and how many there are
@@ -66,7 +63,6 @@ struct DungeonState {
     int icur_Floor = 0, imax_Floor = 0;
     int icur_TargetCount = 0, imax_TargetCount = 0; // defeated monsters on this floor, and all of them
     uint32_t utower_EndTimeStamp = 0;
-    bool InfinityClear = false;   // the floor is won where the player is
     bool bclear_MaxFloor = false; // the player has won the last floor
 
     // --- Forsaken land and anarchy ranking

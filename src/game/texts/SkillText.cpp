@@ -6,24 +6,13 @@
 #include "game/texts/Words.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
-std::string LevelOfSkillText(int level, LevelOfSkill stands) {
-    switch (stands) {
-    case LevelOfSkill::AtOlderBars: return LevelText(level, LevelForm::Spaced);
-    case LevelOfSkill::InQuestion: return std::to_string(level) + Words("UI.BASIC.SKILLWORD");
-    case LevelOfSkill::Named: return std::to_string(level);
-    default: return LevelText(level);
-    }
-}
 std::string SkillText(const std::string& name, int level, int added) {
-    const std::string text = name + " " + LevelOfSkillText(level);
+    const std::string text = name + " " + LevelText(level);
     return added > 0 ? text + TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", added)) : text;
 }
 
 std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + Words("UI.TEXT_SEC");
-}
-std::string EnergyText(int energy) {
-    return ToText(energy);
 }
 std::string RangeText(const _TextData_SKillInfo_New& skill) {
     return ToText(skill.Skill_RangeTile) + Words("UI.TEXT_TILES");

@@ -2,7 +2,6 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/GameScreen.h"
-#include "game/News.h"
 #include "game/state/ClanRaidStates.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
@@ -104,7 +103,6 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
             game.bangpaRaidEndTimeStamp = EndOf(raid->ui32ExitTime);
         ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
         if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
-        News::Tell(Refresh::PlaceWon);
     } else {
         ToastWords(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type), true);
     }

@@ -155,9 +155,8 @@ void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
 void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     GameMain& game = Game();
     const uint32_t end = EndOf(packet._dwRemainTime);
-    using namespace BossRaidState;
-    const bool wasWon = game.bossRaidDungeonState == IsWon;
     game.bossRaidDungeonState = packet._i32CurrentState;
+    using namespace BossRaidState;
     switch (packet._i32CurrentState) {
     case None: return;
     case Gathers: game.dungeonEndTimeStamp = end; break;
@@ -168,7 +167,6 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
     if (const auto panel = PanelInDungeon()) panel->ShowRaidRanking(packet);
-    if (game.bossRaidDungeonState == IsWon && !wasWon) News::Tell(Refresh::PlaceWon);
 }
 
 void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {

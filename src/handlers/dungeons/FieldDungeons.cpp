@@ -2,7 +2,6 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/ui/Text.h"
-#include "game/News.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
@@ -47,15 +46,12 @@ static std::string WordsOf(int news) { // empty if there is no news
     return GameMain::GetTranslationFile(key, "<DUNGEON_NAME>", dungeon);
 }
 void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
-    const bool isWon = packet._i32CurrentBossCount >= packet._i32MaxBossCount;
-    const bool wasWon = std::exchange(Game()._bCooperateClear, isWon);
     if (const auto panel = PanelInDungeon()) {
         panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
         panel->CooperateBossSummon(packet._i32MaxBossCount, packet._i32CurrentBossCount);
     }
     if (const std::string words = WordsOf(packet._i32Result); !words.empty())
         UIManager::instance->Confirm_BossAppearMsg(words);
-    if (isWon && !wasWon) News::Tell(Refresh::PlaceWon);
 }
 
 // --- The lawless zone

@@ -131,10 +131,7 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
 void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet) {
     GameMain& game = Game();
     const int stage = game.icur_Stage_Claer_Type = packet.type;
-    if (stage == packet.BossIsDead) {
-        game.bpartyDungeon_Clear = true;
-        News::Tell(Refresh::PlaceWon);
-    }
+    if (stage == packet.BossIsDead) game.bpartyDungeon_Clear = true;
     // After a reconnection, the client doesn't know which dungeon the player is in.
     if (packet.i32PartyDungeonIndex != 0) {
         game.networkMain->NoteAsked(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);

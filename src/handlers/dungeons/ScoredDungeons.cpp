@@ -1,8 +1,6 @@
 // The dungeon in which the damage is the score, and the wave dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
-#include "game/News.h"
-#include "game/rules/PlaceEnd.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -96,7 +94,6 @@ void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet
     Game().rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
     Game().rankingDungeonNPCCount = 0;
     if (const auto panel = PanelInDungeon()) panel->RankingDungeonIdleTimeCheck();
-    if (IsPlaceWon()) News::Tell(Refresh::PlaceWon); // that was the last wave
 }
 
 void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {

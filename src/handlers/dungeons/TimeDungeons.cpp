@@ -161,7 +161,6 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     DailyDungeon& daily = OwnState<DailyDungeon>();
     daily.HasWon = true;
-    News::Tell(Refresh::PlaceWon);
     const auto leave = [] { // if the time has run out during the talk, the player has already left
         if (OwnState<DailyDungeon>().HasWon) Game().networkMain->Daily_Dungeon_Out();
     };

@@ -56,15 +56,12 @@ void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT
 
 void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
     Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
-    Game().InfinityClear = false; // a floor begins
     News::Tell(Refresh::Goals);
 }
 
 void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
     if (packet.iType == ENUM_ALL_ERROR_INFINITYTOWER_SKIP) return FloorRewards::ShowSkipped(packet);
     if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE) return;
-    Game().InfinityClear = true;
-    News::Tell(Refresh::PlaceWon);
     FloorRewards::ShowWon(packet);
 }
 

@@ -3,7 +3,6 @@
 
 #include "map/MapManage.h"
 #include "protocol/Healing.h"
-#include "protocol/ItemLevel.h"
 #include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -32,7 +31,7 @@ bool _TextData_ItemInfo_New::IsUsedSeveralAtATime() const {
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
-    return me && !IsGrownForItem(iItem_UseLimitLevel, me->level);
+    return me && me->level < iItem_UseLimitLevel;
 }
 bool _TextData_ItemInfo_New::IsForClass(PCJob job) const {
     return Game().CheckJobBit_New(iItem_Job, job);

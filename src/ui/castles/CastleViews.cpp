@@ -12,7 +12,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
-#include "protocol/WarTerms.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -47,9 +46,6 @@ std::string CastleViews::NameOfServer(int number) {
 bool CastleViews::IsOwnMaster() {
     const auto clan = OwnClanInfo();
     return clan && clan->iClass == ToInt(MunpaMemberClass::Master);
-}
-const char* CastleViews::WhyNotDeclare(int castle) {
-    return IsGrownToDeclare(castle, Game().munpa_Level) ? nullptr : "UI.CASTLE_PROCLAMATION.LEVEL_ERROR";
 }
 bool CastleViews::HasDeclared() {
     const auto& clans = Told()._stDeclareInfo; // the first place is for the player's clan; empty if it doesn't attack

@@ -23,9 +23,6 @@ int StateOf(const std::shared_ptr<CastleInfoData>& castle);
 std::string PeopleText(int count);    // how many fight in an army, with their unit
 std::string NameOfServer(int number); // of one whose army fights for the castle of servers; number: from 0
 bool IsOwnMaster();
-// The text key of the reason why the player's clan can't declare war for a castle, whatever that costs, in all windows;
-// null if it can. castle: an OlderCastle or a strong point.
-const char* WhyNotDeclare(int castle);
 bool HasDeclared(); // whether the player's clan attacks the castle of this server
 bool LeadsArmy();   // whether the player leads the clan that fights for this server
 // The siege as the older windows show it. They number the castles from 1 to 4; 2 and 3 are strong points.

@@ -7,8 +7,9 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/WarTerms.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -121,7 +122,7 @@ UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
 
 static bool HasLevelForArmy() {
     const Ref<PC> me = OwnCharacter();
-    return me && IsGrownToVolunteer(me->level);
+    return me && me->level >= Limits::LevelOfVolunteers;
 }
 UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
     switch (StepAtCapital()) {

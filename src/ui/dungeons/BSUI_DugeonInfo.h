@@ -239,6 +239,7 @@ private:
 
     // --- The tower
     void MapCheck_Infinity();
+    bool InfinityClear = false;  // the floor is won
     void EnterTower(int action); // TowerAction
     LeavingWay WayOutOfTower();
     void TowerOut();
@@ -248,6 +249,7 @@ private:
     void MapCheck_RankingDungeon();
     void MapCheck_CooperateDungeon();
     LeavingWay WayOutOfCooperateDungeon();
+    bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest
     void MapCheck_DPSDungeon();

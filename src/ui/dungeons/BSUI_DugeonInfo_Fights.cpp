@@ -21,6 +21,7 @@
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
@@ -125,7 +126,7 @@ void BSUI_DugeonInfo::ShowRaidLines() {
     ShowPart(BossRaidDungeonCon, true);
     ShowPart(Line_RaidTime, true);
     ShowPart(Line_RaidCount, Game().bossRaidDungeonPlayerCount > 0);
-    ShowPart(Line_RaidWon, IsPlaceWon());
+    ShowPart(Line_RaidWon, Game().bossRaidDungeonState == BossRaidState::IsWon);
     const RaidRules& rules = OwnState<RaidRules>();
     const std::string rule = rules.On(rules.Here);
     ShowPart(Line_RaidRule, !rule.empty());
@@ -189,7 +190,7 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
 
 LeavingWay BSUI_DugeonInfo::WayOutOfBossRaid() {
     // Right after the victory the result hasn't come yet, which says that the raid is over.
-    const bool isOver = Game()._bBossRaidDungeon_Clear || IsPlaceWon();
+    const bool isOver = Game()._bBossRaidDungeon_Clear || Game().bossRaidDungeonState == BossRaidState::IsWon;
     return WayBy(isOver ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
                         : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
                  &BSUI_DugeonInfo::BossRaidOut);
@@ -206,7 +207,9 @@ void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
     Tick(EndOfPlace(Map::BangpaBossRaidField), "MunpaRaidTimeProcess", Text_MunpaRaidTime);
-    if (IsPlaceWon()) WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL.DONE"));
+    const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(Game().dungeonCurID);
+    if (raid && raid->i32TargetVal > 0 && Game().bangpaBossValue >= raid->i32TargetVal)
+        WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL.DONE"));
 }
 void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
     WriteText(Text_MunpaRaidTimeTitle, Words("UI.MUNPA_RAID.TIME." + std::to_string(type)));

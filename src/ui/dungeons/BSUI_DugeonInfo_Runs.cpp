@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
@@ -65,6 +64,7 @@ void BSUI_DugeonInfo::PartyOut() {
 void BSUI_DugeonInfo::MapCheck_Infinity() {
     if (!TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Contains(Game().icur_Floor)) return;
     Begin({LimitTimeCon});
+    InfinityClear = false;
     Write(Text_LimitTime, NoneText);
     if (Left(EndOfPlace(Map::TrainingCave)) == 0)
         return InfinityTowerTimeOff(); // the countdown would offer another try
@@ -76,13 +76,12 @@ void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
         UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // offers another try
 }
 void BSUI_DugeonInfo::InfinityTowerTimeOff() {
-    if (IsOnMap(Map::TrainingCave)) EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
+    EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
 }
-static const bool panelFollowsTower =
-    BSUI_DugeonInfo::Follows(Refresh::PlaceWon, &BSUI_DugeonInfo::InfinityTowerTimeOff);
 
 void BSUI_DugeonInfo::InfinityDungeonClear() {
     if (!IsOnMap(Map::TrainingCave)) return;
+    InfinityClear = true;
     AllOffDungeonCon(); // hides the time, which has stopped
     ShowPart(DungeonCon, true);
     ShowPart(NextButtonCon,
@@ -94,8 +93,8 @@ void BSUI_DugeonInfo::EnterTower(int action) {
     Game().networkMain->TowerEnter(Game().icur_Floor, action);
 }
 LeavingWay BSUI_DugeonInfo::WayOutOfTower() {
-    return WayBy(Words(IsPlaceWon() ? "BSUI_DugeonInfo.ClickTimeDungeonOut.672.107"
-                                    : "BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
+    return WayBy(Words(InfinityClear ? "BSUI_DugeonInfo.ClickTimeDungeonOut.672.107"
+                                     : "BSUI_DugeonInfo.ClickTimeDungeonOut.677.107"),
                  &BSUI_DugeonInfo::TowerOut);
 }
 void BSUI_DugeonInfo::TowerOut() {
@@ -149,11 +148,13 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeCheck() {
     ShowPart(RankingDungeonTimeCon, false);
 }
 void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
-    const uint32_t WaveDungeonIdleT = Left(Game().rankingDungeonIdleTime);
+    const GameMain& game = Game();
+    const uint32_t WaveDungeonIdleT = Left(game.rankingDungeonIdleTime);
     if (WaveDungeonIdleT == 0) return RankingDungeonIdleTimeCheck();
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
-    const bool isLast = IsPlaceWon() || Left(EndOfPlace(Map::RankingDungeon)) == 0; // no further wave comes
+    const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
+    const bool isLast = isWon || Left(EndOfPlace(Map::RankingDungeon)) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
     WriteTime(Text_RankinDungeonTime, WaveDungeonIdleT, isLast ? Color::Red : Color::White);
@@ -205,11 +206,11 @@ void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
 }
 void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount) {
     WriteText(Text_CooperateBossCount, GoalCountText(iBossCurrentCount, iBossMaxCount, "{0} / {1}"));
-    if (iBossCurrentCount >= iBossMaxCount)
-        WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
+    _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
+    if (_bCooperateClear) WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
 }
 LeavingWay BSUI_DugeonInfo::WayOutOfCooperateDungeon() {
     std::string text = Words("UI.DUNGEON.OUT.MSG.6");
-    if (!IsPlaceWon()) text += "\n" + Words("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
+    if (!_bCooperateClear) text += "\n" + Words("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
     return WayBy(text, &BSUI_DugeonInfo::TimeDungeonOut);
 }

@@ -68,4 +68,5 @@ void FloorRewards::ShowWon(const SP_INFINITYTOWER_RESULT& floor) {
     } else {
         UIManager::instance->Start(ShowAfterTalk(floor));
     }
+    MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
 }

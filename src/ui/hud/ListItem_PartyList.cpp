@@ -90,7 +90,7 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
 }
 
 void ListItem_PartyList::ShowState(const PartyMember& member) {
-    std::string text = MemberText(member.name);
+    std::string text = PlayerText(member.name);
     const std::shared_ptr<MapInfo> map =
         member.MapID != 0 && !IsOwn() ? Game().mapManage->GetMapInfo(member.MapID) : nullptr;
     if (map && map->InnerMapInfo_.Has(member.MapNum))

@@ -56,7 +56,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     case PasswordAnswer::Unknown: {
         std::string question = ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id);
         // Who has let the window show his password can check it once more.
-        if (login._ConfirmManager_WinLogin->ShowsPassword()) question += "\n\n" + AsTyped(password);
+        if (login._ConfirmManager_WinLogin->ShowsPassword()) question += "\n\n" + TypedText(password);
         login.Notice(enum_BtnType::TwoBtn, question, {this, [this, id, password](bool yes) {
                                                           if (yes)
                                                               Start(SignIn(id, password, true));

@@ -35,7 +35,7 @@ Routine SelectServerManager::AskAgain() {
 }
 void SelectServerManager::TellLoss() {
     const std::string own = OwnAccount::Name();
-    const std::string name = own.empty() ? Words("SYSTEM.Account.OfDevice") : AsTyped(own);
+    const std::string name = own.empty() ? Words("SYSTEM.Account.OfDevice") : TypedText(own);
     const std::string text = ReplaceAll(Words("SYSTEM.Account.DeleteLoss"), "<COUNT>", Amount(CountCharacters()));
     Text_DeletionLoss->SetText(ReplaceAll(text, "<ACCOUNT>", name));
 }

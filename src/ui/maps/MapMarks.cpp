@@ -33,7 +33,7 @@ static List<std::optional<MapMark>> MarksOfAllMaps() {
         if (!member || !marks.Has(member->MemberNum - 1) || unique == Game()._PlayData->CharUnique) continue;
         marks[member->MemberNum - 1] = MapMark{.Map = member->MapID,
                                                .Tile = {member->PosX, member->PosY},
-                                               .Name = MemberText(member->name),
+                                               .Name = PlayerText(member->name),
                                                .OfPoint = OfMembers,
                                                .OfName = OfTheirNames};
     }

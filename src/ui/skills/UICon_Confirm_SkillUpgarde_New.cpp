@@ -11,7 +11,6 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
@@ -83,8 +82,9 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     _Text_Content2->SetText(texts.Notes); // stands in place of the chances until the player changes the material
     _Text_Confirm->SetText(texts.Yes);
     _Image_Sprite_Button_Confirm->SetSprite(UIManager::instance->GetSprite("UI_Btn2", AtlasType::BundleUIAtlas));
-    _Text_Level_Before->SetText(LevelOfSkillText(held->iSkillLevel, LevelOfSkill::InQuestion));
-    _Text_Level_After->SetText(LevelOfSkillText(held->iSkillLevel + 1, LevelOfSkill::InQuestion));
+    const std::string level = Words("UI.BASIC.SKILLWORD");
+    _Text_Level_Before->SetText(std::to_string(held->iSkillLevel) + level);
+    _Text_Level_After->SetText(std::to_string(held->iSkillLevel + 1) + level);
     _Text_TrySkillName->SetText(TextColours::InColourOfRank(textdata->iSkill_Grade, textdata->Skill_Name));
     Open();
     SetEffectText();

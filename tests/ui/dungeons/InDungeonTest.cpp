@@ -5,11 +5,8 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/rules/PlaceEnd.h"
-#include "game/state/DailyDungeon.h"
-#include "game/state/OwnState.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
@@ -237,33 +234,12 @@ TEST_F(InDungeonTest, EachPlaceTellsWhenItEnds) {
     }
 }
 
-TEST_F(InDungeonTest, EachPlaceTellsWhetherItIsWon) {
-    GameMain& game = Game();
-    game.rankingDungeonCurRound = game.rankingDungeonMaxRound = 8;
-    game.dungeonEndTimeStamp = Now() + 60;
-    const std::pair<Map, std::function<void()>> victories[] = {
-        {Map::SpecialDungeon, [] { OwnState<DailyDungeon>().HasWon = true; }},
-        {Map::TrainingCave, [&] { game.InfinityClear = true; }},
-        {Map::BossRaid, [&] { game.bossRaidDungeonState = BossRaidState::IsWon; }},
-        {Map::RankingDungeon, [&] { game.rankingDungeonIdleTime = Now() + 60; }}};
-    for (const auto& [type, win] : victories) {
-        CurrentMap()->MapType = type;
-        EXPECT_FALSE(IsPlaceWon()) << ToInt(type);
-        win();
-        EXPECT_TRUE(IsPlaceWon()) << ToInt(type);
-    }
-    game.dungeonEndTimeStamp = 0;
-    EXPECT_FALSE(IsPlaceWon()) << "the last wave was lost";
-}
-
 TEST_F(InDungeonTest, TheTimeOfAFloorStopsWithItsVictory) {
-    BringMainScreen();
-    manager->BaseScreenUI_->BSUI_DugeonInfo_ = panel;
     Game().icur_Floor = 1;
     Game().utower_EndTimeStamp = Now() + 100;
     Enter(Map::TrainingCave);
     EXPECT_NE(panel->Text_LimitTime->GetText(), "-");
-    News::Tell(Refresh::PlaceWon);
+    panel->InfinityTowerTimeOff();
     PassSeconds(2);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), "-");
 }

@@ -12,7 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
-#include "protocol/WarTerms.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -72,9 +72,9 @@ void Control_Declare::ShowWars() {
     }
     ShowPart(Text_NoWar, wars.Empty());
     const Ref<PC> me = OwnCharacter();
-    Text_NoWar->SetText(Words(me && !IsGrownToVolunteer(me->level) ? "UI.SIEGE.WARS.NONE_YET"
-                              : CastleViews::IsOwnMaster()         ? "UI.SIEGE.WARS.NONE_DECLARED"
-                                                                   : "UI.SIEGE.WARS.NONE"));
+    Text_NoWar->SetText(Words(me && me->level < Limits::LevelOfVolunteers ? "UI.SIEGE.WARS.NONE_YET"
+                              : CastleViews::IsOwnMaster()                ? "UI.SIEGE.WARS.NONE_DECLARED"
+                                                                          : "UI.SIEGE.WARS.NONE"));
 }
 static const int warsAreNews = WarsAhead::Changed.Add([] {
     const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
@@ -149,7 +149,6 @@ static bool IsKnownCastle() {
     return TextDataHolder::GetTextData_CastleInfo_New().Find(Game().curCastleIndex) != nullptr;
 }
 void Control_Declare::SiegeDeclare() {
-    if (const char* whyNot = CastleViews::WhyNotDeclare(OlderCastle::Main)) return ToastWords(whyNot);
     if (IsKnownCastle()) confirm_Declare->Setting();
 }
 void Control_Declare::SiegeDeclare_Cancel() {

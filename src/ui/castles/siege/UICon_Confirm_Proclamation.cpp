@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
@@ -41,6 +42,12 @@ int64_t UICon_Confirm_Proclamation::Price() const {
     return castle ? castle->iCastle_LimitCost : 0;
 }
 
+// The text key of the reason why the clan can't declare war; null if it can. affordable: how many declarations it can
+// pay for.
+static const char* WhyNotDeclare(int affordable) {
+    if (affordable < 1) return "UI.CASTLE_PROCLAMATION.COIN_ERROR";
+    return Game().munpa_Level < Limits::ClanLevelToDeclare ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
+}
 void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // the highest amount that fits into a request
     _iCastleIndex = iCastleIndex;
@@ -48,8 +55,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     const int64_t price = Price();
     const int64_t affordable = price > 0 ? std::min(Game().munpa_Coin, MostPaid) / price : 0;
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
-    const char* error = iFindValue < 1 ? "UI.CASTLE_PROCLAMATION.COIN_ERROR" : WhyNotDeclare(OlderCastle::Keep);
-    if (error) {
+    if (const char* error = WhyNotDeclare(iFindValue)) {
         Close();
         return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::CostText(price)), "<COUNT>",
                                             std::to_string(iCurrentCount)));

@@ -238,7 +238,6 @@ void CastleInfoContainer::ClickChallenge() {
         if (StandingOfClan(_CastleData->m_MunpaSimpleInfo.uMUnique) == ClanStanding::Ally)
             return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
-    if (const char* whyNot = CastleViews::WhyNotDeclare(CastleID)) return ToastWords(whyNot);
     AskToDeclare(CastleID);
 }
 

@@ -12,9 +12,10 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
-#include "protocol/WarTerms.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -190,7 +191,7 @@ void ListItem_RecruitMunpa::ClickListItem() {
 
 const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
     const GameMain& game = Game();
-    if (!IsGrownToVolunteer(game._FieldObjectManage->GetMyPC()->level))
+    if (game._FieldObjectManage->GetMyPC()->level < Limits::LevelOfVolunteers)
         return "MercenaryVolunteerContainer.ClickVolunteer.201.73";
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return "MercenaryVolunteerContainer.ClickVolunteer.206.73";
 

@@ -149,7 +149,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::ShowName(const std::string& name) {
-    NameText->SetText(MemberText(name));
+    NameText->SetText(PlayerText(name));
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
     if (type == PartyNews::Life) FillMemberLife(HpImage, fValue);

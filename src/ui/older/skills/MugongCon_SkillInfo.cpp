@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/HeldSkills.h"
-#include "game/texts/SkillText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/SkillBars.h"
@@ -44,7 +44,7 @@ void SkillInfo_Single::Set(int iSkillIndex) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
     SkillPlaces::ShowOn(*skillIcon, iSkillIndex);
     Text_SkillName->SetText(row ? row->Skill_Name : "");
-    Text_SkillLV->SetText(row ? LevelOfSkillText(row->iSkill_Level, LevelOfSkill::AtOlderBars) : "");
+    Text_SkillLV->SetText(row ? LevelText(row->iSkill_Level, LevelForm::Spaced) : "");
 }
 
 // --- The chosen skill

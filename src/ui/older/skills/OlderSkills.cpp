@@ -162,7 +162,7 @@ static SkillCost CostOf(const OlderSkills::Row& skill) {
     return {.Energy = newer->NeedMP(), .PauseMs = newer->PauseMs()};
 }
 static std::string ManaLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_NEED_MANA") + EnergyText(CostOf(skill).Energy);
+    return Words("SYSTEM.SKILL_NEED_MANA") + ToText(CostOf(skill).Energy);
 }
 static std::string CoolTimeLine(const OlderSkills::Row& skill) {
     return Words("SYSTEM.SKILL_COOL_TIME") + CoolTimeText(CostOf(skill).PauseMs);

@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/SkillText.h"
+#include "game/texts/CountTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -32,7 +32,7 @@ void SkillListItem::SetListItem(int keySkillIndex) {
     ShowSkillPicture(Button_Skill, keySkillIndex);
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
-    Text_Up->SetText(LevelOfSkillText(level + OlderSkills::AddedLevel(*skill)));
+    Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(*skill)));
     SetTrail();
 }
 void SkillListItem::SetTrail() {
