@@ -8,7 +8,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 
-COMPONENT(GachaPerformance, Component, FIELDS(Title, Staps, _GachaIconImgae, Flash), ACTIONS(ClickNextStap, ClickSkip))
+COMPONENT(GachaPerformance, Component, FIELDS(Title, Staps, _GachaIconImgae), ACTIONS(ClickNextStap, ClickSkip))
 
 void GachaPerformance::Created() {
     _Animation = Object().AddComponent<Animation>();
@@ -44,7 +44,6 @@ void GachaPerformance::Open(std::function<void()> ResultCallback, const std::sha
     _CurrentStap = 0;
     if (_PerformanceList.Empty()) ReadStaps();
     if (_GachaIconImgae) _GachaIconImgae->SetSprite(Icon);
-    if (Flash) Flash->SetAlpha(1);
     for (const PerformanceStap& stap : _PerformanceList) {
         for (const Ref<SceneObject>& object : stap._ObjectList) object->SetActive(false);
         for (const InteractiveInfo& later : stap._ObjectActiveOn) later._Object->SetActive(false);

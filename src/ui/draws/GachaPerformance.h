@@ -37,7 +37,7 @@ public:
 
     std::string Title, Staps;
     Ref<Animation> _Animation;
-    Ref<Image> _GachaIconImgae, Flash; // Flash: covers the screen before the results
+    Ref<Image> _GachaIconImgae;
 
     GachaPerformance() : Component(Steps::None) {}
 

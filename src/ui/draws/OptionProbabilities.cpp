@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
-#include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/SinSuTables.h"
@@ -78,7 +77,6 @@ void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>&
 
 std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
     using enum ItemEquipPos_New;
-    // Whatever is worn elsewhere has the name of its kind.
     static constexpr std::pair<ItemEquipPos_New, const char*> Places[]{
         {ITEM_POS_CAP, "UI.OPTIONTRADE.EQUIP_ITEM.HELMET"},
         {ITEM_POS_TOP, "UI.OPTIONTRADE.EQUIP_ITEM.TOP"},
@@ -97,8 +95,6 @@ std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
     };
     for (const auto& [place, name] : Places)
         if (ToInt(place) == equipLoc) return GameMain::GetTranslationFile(name);
-    for (const GearKind& gear : gearKinds)
-        if (ToInt(gear.Place) == equipLoc) return TextData_ItemInfo::GetString_DetailType(gear.Kind);
     return "";
 }
 void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {

@@ -11,7 +11,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -137,12 +136,9 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
-    const int floor = ToInt(My_Dungeon_Floor);
-    const auto* row = TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(iDungeonIndex, floor);
-    const auto enter = [dungeon = iDungeonIndex, floor] {
+    EnterPlace([dungeon = iDungeonIndex, floor = ToInt(My_Dungeon_Floor)] {
         OwnState<DailyDungeon>().iDungeonTalkIndex =
             TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(dungeon, floor);
         Game().networkMain->Daily_Dungeon_Start(dungeon, floor);
-    };
-    EnterPlace(enter, {.Price = row ? CostNow(*row) : 0, .Currency = enum_CostType::Coin});
+    });
 }

@@ -83,9 +83,7 @@ void DungeonDetail::ClickGO() {
     EnterIfPossible();
 }
 void DungeonDetail::EnterIfPossible() {
-    if (!CanEnterDungeon()) return;
-    EnterPlace({this, [this] { Enter(); }},
-               {.Price = shownCost, .Currency = shownCostType, .RecommendedPower = RecommendedPower(), .Window = this});
+    if (CanEnterDungeon()) EnterPlace({this, [this] { Enter(); }}, RecommendedPower(), this);
 }
 void DungeonDetail::Enter() {
     Game().networkMain->DungeonStart(OpenDID, ClickedFloor);
@@ -116,8 +114,6 @@ std::string DungeonDetail::PowerText(int recommended) {
         NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended)));
 }
 bool DungeonDetail::ShowCost(enum_CostType costType, int cost) {
-    shownCost = cost;
-    shownCostType = costType;
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
     return PriceLook::ShowPrice(Text_Cost, cost, windows.CheckCost(costType, cost));

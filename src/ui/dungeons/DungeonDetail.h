@@ -79,7 +79,4 @@ protected:
 
 private:
     bool NameBossOf(const List<int>& items);
-
-    int shownCost = 0; // what entering the chosen floor costs
-    enum_CostType shownCostType{};
 };

@@ -151,11 +151,9 @@ void WorldHuntingDungeonCon::ClickGO() {
     if (!CanEnterDungeon()) return;
     const Row* row = FindRow(_iDungeonIndex);
     const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
-    const WayIntoPlace way =
-        row ? WayIntoPlace{.Price = CostNow(*row), .Currency = row->iDungeon_CostType} : WayIntoPlace();
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, OnYes([this, way] {
-                                   EnterPlace({this, [this] { Enter(); }}, way);
+        enum_BtnType::TwoBtn, {this, OnYes([this] {
+                                   EnterPlace({this, [this] { Enter(); }});
                                })},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name));
 }

@@ -9,6 +9,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -49,7 +50,7 @@ void CampLord::CampLordOpen(const stMyCampInfo& own) {
     PlayerLists::PaintSide(Munpa_Text, faction);
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(grade)));
-    PlayerLists::ShowPlace(CampRank_Text, own.iMyRank, PlayerLists::PlaceAs::Words);
+    CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
     CampContribution_Text->SetText(ScoreText(int{own.iMyContribution}));
 }
 

@@ -33,8 +33,7 @@ protected:
     // The names of the tabs: `all` and `shop` are text keys; `grade` is the beginning of the keys for the grades.
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
         List<int> grades{AllGrades};
-        for (const int rank : ranksFromBest)
-            if (rank != gradeOfShop) grades.Add(rank);
+        grades.AddRange(ranksFromBest);
         grades.Add(gradeOfShop);
         this->MakeSubtabs({{"UI.BASIC.GRADE", grades}}, [&](int shown) {
             if (shown == AllGrades) return GameMain::GetTranslationFile(all);
