@@ -10,7 +10,6 @@ std::string LevelOfSkillText(int level, LevelOfSkill stands) {
     switch (stands) {
     case LevelOfSkill::AtOlderBars: return LevelText(level, LevelForm::Spaced);
     case LevelOfSkill::InQuestion: return std::to_string(level) + Words("UI.BASIC.SKILLWORD");
-    case LevelOfSkill::Named: return std::to_string(level);
     default: return LevelText(level);
     }
 }

@@ -9,8 +9,8 @@
 class _TextData_SKillInfo_New;
 
 std::string SkillText(const std::string& name, int level, int added = 0); // name: can be in the colour of its grade
-// The level alone: "Lv.3", "Lv. 3" beside the older bars, "3레벨" in questions, or "3" where a word says what it is.
-enum class LevelOfSkill { Alone, AtOlderBars, InQuestion, Named };
+// The level alone: "Lv.3", "Lv. 3" beside the older bars, or "3레벨" in questions.
+enum class LevelOfSkill { Alone, AtOlderBars, InQuestion };
 std::string LevelOfSkillText(int level, LevelOfSkill stands = LevelOfSkill::Alone);
 std::string CoolTimeText(int milliseconds); // how long it can't be used again, such as "3.5초"
 std::string EnergyText(int energy);         // what it takes from whoever uses it

@@ -187,13 +187,11 @@ void MugongCon_SkillInfo_New::SetDetailText() {
         SkillText(textdata->Skill_Name, textdata->iSkill_Level, HeldSkills::AddedLevels(_iSelectedSkillIndex));
     WriteText(_Text_Name,
               TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
-    const auto numberOf = [](int skillLevel) { return LevelOfSkillText(skillLevel, LevelOfSkill::Named); };
     if (held)
-        WriteText(
-            _Text_SkillLevel,
-            fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
-                        BeforeAndAfter(numberOf(held->iSkillLevel), numberOf(held->iSkillLevel + iGrownSkillPoint)),
-                        numberOf(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
+        WriteText(_Text_SkillLevel,
+                  fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
+                              BeforeAndAfter(ToText(held->iSkillLevel), ToText(held->iSkillLevel + iGrownSkillPoint)),
+                              TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 

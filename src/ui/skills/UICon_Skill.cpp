@@ -133,7 +133,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
     if (!row) return {};
     switch (line) {
-    case Line::Level: return LevelOfSkillText(held.iSkillLevel, LevelOfSkill::Named);
+    case Line::Level: return ToText(held.iSkillLevel);
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return CoolTimeText(row->PauseMs());
