@@ -108,7 +108,7 @@ void PC::SetPartyMark() {
         FillMemberLife(Fill_Hp, life);
     }
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
-    SetNameColor();
+    if (IsOnCastleMap()) SetNameColor(); // only there does it depend on the party
     ShowFoeMark();
 }
 

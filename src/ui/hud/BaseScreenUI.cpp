@@ -279,7 +279,8 @@ static void SetUpFights(const BaseScreenUI& screen) {
     if (isMeant && !Game().bPkMode()) Game().networkMain->SavePkSetting();
     if (IsOnCastleMap()) return; // the button stays as it was
 
-    // Who comes straight from a siege has the button in the contest of clans, too.
+    // Who comes straight from a siege has the button in the contest of clans, too. The siege is only forgotten after
+    // this, when GameMain::MapEntered tells of the map.
     const bool hasButton = !isContest || Game().signBoardCheck;
     ShowPart(screen.Button_Pk, hasButton);
     if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())

@@ -19,7 +19,6 @@
 #include "ui/items/SimplePresetIcon.h"
 #include "ui/items/UseLevel.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/skills/SkillPicture.h"
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
@@ -189,7 +188,6 @@ void ItemIcon_New::SetSkill(int skill, int level) {
         return;
     }
     SetDirectly(row->Skill_Icon, 0, AtlasType::BundleSkill);
-    ShowSkillPicture(Image_ItemIcon, skill);
     UpOrCnt = row->iSkill_Level;
     SetUpImage_New(Only_ItemIcon);
     _E_SettingType = SettingType::Skill;

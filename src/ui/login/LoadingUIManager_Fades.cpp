@@ -230,7 +230,7 @@ void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
     Begin(Phase::Fades, FadeOut3());
 }
 Routine LoadingUIManager::FadeOut3() {
-    FadeInOutImage3->SetColor(Color::White.WithAlpha(1));
+    FadeInOutImage3->SetColor(Color::White);
     FadeInOutImage3->Rectangle().SetMeasuredSize({0, WipeSize});
     ShowPart(FadeInOutImage3, true);
     co_await Advance(FadeInOutTime3, [this](float part) {

@@ -7,7 +7,6 @@
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"

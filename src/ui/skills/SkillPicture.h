@@ -1,5 +1,4 @@
-// The picture of a skill, in all windows, in quick slots and beside buffs. What each of them shall show, such as a
-// round frame around passive skills, belongs here.
+// The picture of a skill in lists and windows. Where an item's cell shows a skill, ItemIcon_New::SetSkill draws it.
 #pragma once
 
 #include "engine/Ref.h"

@@ -4,7 +4,6 @@
 #include "game/records/Growth.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"

@@ -203,8 +203,9 @@ void UICon_GyeongMaek::ButtonUpdate() {
     NameTries();
     const auto meridian = Shown();
     const bool hasBegun = meridian && meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount > 0;
-    SetLit(Button_OneTry, WhyNotTry(1).empty());
-    SetLit(Button_FiveTry, WhyNotTry(iRemainCount()).empty());
+    const bool isClosed = FindClosed() != nullptr;
+    SetLit(Button_OneTry, !isClosed && WhyNotTry(1).empty());
+    SetLit(Button_FiveTry, !isClosed && WhyNotTry(iRemainCount()).empty());
     SetLit(Button_Reset, !AllOpen() && hasBegun);
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen();
 }

@@ -72,7 +72,7 @@ private:
     void CurGrade();             // the name of the last open point
 
     void GyeongMaekFiveTry(bool bFiveCheck); // false: one try; true: as many as the second button offers
-    std::string WhyNotTry(int times) const;  // why the player can't try so often now, in words for him; empty if he can
+    std::string WhyNotTry(int times) const; // why the player can't pay so many tries, in words for him; empty if he can
     // Whether points are lighting up. The player can't reset or change the tab then.
     bool bAnimCheck() const;
     // NameOfTab and NameOfMeridian; they set nothing.

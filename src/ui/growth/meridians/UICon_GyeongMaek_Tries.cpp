@@ -18,8 +18,6 @@
 std::string UICon_GyeongMaek::WhyNotTry(int times) const {
     if (AllOpen()) return Words("UI.Gyeongmaek.ERROR.MSG.3");
     if (iChallengeCount >= iMaxCount) return Words("UI.Gyeongmaek.ERROR.MSG.2");
-    if (const auto* closed = FindClosed())
-        return TextData_GyeongMaekInfo::Condition_Receive(closed->iConditionType, closed->iConditionValue);
     const int64_t price = PriceOf(times);
     return i64Goods() < price ? ShortageText(TryCurrency(), price, "SYSTEM.ERROR.NotEnoughGoods") : "";
 }

@@ -10,7 +10,6 @@
 #include "game/rules/OwnPay.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
