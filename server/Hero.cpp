@@ -7,6 +7,7 @@
 #include "protocol/MostCarried.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SeenClothes.h"
+#include "protocol/WearTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -58,6 +59,9 @@ bool Hero::IsInAnySet(uint64_t unique) const {
            std::ranges::any_of(Worn, [&](const auto& set) { return std::ranges::find(set, unique) != set.end(); });
 }
 
+bool Hero::CanWear(const ItemKind& kind) const {
+    return kind.IsWorn && !WhyNotWear({.IsOfClass = kind.IsFor(Job), .HasItsLevel = Level >= kind.Level});
+}
 KeptBy Hero::WhatKeeps(const OwnedItem& item) const {
     return ::WhatKeeps({.IsLocked = item.IsLocked, .IsWorn = IsInAnySet(item.Unique)});
 }

@@ -51,7 +51,7 @@ std::shared_ptr<Hero> Equip(const World& world, const Follower& who, int level) 
     std::map<int, const ItemKind*> best; // the best item for each place
     for (const ItemKind* item : world.Of<Wardrobe>().All) {
         const ItemKind*& worn = best[item->Place];
-        if (item->IsFor(hero->Job) && item->Level <= level && (!worn || item->Level > worn->Level)) worn = item;
+        if (hero->CanWear(*item) && (!worn || item->Level > worn->Level)) worn = item;
     }
     uint64_t unique = 0;
     for (const auto& [place, item] : best) {

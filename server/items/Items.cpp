@@ -35,8 +35,7 @@ static void Equip(GameServer& server, Session& session, const CP_Equip& request)
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     const ItemKind* kind = item ? &server.world.Items.at(item->Index) : nullptr;
     auto& worn = hero.Worn[static_cast<size_t>(hero.Set)];
-    const bool fitsHim = kind && kind->IsWorn && kind->IsFor(hero.Job) && hero.Level >= kind->Level;
-    const bool isPlaceFree = fitsHim && worn.at(static_cast<size_t>(kind->Place)) == 0;
+    const bool isPlaceFree = kind && hero.CanWear(*kind) && worn.at(static_cast<size_t>(kind->Place)) == 0;
     if (!isPlaceFree) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     worn[static_cast<size_t>(kind->Place)] = item->Unique;
     SP_myEquip answer;

@@ -195,10 +195,7 @@ List<Trade_Item_New> Market::Recommended(int zone, const Hero& buyer, uint32_t n
         return gain * gain / sale.Price;
     };
     return FirstKinds(
-        zone, buyer, now,
-        [&](const ItemKind& kind) {
-            return kind.IsWorn && kind.IsFor(buyer.Job) && buyer.Level >= kind.Level && isBetter(kind);
-        },
+        zone, buyer, now, [&](const ItemKind& kind) { return buyer.CanWear(kind) && isBetter(kind); },
         [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
 }
 // Sales of players always count as newer than invented ones.

@@ -78,8 +78,7 @@ bool RefusesLocked(const ItemLiveData_New& material) {
 // The row of equipment that the character could put on now; null for everything else.
 static const _TextData_ItemInfo_New* RowToWear(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    const bool canWear = row && row->IsEquipment() && !row->IsAboveOwnLevel() && row->IsForOwnClass();
-    return canWear ? row : nullptr;
+    return row && row->IsEquipment() && !row->WhyNotWear() ? row : nullptr;
 }
 bool IsWorthWearing(const ItemLiveData_New& item) {
     const _TextData_ItemInfo_New* own = RowToWear(item.index);

@@ -50,6 +50,11 @@ public:
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that
+    // The key of the text that tells why the player can't wear this piece of equipment now; null if he can. The rule is
+    // in protocol/WearTerms.h.
+    const char* WhyNotWear() const;
+    const char* WhyNotWear(PCJob as) const; // the same if he were of that class
+    bool SuitsPlayer() const;               // whether he can wear it now; of anything else, whether it is for his class
     int iItem_RegistLimitLevel = 0;         // the level from which it can lie in a quick slot
     int iItem_AutoQuickSlot = 0;            // 1: a quick slot can use it by itself
 

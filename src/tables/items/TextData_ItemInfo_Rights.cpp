@@ -4,6 +4,7 @@
 #include "map/MapManage.h"
 #include "protocol/Healing.h"
 #include "protocol/ItemRights.h"
+#include "protocol/WearTerms.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -38,6 +39,16 @@ bool _TextData_ItemInfo_New::IsForClass(PCJob job) const {
 }
 bool _TextData_ItemInfo_New::IsForOwnClass() const {
     return Game().CheckJobBit_New(iItem_Job);
+}
+const char* _TextData_ItemInfo_New::WhyNotWear() const {
+    const Ref<PC> own = OwnCharacter();
+    return WhyNotWear(own ? own->Job() : PCJob{});
+}
+const char* _TextData_ItemInfo_New::WhyNotWear(PCJob as) const {
+    return ::WhyNotWear({.IsOfClass = IsForClass(as), .HasItsLevel = !IsAboveOwnLevel()});
+}
+bool _TextData_ItemInfo_New::SuitsPlayer() const {
+    return IsEquipment() ? !WhyNotWear() : IsForOwnClass();
 }
 
 DealtThing TextData_ItemInfo::AsDealt(int index, bool isBound) const {

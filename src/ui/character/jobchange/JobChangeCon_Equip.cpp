@@ -74,7 +74,7 @@ bool JobChangeCon_Equip::LeavesWeapon() const {
     const auto serves = [this](int item) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         return row && row->IsEquipment() && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) &&
-               !row->IsAboveOwnLevel() && row->IsForClass(owner->TargetJob);
+               !row->WhyNotWear(owner->TargetJob);
     };
     Dictionary<uint64_t, int> changed;
     for (const ChoiceRef& choice : Chosen()) changed.Set(choice->liveData_New->unique, choice->changedLiveData->index);

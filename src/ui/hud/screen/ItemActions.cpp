@@ -10,6 +10,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/ServiceCoupons.h"
+#include "protocol/WearTerms.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -153,7 +154,7 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     const Row* row = item ? FindRow(item->index) : nullptr;
     if (!row) return;
     if (OpenItsWindow({Screen(), item, *row})) return;
-    if (!row->IsForOwnClass()) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
+    if (!row->IsForOwnClass()) return ToastWords(NotForHisClass);
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
     else if (row->IsEquipment() && IsEquiped(unique, false))
@@ -179,10 +180,10 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 }
 
 void ItemActions::EquipItem(int id, uint64_t unique) {
-    // The client checks the level itself: the server would refuse only after the present gear has been taken off.
-    if (const Row* row = FindRow(id); row && row->IsAboveOwnLevel())
-        return GameScreen::Toast(
-            GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", ToText(row->iItem_UseLimitLevel)));
+    // The client checks this itself: the server would refuse only after the present gear has been taken off.
+    const Row* row = FindRow(id);
+    if (const char* why = row ? row->WhyNotWear() : nullptr)
+        return GameScreen::Toast(GameMain::GetTranslationFile(why, "<LEVEL>", ToText(row->iItem_UseLimitLevel)));
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {

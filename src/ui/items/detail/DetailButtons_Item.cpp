@@ -37,8 +37,7 @@ public:
 
 private:
     static bool CanUse(const _TextData_ItemInfo_New& row) {
-        if (!Game().IsStoryReadyFor(row.iItem_Index) || !row.IsForOwnClass()) return false;
-        if (row.IsEquipment() && row.IsAboveOwnLevel()) return false;
+        if (!Game().IsStoryReadyFor(row.iItem_Index) || !row.SuitsPlayer()) return false;
         const bool isBook = row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
         return !isBook || TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row.iSpecialIndex);
     }
