@@ -49,6 +49,7 @@ void ItemIcon_New::Created() {
 void ItemIcon_New::Enabled() {
     // Starts the effects of the background again.
     if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank);
+    CheckUseSign();
 }
 
 static constexpr float UsualEdge = 10, EdgeOfGoods = 30; // how much smaller than its frame the picture is
@@ -85,6 +86,16 @@ void ItemIcon_New::HideWearMarks() {
     ShowPart(Image_Ristricted, false);
     ShowPart(Image_NotWearable, false);
 }
+void ItemIcon_New::ShowUseSign() {
+    const bool isElsewhere = LiveData && Items().IsKeptForSiege(index); // it can't be used on this map
+    ShowPart(Image_NotWearable, itemInfo && (isElsewhere || IsNotYetUsable(*itemInfo)));
+    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+}
+void ItemIcon_New::CheckUseSign() {
+    if (itemInfo && IsShown(Image_NotWearable)) ShowUseSign(); // some windows have hidden it
+}
+static const bool useSignsFollow = UseSignsFollowLevel<ItemIcon_New>();
+
 void ItemIcon_New::SetPicture(const std::string& sprite, AtlasType atlas) {
     if (!Image_ItemIcon) return;
     Image_ItemIcon->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
@@ -103,8 +114,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
     UpOrCnt = 0;
     if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
-    ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || Items().IsKeptForSiege(index)));
-    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+    ShowUseSign();
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     SetListItem(iUIType);
 }
@@ -119,8 +129,7 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_It
     boundType = _boundType;
     SpriteName.clear();
     itemInfo = Items().Find(index);
-    ShowPart(Image_NotWearable, itemInfo && itemInfo->IsAboveOwnLevel());
-    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+    ShowUseSign();
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Named);
     ShowPart(_SimplePresetIcon, false);
     SetListItem(iUIType);

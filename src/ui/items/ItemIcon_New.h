@@ -41,6 +41,7 @@ public:
     // --- Marks around the picture. The type decides which of them are shown; Null has none.
     void SetUpImage_New(enum_ItemIcon_Type type);
     void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
+    void CheckUseSign();  // the player's level may have risen: then he can use the item
     static void DrawLock(const Ref<Image>& mark, bool isLocked);
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
@@ -98,6 +99,7 @@ private:
     // For pictures that show no item; smallerBy: how much smaller than its frame the picture is.
     void BeginPicture(float smallerBy);
     void SetPicture(const std::string& sprite, AtlasType atlas);
+    void ShowUseSign();
     void SetUpImage_Equip();
     void Set_UpImageLock(bool alsoOpen);
     void SetText_UpCount(bool alsoOfStacks);

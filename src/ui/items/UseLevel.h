@@ -1,14 +1,25 @@
 // Signs on an item that the player can't use it.
 #pragma once
 
-#include "engine/Ref.h"
-#include "engine/Standard.h"
+#include "engine/SceneObject.h"
+#include "game/News.h"
 
 class Image;
-class SceneObject;
 class Text;
 class _TextData_ItemInfo_New;
 
+// Whether an icon has the sign: the player can't wear or use the item yet. What is for other classes has a mark of its
+// own, see ShowOtherClass.
+bool IsNotYetUsable(const _TextData_ItemInfo_New& item);
+// Lets a class of icons follow the player's level, which may take the sign away. This reaches the icons that he sees;
+// hidden ones check their sign when they are shown again.
+template <typename Icon>
+bool UseSignsFollowLevel() {
+    return News::Hears(Refresh::Level, [] {
+        for (const SceneObject* root : SceneObject::Roots())
+            for (const Ref<Icon>& icon : root->GetComponentsInChildren<Icon>()) icon->CheckUseSign();
+    });
+}
 // Writes over the sign from which level the item can be used. If there is another reason, only the sign is shown.
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
 // The level from which the character drinks that potion automatically, in red. Empty if it does so already.

@@ -12,7 +12,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 #include "ui/npc/SaidLine.h"
@@ -27,13 +26,6 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
                  _Text_CastleProcess, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
                  _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
-
-// The reward may have raised the player's level, so that he can now wear the items in it.
-static const bool rewardOfLevel = WindowKinds::RefreshesWith<UICon_ConfirmWin_Reward>(
-    Refresh::Level, enum_UICon::UICon_Confirm_Reward, [](UICon_ConfirmWin_Reward& window) {
-        for (const Ref<ItemIcon_New>& icon : window.ItemIcon)
-            if (icon->itemInfo) ShowPart(icon->Image_NotWearable, icon->itemInfo->IsAboveOwnLevel());
-    });
 
 static constexpr int MostPlaces = 4;
 

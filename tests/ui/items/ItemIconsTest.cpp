@@ -4,6 +4,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
@@ -128,6 +129,22 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     EXPECT_TRUE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(nullptr);
     EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
+}
+
+TEST_F(ItemIconsTest, ANewLevelTakesTheSignFromIcons) {
+    const auto seen = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas),
+               hidden = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    Row(Sword).iItem_UseLimitLevel = me->level + 1;
+    for (const auto& icon : {seen, hidden}) {
+        icon->SetItemIcon(Own(Sword));
+        ASSERT_TRUE(IsShown(icon->Image_NotWearable));
+    }
+    hidden->Object().SetActive(false);
+    ++me->level;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(IsShown(seen->Image_NotWearable));
+    hidden->Object().SetActive(true);
+    EXPECT_FALSE(IsShown(hidden->Image_NotWearable));
 }
 
 TEST_F(ItemIconsTest, IconsForgetTheItemBefore) {

@@ -35,6 +35,7 @@ void ItemIcon::Created() {
 }
 void ItemIcon::Enabled() {
     SetGradeBg();
+    CheckUseSign();
 }
 
 static void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atlas) {
@@ -80,7 +81,6 @@ void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, Ow
     bBig = big;
     ShowPicture(itemInfo->strItem_Sprite, bBig);
     ShowOwnMarks(without);
-    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowJob();
     SetGradeBg();
 }
@@ -88,14 +88,13 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     if (!Take(nullptr, index, upOrCnt)) return;
     ShowPicture(itemInfo->strItem_Sprite, bBig);
     ShowTableMarks();
-    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     if (bJob) ShowJob();
     SetGradeBg();
 }
 
 void ItemIcon::ShowOwnMarks(OwnMark without) {
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
-    ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel());
+    ShowUseSign();
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && without != OwnMark::OnQuickSlot);
@@ -109,12 +108,21 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
                          [item = itemInfo, own = LiveData] { return MinutesOfLife(*item, own->delTimeStemp); });
 }
 void ItemIcon::ShowTableMarks() {
-    const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
-    ShowPart(Image_NotWearable, isWornOrDrunk && itemInfo->IsAboveOwnLevel());
+    ShowUseSign();
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Offered);
     ShowPart(Text_Up, UpOrCnt >= 1);
     WriteStepOrCount(UpOrCnt);
 }
+void ItemIcon::ShowUseSign() {
+    const bool canHaveIt = LiveData || itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
+    ShowPart(Image_NotWearable, canHaveIt && IsNotYetUsable(*itemInfo));
+    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+}
+void ItemIcon::CheckUseSign() {
+    if (itemInfo && IsShown(Image_NotWearable)) ShowUseSign(); // some windows have hidden it
+}
+static const bool olderUseSignsFollow = UseSignsFollowLevel<ItemIcon>();
+
 void ItemIcon::WriteStepOrCount(int stepOrCount) {
     WriteText(Text_Up, itemInfo->IsEquipment() ? ItemIcon_New::StepInCorner(stepOrCount)
                                                : CountInCorner(stepOrCount, CornerOf::OlderIcon));

@@ -33,6 +33,7 @@ public:
     void SetGradeBg();                                                    // shows the background of the item's grade
     void SetColor(const Color& color);                                    // tints the picture; white leaves it as it is
     void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
+    void CheckUseSign();  // the player's level may have risen: then he can use the item
     void ButtonCheck();   // takes presses only outside of buttons
     void ClickItemIcon(); // tells the item's name
 
@@ -64,6 +65,7 @@ private:
     bool Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOrCnt);
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
+    void ShowUseSign();
     void WriteStepOrCount(int stepOrCount);
     void ShowJob(); // the sign of the class, if only one can wear the item
     void ShowPicture(const std::string& sprite, bool isBig);
