@@ -2,6 +2,7 @@
 // TabletGrowth.cpp.
 #include "server/growth/Tablets.h"
 #include "protocol/Clans.h"
+#include "protocol/MountStats.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
@@ -66,31 +67,13 @@ void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
                 for (const auto& [stat, value] : row.Pairs(stats, stats + 1)) gain.Add(stat, value);
     }
 }
-// The stat that the table of mount collections means, which numbers stats in its own way.
-constexpr Item_Option StatOfMounts(int numberInTable) {
-    using enum Item_Option;
-    switch (numberInTable) {
-    case 1: return ITO_ADD_HP;
-    case 2: return ITO_ADD_MP;
-    case 3: return ITO_ADD_MASS;
-    case 4: return ITO_MELEE_ATTACK;
-    case 5: return ITO_RANGED_ATTACK;
-    case 6: return ITO_SORCERY_ATTACK;
-    case 7: return ITO_MELEE_DEF;
-    case 8: return ITO_SORCERY_DEF;
-    case 51: return ITO_EXP_UP;
-    case 52: return ITO_HP_RECOVERY_PERSENT;
-    case 53: return ITO_MP_RECOVERY_PERSENT;
-    default: return ITO_None;
-    }
-}
 // Adds the stats of complete collections of mounts.
 void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
     for (const Table::Row& set : world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
         for (const auto& [number, value] : set.Pairs("stats", "values"))
-            gain.Add(static_cast<int>(StatOfMounts(number)), value);
+            if (const MountStats::Row* stat = MountStats::Find(number)) gain.Add(static_cast<int>(stat->Stat), value);
     }
 }
 } // namespace
@@ -222,9 +205,19 @@ std::map<int, int> Ranks(const GameServer& server) {
     for (const auto& [index, kind] : TabletRulesOf(server).Tablets) ranks[index] = kind.Rank;
     return ranks;
 }
-void Keep(GameServer& server, Session& session, int index) {
+// Gives the player one more, however he has got it. marksWindow: the window of tablets gets a red dot for one that he
+// hasn't had.
+void HandTablet(GameServer& server, Session& session, int index, bool marksWindow) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     own.Gain(index);
+    if (marksWindow) {
+        SP_MAPAE_GET news;
+        news._i32MapaeDataIndex = index;
+        news._i32MapaeCount = own.Held[index].Count;
+        news._i32MapaeLevel = own.Held[index].Level;
+        news._i32MapaeCollectionCount = own.Collected[index];
+        session.Send(news);
+    }
     ListTablets(server, session);
     SendCollection(session, own);
     CountTabletStats(server, session);
@@ -237,7 +230,7 @@ const ForTrying firstTablets([](Hero& hero) {
 const Pieces tablets({.Kind = PieceKind::Tablets,
                       .Numbers = {GachaType::MAPAE, ConfirmType::Mapae, RewardType::Mapae},
                       .All = Ranks,
-                      .Keep = Keep,
+                      .Keep = [](auto& server, auto& session, int index) { HandTablet(server, session, index, false); },
                       .ToTry = {42, 51}});
 const Answers<Process, ScrapMany, ShowFlag> requestsOfTablets(Stage::Playing);
 const Greeting greetingOfTablets(Greet);
@@ -245,15 +238,7 @@ const Greeting greetingOfTablets(Greet);
 
 bool GiveTablet(GameServer& server, Session& session, int index) {
     if (!TabletRulesOf(server).Tablets.contains(index)) return false;
-    Tablets& own = session.Playing->Self->Of<Tablets>();
-    own.Gain(index);
-    SP_MAPAE_GET news;
-    news._i32MapaeDataIndex = index;
-    news._i32MapaeCount = own.Held[index].Count;
-    news._i32MapaeLevel = own.Held[index].Level;
-    news._i32MapaeCollectionCount = own.Collected[index];
-    session.Send(news);
-    CountTabletStats(server, session);
+    HandTablet(server, session, index, true);
     return true;
 }
 

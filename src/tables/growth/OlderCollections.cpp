@@ -1,6 +1,7 @@
 #include "tables/growth/OlderCollections.h"
 
 #include "game/GameMain.h"
+#include "protocol/MountStats.h"
 #include "tables/growth/Columns.h"
 
 // --- Talismans
@@ -54,17 +55,6 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_CollectionInfo::GetStatName(int iStat) {
-    static const std::map<int, const char*> terms = {{1, "TextData_CollectionInfo.GetStatName.105.22"},
-                                                     {2, "TextData_CollectionInfo.GetStatName.106.22"},
-                                                     {3, "TextData_CollectionInfo.GetStatName.107.22"},
-                                                     {4, "TextData_CollectionInfo.GetStatName.108.22"},
-                                                     {5, "TextData_CollectionInfo.GetStatName.109.22"},
-                                                     {6, "TextData_CollectionInfo.GetStatName.110.22"},
-                                                     {7, "TextData_CollectionInfo.GetStatName.111.22"},
-                                                     {8, "TextData_CollectionInfo.GetStatName.112.22"},
-                                                     {FirstRate, "TextData_CollectionInfo.GetStatName.113.23"},
-                                                     {FirstRate + 1, "TextData_CollectionInfo.GetStatName.114.23"},
-                                                     {FirstRate + 2, "TextData_CollectionInfo.GetStatName.115.23"}};
-    const auto term = terms.find(iStat);
-    return term == terms.end() ? "" : GameMain::GetAutoTranslate(term->second);
+    const MountStats::Row* stat = MountStats::Find(iStat);
+    return stat ? GameMain::GetAutoTranslate(stat->Name) : "";
 }

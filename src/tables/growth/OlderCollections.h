@@ -40,10 +40,8 @@ public:
 };
 class TextData_CollectionInfo {
 public:
-    static constexpr int FirstRate = 51; // stats from this number on are percentages
-
     bool ReadTextData(std::string_view text);
-    // The stats of these sets have a numbering of their own; empty for an unknown one.
+    // The stats of these sets have a numbering of their own, see protocol/MountStats.h; empty for an unknown one.
     static std::string GetStatName(int iStat);
 
     Dictionary<int, _TextData_CollectionInfo*> m_dicTextData_CollectionInfo;

@@ -14,6 +14,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "protocol/MountStats.h"
 #include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
@@ -141,11 +142,11 @@ void ListItem_HorseCombine::ClickListItem() {
 
 // What the whole set gives, with one line for each stat.
 static std::string StatsOf(const _TextData_CollectionInfo& set) {
-    using Sets = TextData_CollectionInfo;
     List<std::string> lines;
     for (const auto& [stat, value] : set.dicCollection_Stats)
         if (stat != 0)
-            lines.Add(fmt::format("{}+{}{}", Sets::GetStatName(stat), value, stat >= Sets::FirstRate ? "%" : ""));
+            lines.Add(fmt::format("{}+{}{}", TextData_CollectionInfo::GetStatName(stat), value,
+                                  stat >= MountStats::FirstRate ? "%" : ""));
     return Join(lines, "\n");
 }
 void ListItem_Collection::SetCollectionListItem(int cidx) {
