@@ -39,6 +39,7 @@ struct PartyMember {
     int MemberNum = 0; // his place in the party, counted from 1
     bool Leads() const { return MemberNum == 1; }
     std::string name;
+    PCJob Job{};
     int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
     float HP = 0, MP = 0; // from 0 to 1
 };

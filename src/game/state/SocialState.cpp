@@ -126,6 +126,7 @@ void SocialState::SetPartyMembers(std::span<const PartyMemberInfo> places) {
         if (info.charunique == Game()._PlayData->CharUnique)
             PartyState_ = member->Leads() ? PartyState::PartyLeader : PartyState::PartyMember;
         member->name = info.name;
+        member->Job = PCJob{info.charJob};
         member->HP = static_cast<float>(info.fHp) * 0.01f;
         member->MP = static_cast<float>(info.fMp) * 0.01f;
         dicPartyMember.Set(info.charunique, member);

@@ -4,12 +4,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/player/PlayData.h"
+#include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
@@ -18,6 +15,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/BuffIcon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/PartyRows.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/social/PlayerLists.h"
 #include "world/LifeBars.h"
@@ -67,8 +65,8 @@ void ListItem_PartyList::Reset() {
     ShowButtons(false);
 }
 
-void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isLeader) {
-    const std::string icon = isLeader ? "Icon_PartyLeader" : Game().GetJobIcon(PCJob{member.charJob});
+void ListItem_PartyList::Show(const PartyMemberInfo& member, int order) {
+    const std::string icon = PartyRows::IconOf(*Game().dicPartyMember[member.charunique]);
     if (!icon.empty()) ShowSprite(Image_MemberIcon, icon);
     Object().SetActive(true);
     const bool isOther = uUnique != member.charunique;
@@ -84,19 +82,11 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     }
     const bool hasClan = member.stMunpaSimbolInfo._i32SymbolIndex != 0;
     PlayerLists::ShowClanMark(hasClan, member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
-    const bool canExpel = !IsOwn() && CanLeave();
-    WriteText(Text_LeaveOrBen,
-              Words(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11" : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));
+    WriteText(Text_LeaveOrBen, PartyRows::LeaveText(uUnique));
 }
 
 void ListItem_PartyList::ShowState(const PartyMember& member) {
-    std::string text = PlayerText(member.name);
-    const std::shared_ptr<MapInfo> map =
-        member.MapID != 0 && !IsOwn() ? Game().mapManage->GetMapInfo(member.MapID) : nullptr;
-    if (map && map->InnerMapInfo_.Has(member.MapNum))
-        text += fmt::format("<size=20> ({})</size>",
-                            map->InnerMapInfo_[member.MapNum].GetMapName(member.MapID, member.MapNum));
-    WriteText(Text_Name, text);
+    WriteText(Text_Name, PartyRows::NameOf(uUnique, member));
     FillMemberLife(Bar_HP, member.HP);
     FillEnergyBar(Bar_MP, member.MP);
 }
@@ -126,34 +116,22 @@ void ListItem_PartyList::ShowBuffs() {
 
 // --- The buttons of a member. They only open if the player may do something with this member
 
-bool ListItem_PartyList::IsOwn() const {
-    return uUnique == Game()._PlayData->CharUnique;
-}
-static bool MayInParty(const Component& row, int action) {
-    const Ref<PartyTabUIContainer> tab = row.Object().GetComponentInParent<PartyTabUIContainer>();
-    return tab && tab->May(action);
-}
 void ListItem_PartyList::ShowButtons(bool on) {
     showsButtons = on;
     ShowPart(BtnContainer, on);
     ShowPart(BuffContainer, !on);
 }
 void ListItem_PartyList::Click() {
-    if (!CanLeave()) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
-    ShowPart(Obj_PartyList_DelegatePartyLeaderButton, !IsOwn() && MayInParty(*this, PartyAction::HandOver));
+    if (!PartyRows::CanLeave(uUnique)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
+    const bool canHandOver = !PartyRows::IsOwn(uUnique) && PartyTabUIContainer::May(PartyAction::HandOver);
+    ShowPart(Obj_PartyList_DelegatePartyLeaderButton, canHandOver);
     ShowButtons(!showsButtons);
 }
-bool ListItem_PartyList::CanLeave() const {
-    return IsOwn() || MayInParty(*this, PartyAction::Expel);
-}
 void ListItem_PartyList::ClickLeave() {
-    if (IsOwn())
-        Game().networkMain->Party(uUnique, PartyAction::Leave);
-    else if (CanLeave())
-        Game().networkMain->Party(uUnique, PartyAction::Expel);
+    PartyRows::Leave(uUnique);
 }
 void ListItem_PartyList::ClickDelegatePartyLeader() {
-    if (!MayInParty(*this, PartyAction::HandOver)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
+    if (!PartyTabUIContainer::May(PartyAction::HandOver)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
     Game().networkMain->Party(uUnique, PartyAction::HandOver, Game().LimitMemberCnt, Game().ShareMethod_Auto,
                               strTargetUserName);
     ShowButtons(false);

@@ -14,14 +14,13 @@ struct PartyMemberInfo;
 
 class ListItem_PartyList : public Component {
 public:
-    void Reset();                                                       // empties the row
-    void Show(const PartyMemberInfo& member, int order, bool isLeader); // order: his number in the list, from 1
-    void ShowState(const PartyMember& member); // his name, on which map he is, his life and his energy
-    void SetBuff(int buff, bool on);           // buff: its number, or that of the skill that gives it
+    void Reset();                                        // empties the row
+    void Show(const PartyMemberInfo& member, int order); // order: his number in the list, from 1
+    void ShowState(const PartyMember& member);           // his name, on which map he is, his life and his energy
+    void SetBuff(int buff, bool on);                     // buff: its number, or that of the skill that gives it
 
     void Click();
     void ClickLeave();
-    bool CanLeave() const; // whether the player can leave, or expel this member
     void ClickDelegatePartyLeader();
 
     uint32_t uUnique = 0; // the id of the member's character
@@ -37,7 +36,6 @@ public:
     ListItem_PartyList() : Component(Steps::None) {}
 
 private:
-    bool IsOwn() const;
     void ShowButtons(bool on);
     void ShowBuffs();
 

@@ -79,13 +79,13 @@ void ShowPartyPage() {
 }
 } // namespace
 
-bool PartyTabUIContainer::IsLeader() const {
+bool PartyTabUIContainer::IsLeader() {
     return Game().PartyState_ == State::PartyLeader;
 }
-bool PartyTabUIContainer::May(int action) const {
+bool PartyTabUIContainer::May(int action) {
     return PartyAction::IsForLeader(action) ? IsLeader() : Game().PartyState_ != State::None;
 }
-bool PartyTabUIContainer::CanInvite() const {
+bool PartyTabUIContainer::CanInvite() {
     return May(PartyAction::Invite) && Game().curMemberCnt() < Game().LimitMemberCnt;
 }
 
@@ -129,8 +129,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     int row = 0;
     for (const PartyMemberInfo& info : members) {
         if (info.charunique == 0) continue;
-        const PartyMember& member = *Game().dicPartyMember[info.charunique];
-        if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1, member.Leads());
+        if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1);
         ++row;
         SetPos(info.charunique);
     }

@@ -26,8 +26,8 @@ public:
     void SetPos(uint32_t unique);                 // where this member is now, and how he is
 
     // --- Inviting others, and asking to join a party
-    bool May(int action) const; // whether the player may do this to other members; action: a PartyAction
-    bool CanInvite() const;     // the player may invite others, and the party isn't full
+    static bool May(int action); // whether the player may do this to other members; action: a PartyAction
+    static bool CanInvite();     // the player may invite others, and the party isn't full
     void PartyJoinAsk(const std::string& name); // asks to join the party of this player
     void Invite(const std::string& name);
     void ClickCreateOrInvite();
@@ -53,7 +53,7 @@ protected:
     void Step() override;
 
 private:
-    bool IsLeader() const;
+    static bool IsLeader();
     void ShowShare();
     void OfferToFound(); // the player has asked to join somebody who has no party either: offers to make one
     void StartInvite(const std::string& name);

@@ -33,6 +33,7 @@ void ListItem_QuestTapCon::Enabled() {
 void ListItem_QuestTapCon::Begin(QuestType_New kind, int index, const std::string& title) {
     const std::string color = TextColours::OfQuest(kind);
     Object().SetActive(true);
+    QuestType = kind;
     QuestIndex = index;
     Text_QuestTitle->SetText(TextColours::RichTextColor(color, title));
     if (Image_TitleIcon) Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
@@ -102,6 +103,7 @@ static Ref<QuestTapCon> Tracker() {
     return UIManager::instance->BaseScreenUI_->questTapCon;
 }
 void ListItem_QuestTapCon::ClickListItem() {
+    if (QuestType == QuestType_New::Region) return ClickRequestlistItem();
     // in power-saving mode a press only closes windows
     if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
     if (Tracker()->HasSlippedUnderMouse(Object())) return;

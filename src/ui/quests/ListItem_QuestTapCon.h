@@ -11,7 +11,7 @@ enum class QuestType_New : int32_t;
 
 class ListItem_QuestTapCon : public Component {
 public:
-    void ClickListItem();        // for the row of a quest
+    void ClickListItem();        // does what a press on this row means
     void ClickRequestlistItem(); // for the row of a request
     // Shows the row, still without lines, for a quest, a request or a mission of the clan.
     void Begin(QuestType_New kind, int index, const std::string& title);
@@ -29,7 +29,7 @@ public:
     std::string Title() const;
     std::string Goals() const; // its lines, in one
 
-    QuestType_New QuestType{}; // decides what a press does; rows of requests and dungeons have none
+    QuestType_New QuestType{}; // decides what a press does; rows of dungeons have none
     Ref<Image> Image_Icon;     // its picture shows the state
     Ref<Image> Image_TitleIcon;
     Ref<Text> Text_QuestTitle;

@@ -97,6 +97,8 @@ void QuestTapCon::ShowWhatIsNext() {
 
 // --- The rows of the quests
 
+constinit Handlers<> QuestTapCon::RowsChanged;
+
 void QuestTapCon::Update_QuestCon() {
     constexpr float Moment = 0.1f;
     if (!QuestCon || !QuestCon->ActiveInHierarchy()) return;
@@ -108,7 +110,7 @@ void QuestTapCon::Update_QuestCon() {
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_MunpaTapCon) row->Object().SetAsLastSibling();
     for (const Ref<::ListItem_Today>& row : ListItem_Today) row->Object().SetAsLastSibling();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_QuestTapCon) ShowPart(row, false);
-    if (!FillQuests()) return;
+    if (!FillQuests()) return RowsChanged.Fire();
     for (const auto* rows : {&ListItem_QuestTapCon, &ListItem_RequestTapCon})
         for (const Ref<::ListItem_QuestTapCon>& row : *rows)
             if (IsShown(row)) row->SetRectSize();
@@ -120,6 +122,7 @@ void QuestTapCon::Update_QuestCon() {
     Update_Today();
     Rebuilder_RectTransform_Quest();
     After("Rebuilder_RectTransform_Quest", 0.02f);
+    RowsChanged.Fire();
 }
 
 // --- Presses while the rows change

@@ -5,6 +5,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "ui/quests/QuestCourse.h"
 
@@ -31,6 +32,7 @@ public:
 
     // --- The rows of the quests
     void Update_QuestCon() override;
+    static Handlers<> RowsChanged; // raised after that: they may say something else
     // True when the rows have just changed, and another quest was under the mouse before. Then the press is meant for
     // that one, and is ignored.
     bool HasSlippedUnderMouse(SceneObject& row) const;

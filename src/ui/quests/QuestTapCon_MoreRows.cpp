@@ -174,7 +174,6 @@ void QuestTapCon::Update_BangpaRaid() {
 static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int count, int needed) {
     constexpr int LongLine = 28;   // characters; behind a longer text the count gets a line of its own
     constexpr int ClearedLine = 1; // the line that says that the mission is done, below that of the goal
-    row.QuestType = QuestType_New::Munpa;
     row.Begin(QuestType_New::Munpa, quest.iQuest_Index, Bracketed("UI.MUNPA.QUEST") + quest.GetName());
     std::string counts = GoalCountText(count, needed); // begins with a space
     if (Utf16Length(quest.strQuest_Explain + counts) >= LongLine) counts[0] = '\n';

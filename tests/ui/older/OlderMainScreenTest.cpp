@@ -13,7 +13,9 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/PartyActions.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
 #include "ui/older/OlderEntry.h"
@@ -115,6 +117,27 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     Game().mapManage->mapInfoDic.Set(Game().MyMapIndex, cave);
     panel.StartSet();
     EXPECT_TRUE(IsShown(panel.QuestCon)) << "for whoever signs in there";
+}
+
+TEST_F(OlderMainScreenTest, ThatPanelFollowsTheParty) {
+    constexpr uint32_t Other = 2;
+    root->ClickOlderScreen();
+    Game().mainQuest->iQuestIndex = Mainland;
+    root->LeftTabUIContainer_->ClickTab(LeftTabUIContainer::PartyPage);
+    const ListItem_LeftTabParty& row = *root->LeftTabUIContainer_->ListItem_LeftTabParty[0];
+    EXPECT_FALSE(IsShown(&row.Object()));
+    SP_Party_MemberInfo party;
+    party.PartyMemberInfo[0].charunique = Other;
+    Arrives(party);
+    EXPECT_TRUE(IsShown(&row.Object()));
+    SP_Party_Info news;
+    news.dwMemberUnique = Other;
+    news.iType = PartyNews::Life;
+    news.fValue = 80;
+    Arrives(news);
+    EXPECT_NEAR(row.Hp_Fill->FillAmount(), 0.8f, 1e-5);
+    Game().EndParty();
+    EXPECT_FALSE(IsShown(&row.Object()));
 }
 
 TEST_F(OlderMainScreenTest, TheWayToACastleOpensOnlyForWhoWaits) {

@@ -5,15 +5,19 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ListItem_PartyList.h"
+#include "ui/hud/PartyRows.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/LifeBars.h"
 
 COMPONENT(ListItem_LeftTabUI, Component, FIELDS(Text_QuestName, Text_Goal), ACTIONS(ClickListItem))
@@ -42,51 +46,45 @@ Ref<PartyTabUIContainer> PartyTab() {
 
 // --- Rows
 
-void ListItem_LeftTabUI::Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest) {
+void ListItem_LeftTabUI::Show(const Ref<ListItem_QuestTapCon>& quest) {
     tracked = quest;
-    isOfBoard = isRequest;
     ShowPart(&Object(), quest != nullptr);
     if (!quest) return;
     Text_QuestName->SetText(quest->Title());
     Text_Goal->SetText(quest->Goals());
 }
 void ListItem_LeftTabUI::ClickListItem() {
-    if (!tracked) return;
-    if (isOfBoard)
-        tracked->ClickRequestlistItem();
-    else
-        tracked->ClickListItem();
+    if (tracked) tracked->ClickListItem();
 }
 
-void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
-    tracked = member;
-    ShowPart(&Object(), member != nullptr);
-    if (!member) return;
-    Text_Name->SetText(member->Text_Name->GetText());
-    Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
-    ShowPart(Button_Leave, member->CanLeave());
-    Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
-    const std::shared_ptr<PartyMember> known = Game().dicPartyMember.Get(member->uUnique);
-    if (known) FillMemberLife(Hp_Fill, known->HP);
+void ListItem_LeftTabParty::Show(uint32_t character, const PartyMember& member) {
+    shown = character;
+    ShowPart(&Object(), true);
+    Text_Name->SetText(PartyRows::NameOf(character, member));
+    Text_Leave->SetText(PartyRows::LeaveText(character));
+    ShowPart(Button_Leave, PartyRows::CanLeave(character));
+    const std::string icon = PartyRows::IconOf(member);
+    if (!icon.empty()) Image_Job->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleUIAtlas));
+    FillMemberLife(Hp_Fill, member.HP);
 }
 void ListItem_LeftTabParty::ClickLeave() {
-    if (tracked) tracked->ClickLeave();
+    PartyRows::Leave(shown);
 }
 
 void LeftTabUIContainer::ShowRows() {
-    if (!Tracker() || !PartyTab() || isFolded) return;
+    if (isFolded) return;
     if (page == PartyPage)
-        ShowParty(*PartyTab());
-    else
-        ShowQuests(*Tracker());
+        ShowParty();
+    else if (const auto tracker = Tracker())
+        ShowQuests(*tracker);
 }
-void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
+void LeftTabUIContainer::ShowParty() {
     int next = 0;
-    for (const Ref<ListItem_PartyList>& member : party.ListItem_PartyList_)
-        if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
-    for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
+    for (const auto& [character, member] : Game().dicPartyMember)
+        if (ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(character, *member);
+    for (; next < ListItem_LeftTabParty.Count(); ++next) ShowPart(ListItem_LeftTabParty[next], false);
     ShowPart(Text_None, false);
-    ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.CanInvite());
+    ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || PartyTabUIContainer::CanInvite());
     // members who don't lead can press it, too, and are told why not
     SetLit(Button_Set, Game().PartyState_ == PartyState::PartyLeader);
     Text_Invite->SetText(PartyTabUIContainer::CreateOrInviteText());
@@ -97,19 +95,27 @@ void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
                                             : tracker.ListItem_MunpaTapCon;
     int next = 0;
     for (const Ref<ListItem_QuestTapCon>& quest : rows)
-        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, page == RegionPage);
+        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest);
     ShowPart(Text_None, next == 0);
-    for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
+    for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr);
 }
+
+static void ShowOlderRows() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<LeftTabUIContainer> panel = older ? older->LeftTabUIContainer_ : nullptr;
+    if (IsShown(panel)) panel->ShowRows();
+}
+static const bool olderRowsFollowParty = News::Hears(Refresh::Party, ShowOlderRows);
+static const int olderRowsFollow[] = {
+    QuestTapCon::RowsChanged.Add(ShowOlderRows),
+    FieldNews::PartyLifeChanged.Add([](const PartyMember&) { ShowOlderRows(); }),
+    FieldNews::PartyMemberMoved.Add([](uint32_t) { ShowOlderRows(); }),
+};
 
 // --- Opening and closing
 
 void LeftTabUIContainer::Enabled() {
-    constexpr float Often = 0.5f;
-    Repeat("ShowRows", 0, Often, [this] { ShowRows(); });
-}
-void LeftTabUIContainer::Disabled() {
-    CancelDelayed("ShowRows");
+    ShowRows();
 }
 
 void LeftTabUIContainer::Fold(bool on) {

@@ -1,21 +1,20 @@
-// The panel at the left of the older main screen: quests, or the party. It shows what the newer tracker (QuestTapCon)
-// knows, and passes presses on to it.
+// The panel at the left of the older main screen: quests, or the party. The quests are those of the newer tracker
+// (QuestTapCon), which also gets the presses on them.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
 class Image;
-class ListItem_PartyList;
 class ListItem_QuestTapCon;
-class PartyTabUIContainer;
 class QuestTapCon;
 class Text;
+struct PartyMember;
 
 // A quest that the tracker follows.
 class ListItem_LeftTabUI : public Component {
 public:
-    void Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest); // quest: null hides the row
+    void Show(const Ref<ListItem_QuestTapCon>& quest); // null hides the row
     void ClickListItem();
 
     Ref<Text> Text_QuestName, Text_Goal;
@@ -24,13 +23,12 @@ public:
 
 private:
     Ref<ListItem_QuestTapCon> tracked;
-    bool isOfBoard = false; // a request of the region
 };
 
 // A member of the party.
 class ListItem_LeftTabParty : public Component {
 public:
-    void Show(const Ref<ListItem_PartyList>& member); // member: null hides the row
+    void Show(uint32_t character, const PartyMember& member);
     void ClickLeave();
 
     Ref<Text> Text_Name, Text_Leave;
@@ -40,7 +38,7 @@ public:
     ListItem_LeftTabParty() : Component(Steps::None) {}
 
 private:
-    Ref<ListItem_PartyList> tracked;
+    uint32_t shown = 0; // the member's character
 };
 
 class LeftTabUIContainer : public Component {
@@ -52,6 +50,7 @@ public:
     void SetHide();                                              // folds it, since another panel takes its place
     void ClickSet();                                             // opens the options of the party
     void ClickInvite();                                          // invites a player, or founds a party first
+    void ShowRows();                                             // draws the rows of the page
 
     Ref<Image> Image_Hide, Button_Set;
     Ref<Text> Text_Title, Text_Invite, Text_None;
@@ -64,13 +63,11 @@ public:
 
 protected:
     void Enabled() override;
-    void Disabled() override;
 
 private:
     void Fold(bool on); // while it is folded, only its tabs and its button are left
     void ShowTab(int iTab);
-    void ShowRows(); // draws the rows of the page
-    void ShowParty(PartyTabUIContainer& party);
+    void ShowParty();
     void ShowQuests(QuestTapCon& tracker);
 
     int page = StoryPage;

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "game/rules/ClanStanding.h"
@@ -21,6 +22,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -71,20 +73,17 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     SetParty();
 }
 
-// Updates the buttons often, since parties can change while the menu is open.
-void TopQuickMenuCon::Enabled() {
-    constexpr float Often = 0.5f;
-    Repeat("SetParty", 0, Often, [this] { SetParty(); });
-}
-void TopQuickMenuCon::Disabled() {
-    CancelDelayed("SetParty");
-}
 static PartyChance PartyWithChosen(const PC& player) {
     return PartyChanceWith(Game().GetPartyCharUnique(player.unique));
 }
 void TopQuickMenuCon::SetParty() {
     if (clickable) ShowPartyChance(Text_Party, PartyWithChosen(*clickable));
 }
+static const bool olderMenuFollowsParty = News::Hears(Refresh::Party, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
+    if (screen && screen->TopQuickMenuCon_) screen->TopQuickMenuCon_->SetParty();
+});
 
 void TopQuickMenuCon::SetBlockUser() {
     if (!clickable) return;

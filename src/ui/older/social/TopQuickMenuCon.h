@@ -30,10 +30,6 @@ public:
 
     TopQuickMenuCon() : Component(Steps::None) {}
 
-protected:
-    void Enabled() override;
-    void Disabled() override;
-
 private:
     bool CanAlly() const; // both players lead a clan, and they are at the place where alliances are made
 };
