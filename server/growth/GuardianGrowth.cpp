@@ -12,12 +12,12 @@ namespace Server {
 using namespace SpiritKind;
 
 constexpr int Stone = KnownItem::EnhancingStone;
-constexpr int MostSteps = 5; // how often each can be awakened: the tables have a column for each time, from group1 on
 
 // The row with the price and the stats of the next awakening; null after the last one.
 static const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
+    if (step >= (type == Guardian ? Limits::GuardianStars : Limits::TransformStars)) return nullptr;
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
-        if (row.Int("index") != index || step >= MostSteps) continue;
+        if (row.Int("index") != index) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
             if (stat.Int("group") == row.Int(row.Place("group1") + step)) return &stat;
     }

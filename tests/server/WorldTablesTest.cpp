@@ -3,6 +3,7 @@
 #include "TheWorld.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Channels.h"
 #include "server/Table.h"
 
@@ -68,6 +69,15 @@ TEST(WorldTables, TheListOfMembersHasRoomForTheLargestClan) {
     const int rows = SP_Munpa_Member_List().MunpaMemberList.Count();
     for (const Server::Table::Row& level : TheWorld().ClientTable("MunpaLevelInfo").Rows())
         EXPECT_LE(level.Int("members"), rows) << "level " << level.Int("level");
+}
+
+TEST(WorldTables, GuardiansAndTransformsHaveColumnsForAllStars) {
+    for (const auto& [table, stars] :
+         {std::pair("SinSuInfo", Limits::GuardianStars), {"TransformInfo", Limits::TransformStars}}) {
+        const Server::Table::Row& row = TheWorld().ClientTable(table).Rows()[0];
+        EXPECT_EQ(row.Place("opens") - row.Place("group1"), stars) << table;
+        EXPECT_EQ(row.Count() - row.Place("effects"), 1 + stars) << table; // the first is for those without a star
+    }
 }
 
 // Players move from one server of the list to another by the client's table.

@@ -7,10 +7,9 @@ List<int> ReadNonZero(const TableRow& row, int column, int count) {
     return values;
 }
 
-List<std::string> ReadEffectNames(const TableRow& row, int column) {
-    constexpr int Awakenings = 6;
+List<std::string> ReadEffectNames(const TableRow& row, int column, int stars) {
     List<std::string> names;
-    for (int i = column; i < column + Awakenings; ++i) {
+    for (int i = column; i <= column + stars; ++i) {
         std::string name(row[i].Text());
         if (name != "0") names.Add(std::move(name));
     }

@@ -23,7 +23,7 @@ public:
     List<int> List_AwakeningIndex;      // groups of TextData_AwakeningInfo, step by step
     // The skill that it brings, and the step of its awakening that does so; 0: none.
     int iSinSu_AwakeningSkillIndex = 0, iSinSu_AwakeningSkillActivate = 0;
-    List<std::string> List_AwakenEffect; // one for each step of its awakening
+    List<std::string> List_AwakenEffect; // by the steps of its awakening, from 0 on
 };
 
 // What it takes to raise a guardian to a star.

@@ -21,7 +21,7 @@ public:
     List<int> List_AwakeningIndex;     // groups of TextData_AwakeningInfo, step by step
     // The step of its awakening that brings a skill, and the skill; 0: none.
     int iTransform_AwakeningSkillActivate = 0, iTransform_AwakeningSkillIndex = 0;
-    List<std::string> List_AwakenEffect; // one for each step of its awakening
+    List<std::string> List_AwakenEffect; // by the steps of its awakening, from 0 on
 };
 
 class TextData_TransformInfo {

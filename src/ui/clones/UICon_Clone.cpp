@@ -105,11 +105,11 @@ void CloneSubTab::ClickTab() {
     if (!item) return;
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType,
-        {.Content = GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
-         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", item->NameInText()),
-         .Picture = item->strItem_Sprite,
+        {.Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", item->NameInText()),
          .Cost = 1,
-         .Item = item->iItem_Index},
+         .Item = item->iItem_Index,
+         .Picture = item->strItem_Sprite,
+         .Explanation = GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD")},
         {this, &CloneSubTab::ConfirmCloneSubTab});
 }
 void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {

@@ -69,11 +69,12 @@ void UICon_Confirm_UpgradeResult::Ask() {
     else
         Close(); // the panel that opened this window no longer exists
 }
-void UICon_Confirm_UpgradeResult::Apply() {
+OutcomeWords UICon_Confirm_UpgradeResult::Apply() {
     if (panel) return panel->CLickFuntionNetworkPrecess();
-    if (!known) return;
+    if (!known) return {};
     _32Up = known->idetail;
-    if (known->Delegate_Receive) known->Delegate_Receive(known->iresult, known->idetail, known->Item);
+    if (!known->Delegate_Receive) return {};
+    return known->Delegate_Receive(known->iresult, known->idetail, known->Item);
 }
 void UICon_Confirm_UpgradeResult::Play(int result) {
     hasBroken = result == ToInt(ResultType::Destroy);

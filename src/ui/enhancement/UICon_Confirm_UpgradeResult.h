@@ -18,7 +18,7 @@ struct KnownUpgrade {
     int StepBefore;
     int iresult; // the result code of the answer
     int idetail; // the item's new step
-    // Tells the player of it when the animation has come to the result; gets iresult, idetail and Item.
+    // Returns what the player reads when the animation has come to the result; gets iresult, idetail and Item.
     Delegate__Confirm_UpgradeResult Delegate_Receive;
 };
 
@@ -36,7 +36,7 @@ public:
 protected:
     void SetItemName() override;
     void Ask() override;
-    void Apply() override;
+    OutcomeWords Apply() override;
     void Play(int result) override;
     void Left() override {}
 

@@ -42,7 +42,7 @@ public:
     // --- The course of an attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
-    void CLickFuntionNetworkPrecess() override;
+    OutcomeWords CLickFuntionNetworkPrecess() override;
     void Delegate_FadeOut(); // called when the screen is dark: opens the full-screen window
     void EnchantCancel();    // called when the animation has closed
     void ClickProtectedCheck() override;
@@ -101,10 +101,13 @@ private:
     using Answer = AttemptEnd::Answer;
     void Apply(const Answer& answer); // changes the item and the stones of the attempt, whatever the panel shows now
     int GroupOfTry() const;           // the EnchantGroup of the attempt's stone
-    void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    void ItemNetworkResult_Skip(const Answer& answer); // without the effect, so that the player can go on at once
-    void ApplyShown(const Answer& answer);             // applies the answer while the panel shows the attempt
+    // These apply the answer, and return what the player is told. The first is without the effect, so that he can go on
+    // at once. ApplyShown is for an attempt that the panel still shows, ApplyUnseen for any other; canPlay: a stage of
+    // its own may show it, and then tells it.
+    OutcomeWords ItemNetworkResult_Skip(const Answer& answer);
+    OutcomeWords ApplyShown(const Answer& answer);
+    OutcomeWords ApplyUnseen(const Answer& answer, bool canPlay);
 
     void SetEquipIconNull();    // takes the item out
     void SetMaterialIconNull(); // the usual stone takes the place of the chosen one

@@ -7,6 +7,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "ui/growth/OutcomeLook.h"
 
 class ItemLiveData_New;
 class ListItem_EnchantMaterial;
@@ -54,9 +55,10 @@ public:
     virtual Parts UsedParts() const { return {}; }
 
     // --- The attempt
-    virtual void ClickFuntion() {}               // the player has pressed the button: checks everything and begins
-    virtual void ClickFuntionProcess() {}        // sends the request to the server
-    virtual void CLickFuntionNetworkPrecess() {} // applies the answer after it was played on a full screen
+    virtual void ClickFuntion() {}        // the player has pressed the button: checks everything and begins
+    virtual void ClickFuntionProcess() {} // sends the request to the server
+    // Applies the answer when a full screen has come to it, and returns what the player reads there.
+    virtual OutcomeWords CLickFuntionNetworkPrecess() { return {}; }
     virtual void UpdateUi() {}
 
     static bool CanPay(int64_t cost); // whether the player has that many coins now

@@ -4,7 +4,6 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
-#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -18,30 +17,12 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-struct Outcome {
-    std::string Text;
-    bool IsGood = false;
-    bool IsBig = false; // shown large across the screen, not among the other messages
-};
-void Tell(const Outcome& outcome) {
-    const auto& [text, isGood, isBig] = outcome;
-    const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);
-    if (stage && stage->TakeWords(text, isGood)) return;
-    if (GameScreen::IsEnhancing()) return; // the animation shows the result itself
-    const auto& messages = UIManager::instance->SimpleAlarmManager_;
-    if (!messages) return;
-    if (isBig)
-        messages->SetBigAlarm(text, isGood);
-    else
-        messages->SetAlarm(text, isGood, 0);
-}
 // What the player is told; empty for results without a message. newStep: the item's; group: the EnchantGroup of the
 // stone.
 std::string MessageOf(int result, int newStep, int group) {
@@ -77,11 +58,11 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         return;
     }
     // The player may have left the window and be fighting now, so no full screen must open.
-    ApplyUnseen(answer, _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade));
+    const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
+    OutcomeLook::Toast(ApplyUnseen(answer, canPlay));
 }
-void UpgradeCon::CLickFuntionNetworkPrecess() {
-    if (!HoldsTried()) return ApplyUnseen(staged, false);
-    ItemNetworkResult_Skip(staged); // the full screen has shown the result
+OutcomeWords UpgradeCon::CLickFuntionNetworkPrecess() {
+    return HoldsTried() ? ItemNetworkResult_Skip(staged) : ApplyUnseen(staged, false);
 }
 
 int UpgradeCon::GroupOfTry() const {
@@ -98,57 +79,57 @@ void UpgradeCon::Apply(const Answer& answer) {
 }
 
 // For a player who has left the panel or has chosen another item: the message then names the item.
-void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
+OutcomeWords UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     const int group = GroupOfTry(), before = tried->reinforcement;
     Apply(answer);
     EndAttempt();
-    const auto tell = [group, isBound = tried->boundType](int result, int detail, int index) {
+    const auto words = [group, isBound = tried->boundType](int result, int detail, int index) -> OutcomeWords {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
         const std::string message = MessageOf(result, detail, group);
-        if (row && !message.empty())
-            Tell({.Text = row->NameInText(isBound) + ": " + message, .IsGood = result == SUCCESS});
+        if (!row || message.empty()) return {};
+        return {.Text = row->NameInText(isBound) + ": " + message, .IsGood = result == SUCCESS};
     };
     const bool isRisen = answer.Result == SUCCESS && group != EnchantGroup::Lowers;
     const bool isBroken = AttemptEnd::Of(answer.Result).Played == ResultType::Destroy;
-    if (!canPlay || !(isRisen || isBroken)) return tell(answer.Result, answer.Detail, tried->index);
+    if (!canPlay || !(isRisen || isBroken)) return words(answer.Result, answer.Detail, tried->index);
     // Only these two results have an animation. It tells them when it has come to them.
     UIManager::instance->ConfirmWin_UpgradeResult({.Item = tried->index,
                                                    .IsBound = tried->boundType,
                                                    .StepBefore = before,
                                                    .iresult = answer.Result,
                                                    .idetail = answer.Detail,
-                                                   .Delegate_Receive = tell});
+                                                   .Delegate_Receive = words});
+    return {};
 }
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     // Up to this step, a player who skips the animation can go on at once. Later he hears the hammer and has to wait.
     constexpr int lastAtOnce = 4;
     if (SkipsShow() && Target()->reinforcement <= lastAtOnce) {
-        ItemNetworkResult_Skip(answer);
+        OutcomeLook::Toast(ItemNetworkResult_Skip(answer));
         co_return;
     }
     UISoundManager::Play(SoundType::강화_시도);
     _parent->ItemUpgradeTry->PlayAnswer(answer.Result);
-    ApplyShown(answer);
+    OutcomeLook::Toast(ApplyShown(answer));
     constexpr float length = 1.5f, usualAfterTime = 1.2f; // seconds of the effect, and of its end, see the header
     co_await Seconds(length - (AttemptEnd::Of(answer.Result).IsLoss ? _ResultEffect_AfterTime : usualAfterTime));
     EndAttempt();
 }
-void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
+OutcomeWords UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     EndAttempt();
-    ApplyShown(answer);
+    return ApplyShown(answer);
 }
 
-void UpgradeCon::ApplyShown(const Answer& answer) {
+OutcomeWords UpgradeCon::ApplyShown(const Answer& answer) {
     const auto [result, detail] = answer;
     const int group = GroupOfTry();
     const bool isQuick = SkipsShow(); // the next step may need an animation again
     Apply(answer);
     Restart(_UpgradeBgEFF);
     if (isQuick) OutcomeLook::Sound(result == SUCCESS);
-    const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
-    if (const std::string message = MessageOf(result, detail, group); !message.empty())
-        Tell({.Text = message, .IsGood = result == SUCCESS, .IsBig = !isQuick && !isLowered});
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
+    const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
+    return {.Text = MessageOf(result, detail, group), .IsGood = result == SUCCESS, .IsBig = !isQuick && !isLowered};
 }

@@ -5,6 +5,7 @@
 
 class SceneObject;
 class UICon_ConfirmWin_Explain;
+struct OutcomeWords;
 enum class enum_UICon : int32_t;
 
 // A dialog that gets this as its title, or as the text of a button, shows its usual text there.
@@ -42,7 +43,7 @@ using Delegate_ConfirmReceive_TutorialQuest = Callback<void()>;
 using Delegate_ConfirmReceive_Reward = Callback<void()>;
 using Dele_Confirm_SuhoUpGradeResult_CallBack = Callback<void()>;
 // See KnownUpgrade.
-using Delegate__Confirm_UpgradeResult = Callback<void(int result, int detail, int index)>;
+using Delegate__Confirm_UpgradeResult = Callback<OutcomeWords(int result, int detail, int index)>;
 using Delegate_ConfirmReceive_UpgradeReward = Callback<void()>;
 using Delegate_GachaReceive = Callback<void()>;
 using Delegate_NpcTalkReceive = Callback<void(int order)>; // order: as the talk was started with

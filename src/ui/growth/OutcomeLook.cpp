@@ -4,8 +4,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "map/PostProcessManage.h"
 #include "protocol/enums/Tools.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 
 void OutcomeLook::Sound(bool isGood, float delay) {
@@ -47,4 +50,14 @@ void OutcomeLook::Tell(bool isGood) {
 }
 void OutcomeLook::End() {
     if (PostProcessManage* look = ScreenLook()) look->Beat(0, 0, 0);
+}
+
+void OutcomeLook::Toast(const OutcomeWords& words) {
+    if (words.Text.empty() || GameScreen::IsEnhancing()) return; // that animation shows the outcome itself
+    const auto& messages = UIManager::instance->SimpleAlarmManager_;
+    if (!messages) return;
+    if (words.IsBig)
+        messages->SetBigAlarm(words.Text, words.IsGood);
+    else
+        messages->SetAlarm(words.Text, words.IsGood, 0);
 }

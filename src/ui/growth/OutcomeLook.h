@@ -7,6 +7,13 @@
 class Image;
 class SceneObject;
 
+// What the player reads of it. A stage shows it in large letters (UpgradeStage.h).
+struct OutcomeWords {
+    std::string Text; // empty: there is nothing to say
+    bool IsGood = false;
+    bool IsBig = false; // as a message, it is shown large across the screen, not among the others
+};
+
 class OutcomeLook {
 public:
     // --- The sound: of a try to enhance something, and of one to make or restore something
@@ -25,4 +32,6 @@ public:
     static void Await(float seconds); // seconds until the outcome
     static void Tell(bool isGood);
     static void End(); // ends the effect at once, as the player leaves
+
+    static void Toast(const OutcomeWords& words); // as a message, where no stage shows them
 };

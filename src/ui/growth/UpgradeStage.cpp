@@ -8,7 +8,6 @@
 #include "engine/world/Skeleton.h"
 #include "protocol/enums/Enhancement.h"
 #include "ui/framework/MessageTurns.h"
-#include "ui/growth/OutcomeLook.h"
 #include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UpgradeStage, UICon,
@@ -51,7 +50,7 @@ void UpgradeStage::ShowWaiting(UpgradeType type, int effect) {
 void UpgradeStage::Close() {
     StopAllRoutines();
     OutcomeLook::End();
-    ApplyOnce(); // the stage is closing, so an outcome that wasn't shown yet is told as a message
+    OutcomeLook::Toast(ApplyOnce());
     ShowPart(Cherry_BlossomSpine, false);
     UICon::Close();
 }
@@ -94,17 +93,11 @@ void UpgradeStage::ResultProcessing(int result) {
     if (isGood) Start(Blossoms());
     Play(result);
 }
-void UpgradeStage::ApplyOnce() {
-    if (!isToApply) return;
-    isToApply = false;
-    Guarded("outcome of an attempt", [this] { Apply(); }); // else the player couldn't leave the stage
-}
-
-bool UpgradeStage::TakeWords(const std::string& outcome, bool isGood) {
-    if (!takesWords || !Object().ActiveInHierarchy()) return false;
-    Text_Outcome->SetText(outcome);
-    Text_Outcome->SetColor(MessageTurns::ColourOf(isGood ? MessageTone::Good : MessageTone::Bad));
-    return true;
+OutcomeWords UpgradeStage::ApplyOnce() {
+    OutcomeWords words;
+    if (std::exchange(isToApply, false))
+        Guarded("outcome of an attempt", [&] { words = Apply(); }); // else the player couldn't leave the stage
+    return words;
 }
 
 void UpgradeStage::AnimationEvent(Event event) {
@@ -112,13 +105,13 @@ void UpgradeStage::AnimationEvent(Event event) {
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
         OutcomeLook::Tell(hasGoneWell);
     } else if (event == Applies) {
-        takesWords = true;
-        ApplyOnce();
-        if (Text_Outcome->GetText().empty()) // nobody had words for this outcome
-            TakeWords(
-                GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
-                hasGoneWell);
-        takesWords = false;
+        OutcomeWords words = ApplyOnce();
+        if (words.Text.empty()) {
+            const char* usual = hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL";
+            words = {.Text = GameMain::GetTranslationFile(usual), .IsGood = hasGoneWell};
+        }
+        Text_Outcome->SetText(words.Text);
+        Text_Outcome->SetColor(MessageTurns::ColourOf(words.IsGood ? MessageTone::Good : MessageTone::Bad));
         SetItemName();
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
         _CurState = State::Processing_After_ServerCallBack;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/growth/OutcomeLook.h"
 
 class Animator;
 class Skeleton;
@@ -25,11 +26,8 @@ public:
     // there is no outcome, and the window closes.
     void ResultProcessing(int result);
     void OpenSound() override;
-    void Close() override; // applies an outcome that hasn't been shown yet
+    void Close() override; // applies an outcome that hasn't been shown yet, and tells it as a message
     void EscapeFirst() {}  // the back key does nothing while the stage is open
-    // For whoever is called by Apply and has words for the outcome: they stand here in large letters. False if the
-    // player has left the stage before; then the caller shows them as a message.
-    bool TakeWords(const std::string& outcome, bool isGood);
 
     // --- Called by the animations
     enum Event { ShowsOutcome = 10, Applies = 11 };
@@ -49,18 +47,18 @@ protected:
     void Clear(); // removes what the last attempt has left
     // Opens the window and writes what a press does now. effect: the grade, which chooses from WaitEffect.
     void ShowWaiting(UpgradeType type, int effect);
-    virtual void SetItemName() = 0;      // names the thing that is tried, in its present state
-    virtual void Ask() = 0;              // the player has confirmed: ask the server
-    virtual void Apply() = 0;            // the animation has come to the outcome: apply it, and tell it by TakeWords
+    virtual void SetItemName() = 0; // names the thing that is tried, in its present state
+    virtual void Ask() = 0;         // the player has confirmed: ask the server
+    // The outcome is due: applies it, and returns what the player reads of it. Without a text he reads the usual words.
+    virtual OutcomeWords Apply() = 0;
     virtual void Play(int /*result*/) {} // additional effects of a derived window
     virtual void Left() = 0;             // the player has closed the window
 
 private:
     void Leave();
-    void ApplyOnce();
+    OutcomeWords ApplyOnce();
     Routine Gimmicks();
     Routine Blossoms();
 
     bool isToApply = false, hasGoneWell = false;
-    bool takesWords = false; // while the outcome is applied, unless the stage is closing
 };

@@ -79,6 +79,7 @@ protected:
     using Entries = List<ItemListEntry>;
 
     const BulkUse& How() const; // how this action treats the items
+    // These two only write the choice; they show and tell nothing.
     void Choose(uint64_t key, int count);
     void Drop(uint64_t key);
     virtual Entries Known() const = 0;                   // everything that was offered

@@ -102,17 +102,14 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
     if (!ItemRowOf(itemLiveData_New) || TellIfLeftOut(itemLiveData_New)) return;
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
-    SetCount(itemLiveData_New->unique, Qtx);
-}
-void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value) {
-    if (bConfirm) ChangeItem(Dic_Origin.Get(unique), Value);
+    Dele_Return_Unique_Value(true, itemLiveData_New->unique, Qtx);
 }
 
-void LiveDataItemList::SetCount(uint64_t unique, int count) {
-    const Item item = Dic_Origin.Get(unique);
+void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value) {
+    const Item item = bConfirm ? Dic_Origin.Get(unique) : nullptr;
     if (!item) return;
     const bool wasChosen = CurCount.Contains(unique);
-    const int chosen = std::min(count, item->qtx);
+    const int chosen = std::min(Value, item->qtx);
     if (chosen >= 1)
         Choose(unique, chosen);
     else
@@ -169,7 +166,7 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
     if (!item) return;
     if (How().AsksAgain && item->qtx > 1) return AskHowMany(item);
     if (const auto givesBack = How().GivesBack; givesBack && !givesBack()) return;
-    SetCount(item->unique, 0);
+    Dele_Return_Unique_Value(true, item->unique, 0);
 }
 
 // --- Money and weight
@@ -203,7 +200,6 @@ void LiveDataItemList::ShowSums() {
 void LiveDataItemList::ShowWeight() {
     const bool arrives = How().FromStorage;
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
-    ::ShowWeight(_Weight, _Image_InvenWeight, share);
-    // Written again without a colour, since the bag only gets lighter.
-    if (!arrives) _Weight->SetText(WeightText(share));
+    ::ShowWeight(arrives ? _Weight : nullptr, _Image_InvenWeight, share);
+    if (!arrives) _Weight->SetText(WeightText(share)); // without a colour, since the bag only gets lighter
 }

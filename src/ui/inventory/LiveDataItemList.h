@@ -1,6 +1,6 @@
 // Owned items that are chosen together: to be sold, stored, taken out of the storage, deleted, taken apart or given to
-// the clan's armory. The owner of the list passes in all items that could be chosen. He is told of every change, and
-// gets the choice at the end.
+// the clan's armory. The owner of the list passes in all items that could be chosen. He is told when items join the
+// choice or leave it, but not when only their number changes, and gets the choice at the end.
 #pragma once
 
 #include "engine/Callback.h"
@@ -28,8 +28,10 @@ public:
     bool IsValid(const Item& itemLiveData_New, bool tells = false) const;
     bool IsOn(uint64_t Unique) const; // is the item chosen?
     void Add(const Item& item);       // chooses the item; if it is a stack, the player is asked how many
-    void ChangeItem(const Item& itemLiveData_New, int Qtx); // sets how many are chosen; 0 takes the item off the list
-    // The player was asked how many: sets that number, unless he has cancelled.
+    // A press in the bag: chooses so many, unless a box leaves such items out, which it tells.
+    void ChangeItem(const Item& itemLiveData_New, int Qtx);
+    // Sets how many of a single item are chosen, wherever the player changes that; 0 takes it off the list. bConfirm:
+    // false if he was asked and has cancelled, and then nothing changes.
     void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value);
     Dictionary<Item, int> MakeDeleValue() const; // the chosen items, and how many of each
     void ClickConfirm(bool bConfirm) override;
@@ -58,7 +60,6 @@ private:
     Entries Known() const override;
     Entries Admitted() const override;
     int64_t Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const;
-    void SetCount(uint64_t unique, int count); // 0 takes the item off the list
     void AskHowMany(const Item& item);
     void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
     void TellOfChange();

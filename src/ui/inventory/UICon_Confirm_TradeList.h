@@ -27,7 +27,7 @@ public:
     // The window if it is open for that action, otherwise null.
     static Ref<UICon_Confirm_TradeList> IsNowOpenedBy_ThisType(enum_TradeListOpenType Type);
     static void OpenFor(enum_TradeListOpenType Type, Callback<void(UICon_Confirm_TradeList& window)> fill);
-    // Offers owned items. The last function is called with every change of the choice.
+    // Offers owned items. The last function is called when items join the choice or leave it.
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
              Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update);

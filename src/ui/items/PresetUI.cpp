@@ -88,12 +88,12 @@ void PresetButton::ClickPresetButton() {
                                                            UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType,
-        {.Content =
-             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
-             GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>", PresetText(Game()._PlayData->_iPresetCount)),
-         .Label = price,
+        {.Label = price,
          .Cost = CP_USER_PRESET_OPEN::Price,
-         .Currency = enum_CostType::TotalDia},
+         .Currency = enum_CostType::TotalDia,
+         .Explanation =
+             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
+             GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>", PresetText(Game()._PlayData->_iPresetCount))},
         {this, &PresetButton::ConfirmPresetOpen});
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {

@@ -143,30 +143,30 @@ CharacterPanel::Effects CharacterPanel::MakeEffects(const Entering& who, const s
 
 void CharacterPanel::PlayScreenEffect() {
     const Entering who = WhoEnters();
-    LoginPanel& cover = *LoginUIMnanger::instance->LoginPanel_;
-    cover.Image_Panel->SetColor({0, 0, 0, 0});
+    LoginUIMnanger::instance->LoginPanel_->Image_Panel->SetColor({0, 0, 0, 0});
     const LoginJob* job = LoginJob::Find(who.Job);
     const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
     const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
     // The effect behind a figure ends with this scene. One is only still there if it played when the player had to sign
     // in again; if it is that of this character, it plays alone.
-    Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
-    Ref<EffectEndEvent> played = enter && Contains(enter->Object().Name(), enterName) ? enter : nullptr;
-    if (!played) {
-        const Effects made = MakeEffects(who, enterName, "UI_EFF_Screen_Fade_" + end);
-        if (made.Enter) enter = made.Enter;
-        played = made.Fade;
+    const Ref<EffectEndEvent> kept = Game().CharacterEnterEff;
+    if (kept && Contains(kept->Object().Name(), enterName)) return PlayToEnd(kept, who);
+
+    const Effects made = MakeEffects(who, enterName, "UI_EFF_Screen_Fade_" + end);
+    if (made.Enter) {
+        Game().CharacterEnterEff = made.Enter;
+        return PlayToEnd(made.Fade, who);
     }
-    if (!played) {
-        if (enter) enter->Object().SetActive(true); // better that of another character than none
-        return OpeningEnd();
-    }
-    cover.Object().SetActive(true);
-    played->Object().SetActive(true);
-    Game().SoundEffect(LoginJob::LeaveSound(who.Job, who.IsWoman, who.IsNew));
-    played->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
+    if (kept) kept->Object().SetActive(true); // better that of another character than none
+    OpeningEnd();
 }
 
+void CharacterPanel::PlayToEnd(const Ref<EffectEndEvent>& effect, const Entering& who) {
+    LoginUIMnanger::instance->LoginPanel_->Object().SetActive(true);
+    effect->Object().SetActive(true);
+    Game().SoundEffect(LoginJob::LeaveSound(who.Job, who.IsWoman, who.IsNew));
+    effect->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
+}
 void CharacterPanel::OpeningEnd() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.LoginPanel_->Object().SetActive(false);

@@ -45,6 +45,7 @@ protected:
 
 private:
     void PlayScreenEffect();
+    void PlayToEnd(const Ref<EffectEndEvent>& effect, const Entering& who); // OpeningEnd follows it
     // Those of the way into the world. Both are null if the pack lacks one of them.
     struct Effects {
         Ref<EffectEndEvent> Enter; // behind the figure; the game keeps it as CharacterEnterEff

@@ -290,9 +290,12 @@ TEST_F(StagedEnhancementTest, AnAnswerThatComesLateIsShownOnAStageOfItsOwn) {
 
 TEST_F(StagedEnhancementTest, AnOutcomeThatCantBeAppliedLetsThePlayerLeave) {
     manager->ConfirmWin_UpgradeResult(
-        {.Item = Sword, .IsBound = false, .StepBefore = 3, .iresult = SUCCESS, .idetail = 4, .Delegate_Receive = [] {
-             throw std::runtime_error("in the way");
-         }});
+        {.Item = Sword,
+         .IsBound = false,
+         .StepBefore = 3,
+         .iresult = SUCCESS,
+         .idetail = 4,
+         .Delegate_Receive = []() -> OutcomeWords { throw std::runtime_error("in the way"); }});
     stage = Shown<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
     stage->ClickConfirm();
     stage->AnimationEvent(UpgradeStage::Applies);

@@ -24,18 +24,11 @@ struct AskedPrice {
     enum_CostType Currency{};
     // Money that pays in place of Currency. Only one pair is known: Gold for a price in Heughyeolgong.
     enum_CostType SubCostType{};
+    // For ConfirmWin_CostUserType: the item that is paid in place of money, and its sprite. 0: none.
+    int Item = 0;
+    std::string Picture;
     std::string Explanation; // what the player gets for the price
     WarpOf Warp = WarpOf::Nobody;
-};
-
-// A price with a picture and an explanation.
-struct PicturedPrice {
-    std::string Content;
-    std::string Label;   // the words in front of the price
-    std::string Picture; // the sprite of the item; money has its own
-    int Cost = 0;
-    int Item = 0;             // the item that is paid; 0 for money
-    enum_CostType Currency{}; // the money that is paid, unless an item is
 };
 
 // An amount that the player types himself.

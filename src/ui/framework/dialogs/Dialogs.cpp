@@ -108,8 +108,7 @@ void Dialogs::ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_Confi
         window.SetConfirm_Cost_IncludeCheckBox(price, dele, checkText, bCheck, heading);
     });
 }
-void Dialogs::ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& price,
-                                      Delegate_ConfirmReceive_Cost dele) {
+void Dialogs::ConfirmWin_CostUserType(UserCost costType, const AskedPrice& price, Delegate_ConfirmReceive_Cost dele) {
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
         window.SetConfirm_CostUserType(costType, price, dele);
     });

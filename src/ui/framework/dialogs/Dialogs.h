@@ -43,7 +43,7 @@ public:
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                     const std::string& checkText, bool bCheck, const std::string& title);
     // With UserCost::UserType the dialog shows how much the player has, and no price.
-    void ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
+    void ConfirmWin_CostUserType(UserCost costType, const AskedPrice& price, Delegate_ConfirmReceive_Cost dele);
     // A question about a price, with an explanation and a warning.
     void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);

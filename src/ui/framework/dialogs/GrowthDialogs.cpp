@@ -54,7 +54,7 @@ void GrowthDialogs::ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade) {
         [=](::UICon_Confirm_UpgradeResult& window) { window.SetConfirm_UpgradeResult(upgrade); });
 }
 void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
-                                              Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+                                              Callback<OutcomeWords()> Dele_Processing,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
     Launch<::UICon_Confirm_SuhoUpGradeResult>(
         Kind::UICon_Confirm_SuhoUpGradeResult, [=](::UICon_Confirm_SuhoUpGradeResult& window) {

@@ -13,6 +13,7 @@ class UpgradeCon_OptionTrade;
 class _TextData_Gem;
 class _TextData_TranscendenceItemInfo;
 struct KnownUpgrade;
+struct OutcomeWords;
 struct ShownDraw;
 struct StatFilterSettingInfo;
 enum class ConfirmType : int32_t;
@@ -25,9 +26,10 @@ public:
     // The panel CurUpgradeCon asks the server and handles the answer.
     void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade);
-    // The three functions are called at the first press, at the outcome, and after the window has closed.
+    // The three functions are called at the first press, at the outcome, which the second one puts into words, and
+    // after the window has closed.
     void ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
-                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+                                   Callback<OutcomeWords()> Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
     // ItemData: the new item, or after a failure the main one; iResult: 0 for a success; losses: what it has cost.
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,

@@ -56,11 +56,11 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
     UIManager& windows = *UIManager::instance;
     windows.ConfirmWin_CostUserType(
         UserCost::CostType,
-        {.Content = Words(content),
-         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+        {.Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                                windows.GetName_Goods(currency)),
          .Cost = price.iCost_Value,
-         .Currency = currency},
+         .Currency = currency,
+         .Explanation = Words(content)},
         {this, OnYes(std::bind_front(then, this))});
 }
 
@@ -172,13 +172,13 @@ void UICon_Fortune::AskForAuto() {
     const auto answer = [this] { AskIfAllMatch(&UICon_Fortune::AutoInsert); };
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::UserType,
-        {.Content =
+        {.Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
+         .Item = cost->iCostItem_Index,
+         .Picture = _strCostItemIconName,
+         .Explanation =
              Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
              GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
-                                          List<std::string>{name, std::to_string(StonesFor(LockedCount()))}),
-         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
-         .Picture = _strCostItemIconName,
-         .Item = cost->iCostItem_Index},
+                                          List<std::string>{name, std::to_string(StonesFor(LockedCount()))})},
         {this, OnYes(answer)});
 }
 

@@ -128,7 +128,7 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
 }
 
 // --- An attempt. It is shown on a stage of its own (Control_SuhoGrow_GrowStar_Stage.cpp), or shortly on this panel if
-// the player has chosen to skip that. Both ways end with OnGrowAnimEnd and GoOn.
+// the player has chosen to skip that. Both ways end with GoOn.
 
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     const int guardian = _suhoIcon->Guardian();
@@ -188,17 +188,21 @@ Routine Control_SuhoGrow_GrowStar::ShowShortly(Guardian before, Guardian after) 
 bool Control_SuhoGrow_GrowStar::HasGrown(const Guardian& before, const Guardian& after) {
     return before->_i32AwakeStep < after->_i32AwakeStep;
 }
-void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
+void Control_SuhoGrow_GrowStar::RenewList() {
     if (Info().Object().ActiveInHierarchy()) Info().ListAgain();
+}
+void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
+    RenewList();
     TellOutcome(before, after);
 }
-void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
+OutcomeWords Control_SuhoGrow_GrowStar::WordsFor(const Guardian& before, const Guardian& after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);
-    const bool isGood = HasGrown(before, after) && guardian;
-    const std::string outcome = isGood ? GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name)
-                                       : GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3");
-    const auto stage = Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
-    if (!stage || !stage->TakeWords(outcome, isGood)) GameScreen::Toast(outcome, isGood);
+    if (!guardian || !HasGrown(before, after)) return {.Text = GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3")};
+    return {.Text = GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name), .IsGood = true};
+}
+void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {
+    const OutcomeWords words = WordsFor(before, after);
+    GameScreen::Toast(words.Text, words.IsGood);
 }
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
     Window().Control_SuhoGrow_SuhoOverResult->SetEffect(after->iSinSu_Index, before->_i32AwakeStep,

@@ -8,6 +8,7 @@
 class ItemIcon_New;
 class SuhoIcon;
 class Text;
+struct OutcomeWords;
 struct SinSuData;
 
 // What the page does on which a guardian gets a star.
@@ -36,8 +37,7 @@ public:
     // The server's answer to an attempt, with the guardian before and after. Shows it, unless the stage does so.
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
     void ClickGrowResultFail(); // there is no result, so the player can try again
-    // On the stage, if it is open, and otherwise as a short message.
-    static void TellOutcome(const Guardian& before, const Guardian& after);
+    static void TellOutcome(const Guardian& before, const Guardian& after); // as a message, where no stage shows it
     void Test_EXp(); // for operators: gives the guardians much experience
     State E_State() const { return _e_State; }
 
@@ -59,7 +59,9 @@ private:
     void Present(int guardian);
     static void AskFromStage(int guardian, const Guardian& before);
     static bool HasGrown(const Guardian& before, const Guardian& after);
-    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);  // tells how it ended, and renews the list
+    static OutcomeWords WordsFor(const Guardian& before, const Guardian& after); // how the attempt has ended
+    void RenewList();
+    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);  // renews the list, and tells how it ended
     void ShowOverResult(const Guardian& before, const Guardian& after); // opens the window of what it gives now
     // After a success shows what the guardian gives now, after a failure this panel for another attempt.
     void GoOn(const Guardian& before, const Guardian& after);

@@ -17,9 +17,11 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     Close();
     const Ref<Control_SuhoGrow_GrowStar> self = this;
     const auto pressed = [guardian, before] { AskFromStage(guardian, before); };
-    const auto outcomeShown = [self, guardian, before] {
+    const auto outcomeShown = [self, guardian, before]() -> OutcomeWords {
         const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
-        if (self && now) self->OnGrowAnimEnd(before, now);
+        if (!self || !now) return {};
+        self->RenewList();
+        return WordsFor(before, now);
     };
     const auto left = [self, guardian, before] {
         const Guardian now = Game().dicSinSu_HoldData.Get(guardian);

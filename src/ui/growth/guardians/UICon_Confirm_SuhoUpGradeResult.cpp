@@ -10,8 +10,7 @@
 COMPONENT(UICon_Confirm_SuhoUpGradeResult, UpgradeStage, FIELDS(_SuhoIcon, Effect_GradeBg), ACTIONS())
 
 void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
-    int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
-    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+    int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck, Callback<OutcomeWords()> Dele_Processing,
     Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
     Clear();
     const auto guardian = Spirits::Guardians().Find(i32SuhoId);
@@ -35,8 +34,8 @@ void UICon_Confirm_SuhoUpGradeResult::Ask() {
     Text_ItemName->SetText("");
     if (_Dele_ClickCheck) _Dele_ClickCheck();
 }
-void UICon_Confirm_SuhoUpGradeResult::Apply() {
-    if (_Dele_Prcessing) _Dele_Prcessing();
+OutcomeWords UICon_Confirm_SuhoUpGradeResult::Apply() {
+    return _Dele_Prcessing ? _Dele_Prcessing() : OutcomeWords();
 }
 void UICon_Confirm_SuhoUpGradeResult::Left() {
     if (_Dele_ClickConfirm_AfterClosing) _Dele_ClickConfirm_AfterClosing();

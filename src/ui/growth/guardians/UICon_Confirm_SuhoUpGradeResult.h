@@ -9,9 +9,10 @@ class SuhoIcon;
 class UICon_Confirm_SuhoUpGradeResult : public UpgradeStage {
 public:
     // The functions are called at the first press, when the animation has come to the outcome, and after the window has
-    // closed. The first one has to ask the server and then call ResultProcessing.
+    // closed. The first one has to ask the server and then call ResultProcessing; the second one returns what the
+    // player reads.
     void SetConfirm_UpgradeResult(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
-                                  Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+                                  Callback<OutcomeWords()> Dele_Processing,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
 
     Ref<::SuhoIcon> _SuhoIcon;
@@ -20,9 +21,10 @@ public:
 protected:
     void SetItemName() override;
     void Ask() override;
-    void Apply() override;
+    OutcomeWords Apply() override;
     void Left() override;
 
 private:
-    Dele_Confirm_SuhoUpGradeResult_CallBack _Dele_ClickCheck, _Dele_Prcessing, _Dele_ClickConfirm_AfterClosing;
+    Dele_Confirm_SuhoUpGradeResult_CallBack _Dele_ClickCheck, _Dele_ClickConfirm_AfterClosing;
+    Callback<OutcomeWords()> _Dele_Prcessing;
 };

@@ -38,58 +38,66 @@ void UICon_ConfirmWin_Cost::Close() {
 
 // --- Forms
 
-void UICon_ConfirmWin_Cost::Begin(const std::string& title, const Ref<SceneObject>& form) {
-    warp = WarpOf::Nobody; // the gauge of an earlier question may still run
-    asked = 0;
-    ShowPart(AutoQuestGuage, false);
-    ShowPart(AutoQuestSelectedObj, false);
-    Open();
-    Text_Title->SetText(title);
-    for (const Ref<SceneObject>& each : {CostContainer, CostContainer2}) each->SetActive(each == form);
-    ShowPart(obj_CheckBoxBtn, false);
-    ShowPart(Text_Note, false); // only prices have explanations
-    AllowConfirm(true);         // the price of an earlier question may have been too high
-}
-
-void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
-    const Ref<Image> button = Button_Confirm->GetComponent<Image>();
-    SetUsable(button, on);
-}
-
-// The price stands higher if there is a box to tick below it.
-void UICon_ConfirmWin_Cost::BeginPrice(const AskedPrice& price, const std::string& title, Box box) {
-    Begin(title, CostContainer);
-    _Rect_CostContainer->SetAnchoredPosition(box == Box::Shown ? includeCheckBoxPos : originPos);
-    ShowPart(obj_CheckBoxBtn, box == Box::Shown);
-    ShowPrice(price);
-}
-
 // What leaves the player's purse: gold can pay a price in Heughyeolgong.
 static enum_CostType PaidWith(const AskedPrice& price) {
     const bool takesGold = price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
     return takesGold ? enum_CostType::Gold : price.Currency;
 }
+// How much there is of what is paid.
+static int64_t HeldFor(const AskedPrice& price) {
+    if (price.Held) return *price.Held;
+    if (price.Item != 0) return Game().CountToSpend(price.Item);
+    return UIManager::instance->GetValueOfPriceType(PaidWith(price));
+}
+
+void UICon_ConfirmWin_Cost::Begin(Form form, const std::string& title, const AskedPrice& price) {
+    const bool isExplained = form == Form::Explained, hasBox = form == Form::WithBox;
+    warp = WarpOf::Nobody; // the gauge of an earlier question may still run
+    ShowPart(AutoQuestGuage, false);
+    ShowPart(AutoQuestSelectedObj, false);
+    Open();
+    Text_Title->SetText(title);
+    CostContainer->SetActive(!isExplained);
+    CostContainer2->SetActive(isExplained);
+    ShowPart(obj_CheckBoxBtn, hasBox);
+    // The price stands higher if there is a box to tick below it.
+    _Rect_CostContainer->SetAnchoredPosition(hasBox ? includeCheckBoxPos : originPos);
+    ShowPart(Text_Note, !isExplained && !price.Explanation.empty());
+    ShowPrice(price);
+    const std::string money = UIManager::instance->GetName_Goods(askedIn);
+    SetUsableUnlessText(Button_Confirm->GetComponent<Image>(),
+                        isExplained || canPay ? "" : ShortageText(money, asked, HeldFor(price)));
+}
+
+// All questions about prices show them by this. It fills both forms, of which one is in view.
 void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     UIManager& manager = *UIManager::instance;
-    const bool paysHimself = !price.Held;
+    const bool isMoney = price.Item == 0;
+    const int64_t held = HeldFor(price);
     askedIn = PaidWith(price);
-    asked = price.Cost;
-    const int64_t held = paysHimself ? manager.GetValueOfPriceType(askedIn) : *price.Held;
-    const bool isEnough = held >= asked;
-    Text_CostT->SetText(price.Label);
+    asked = isMoney ? price.Cost : 0;
+    canPay = held >= price.Cost;
+    const auto pictureOf = [&](enum_CostType currency) {
+        return manager.GetSprite(isMoney ? manager.GetCostIconStr(currency) : price.Picture,
+                                 AtlasType::BundleIconAtlas);
+    };
     const bool isOtherMoney = askedIn != price.Currency; // a price in Heughyeolgong isn't red for lack of gold
-    PriceLook::ShowPrice(Text_Cost, asked, isEnough || isOtherMoney);
-    AllowConfirm(isEnough);
-    if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(askedIn), asked, held));
+    for (const Ref<Text>& label : {Text_CostT, Text_CostT2}) label->SetText(price.Label);
+    for (const Ref<Text>& label : {Text_Cost, Text_CostCoin2})
+        PriceLook::ShowPrice(label, price.Cost, canPay || isOtherMoney);
+    for (const Ref<Image>& picture : {Image_Cost, Image_CostIcon2}) picture->SetSprite(pictureOf(price.Currency));
+    WriteText(Text_Note, price.Explanation);
+    Text_CostContent->SetText(ReplaceAll(price.Explanation, "|", "\n"));
+
+    // What there is to pay it.
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
     Text_Hold->SetText(PriceLook::HeldText(held));
-    const std::string note = paysHimself ? PriceLook::BothDiamonds(askedIn) : "";
+    Image_Hold->SetSprite(pictureOf(askedIn));
+    Text_Held2->SetText(isMoney ? Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(held)
+                                : ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
+    const std::string note = price.Held ? "" : PriceLook::BothDiamonds(askedIn);
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);
-    ShowPart(Text_Note, !price.Explanation.empty());
-    WriteText(Text_Note, price.Explanation);
-    Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(price.Currency), AtlasType::BundleIconAtlas));
-    Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(askedIn), AtlasType::BundleIconAtlas));
 }
 
 void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {
@@ -105,47 +113,21 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                             const std::string& title) {
-    BeginPrice(price, title, Box::None);
+    Begin(Form::Usual, title, price);
     warp = price.Warp;
     if (Game().bautoQuest && warp == WarpOf::Quest) StartGauge();
-    Receive = std::move(dele);
+    Receive_IncludeCheck = std::move(dele);
     Wire([this] { ConfirmWarp(); }, [this] { CancelWarp(); });
 }
 
-// How much the player has of what the price asks for.
-static int64_t HeldFor(const PicturedPrice& price) {
-    if (price.Item != 0) return Game().CountToSpend(price.Item);
-    return UIManager::instance->GetValueOfPriceType(price.Currency);
-}
-void UICon_ConfirmWin_Cost::ShowHeld(const PicturedPrice& price) {
-    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::HeldText(HeldFor(price)), true);
-    Text_Held2->SetText("");
-}
-void UICon_ConfirmWin_Cost::ShowItemPrice(const PicturedPrice& price) {
-    const int64_t held = HeldFor(price);
-    PriceLook::ShowPrice(Text_CostCoin2, price.Cost, held >= price.Cost);
-    Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
-}
-void UICon_ConfirmWin_Cost::ShowMoneyPrice(const PicturedPrice& price) {
-    asked = price.Cost;
-    askedIn = price.Currency;
-    PriceLook::ShowPrice(Text_CostCoin2, asked, askedIn);
-    Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(HeldFor(price)));
-}
-void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
+void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const AskedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
-    Begin(Words("UIManager.ConfirmWin_CostUserType.2375.175"), CostContainer2);
-    Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
-    Text_CostT2->SetText(price.Label);
-    if (costType == UserCost::UserType)
-        ShowHeld(price);
-    else if (price.Item != 0)
-        ShowItemPrice(price);
-    else
-        ShowMoneyPrice(price);
-    const std::string picture = price.Item != 0 ? price.Picture : UIManager::instance->GetCostIconStr(price.Currency);
-    Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
-    Receive = std::move(dele);
+    Begin(Form::Explained, Words("UIManager.ConfirmWin_CostUserType.2375.175"), price);
+    if (costType == UserCost::UserType) { // there is no price
+        Text_CostCoin2->SetText(PriceLook::HeldText(HeldFor(price)));
+        Text_Held2->SetText("");
+    }
+    Receive_IncludeCheck = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }
 
@@ -153,7 +135,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
                                                             Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                                             const std::string& checkText, bool bCheck,
                                                             const std::string& title) {
-    BeginPrice(price, title, Box::Shown);
+    Begin(Form::WithBox, title, price);
     Text_CheckBox_Title->SetText(checkText);
     if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
     Tick(bCheck);
@@ -165,7 +147,6 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
 
 void UICon_ConfirmWin_Cost::StartGauge() {
     AnswerWhenFull(*this, AutoQuestGuage, AutoQuestSelectedObj, [this] {
-        const bool canPay = Button_Confirm->GetComponent<Image>()->TakesTouches;
         if (warp == WarpOf::Quest && canPay) Click_RightBtn();
     });
 }
@@ -195,26 +176,20 @@ void UICon_ConfirmWin_Cost::CancelWarp() {
 // --- Answers
 
 void UICon_ConfirmWin_Cost::Click_RightBtn() {
-    warp = WarpOf::Nobody;
-    Delegate_ConfirmReceive_Cost receive = Receive;
-    if (receive) Dialogs::Pay(asked, askedIn, [receive] { receive(true); });
-    Play_Sound("Sound_UI_Confirm");
-    Close();
-}
-void UICon_ConfirmWin_Cost::Click_LeftBtn() {
-    Delegate_ConfirmReceive_Cost receive = Receive;
-    if (receive) receive(false);
-    Play_Sound("Sound_UI_Cancle");
-    Close();
+    Answer(true, "Sound_UI_Confirm");
 }
 void UICon_ConfirmWin_Cost::Click_RightBtn_CheckBox() {
-    AnswerCheckBox(true, "Sound_UI_Check");
+    Answer(true, "Sound_UI_Check");
+}
+void UICon_ConfirmWin_Cost::Click_LeftBtn() {
+    Answer(false, "Sound_UI_Cancle");
 }
 void UICon_ConfirmWin_Cost::Click_LeftBtn_CheckBox() {
-    AnswerCheckBox(false, "Sound_UI_Cancle");
+    Answer(false, "Sound_UI_Cancle");
 }
-void UICon_ConfirmWin_Cost::AnswerCheckBox(bool confirm, const char* sound) {
-    Delegate_ConfirmReceive_Cost_IncludeCheckBox receive = Receive_IncludeCheck;
+void UICon_ConfirmWin_Cost::Answer(bool confirm, const char* sound) {
+    warp = WarpOf::Nobody;
+    const auto receive = Receive_IncludeCheck;
     if (receive && confirm)
         Dialogs::Pay(asked, askedIn, [receive, ticked = isTicked] { receive(true, ticked); });
     else if (receive)

@@ -25,7 +25,7 @@ public:
     // The usual form. If price.Warp says that it is for the way of an automatic quest, it confirms by itself.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // With UserCost::UserType it shows how much the player has, and no price.
-    void SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
+    void SetConfirm_CostUserType(UserCost costType, const AskedPrice& price, Delegate_ConfirmReceive_Cost dele);
     // The usual form with a box to tick. bCheck: it is ticked from the start.
     void SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                          const std::string& checkText, bool bCheck, const std::string& title);
@@ -50,32 +50,23 @@ public:
     Ref<Slider> AutoQuestGuage;            // fills up during automatic quests; when it is full, the dialog confirms
     Ref<SceneObject> AutoQuestSelectedObj; // highlights the confirm button while the gauge fills up
 
-protected:
-    Delegate_ConfirmReceive_Cost Receive;
-
 private:
-    // Opens the dialog with `form`, which is CostContainer or CostContainer2.
-    void Begin(const std::string& title, const Ref<SceneObject>& form);
-    enum class Box { None, Shown };
-    void BeginPrice(const AskedPrice& price, const std::string& title, Box box); // the usual form
-    void AllowConfirm(bool on);
+    enum class Form { Usual, Explained, WithBox }; // in the order of the operations above
+    void Begin(Form form, const std::string& title, const AskedPrice& price);
     void ShowPrice(const AskedPrice& price);
-    // What SetConfirm_CostUserType can show: only what the player has, or a price in items or in money.
-    void ShowHeld(const PicturedPrice& price);
-    void ShowItemPrice(const PicturedPrice& price);
-    void ShowMoneyPrice(const PicturedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
     void StartGauge();
     void EndGauge();
     void ConfirmWarp();
     void CancelWarp();
     void Tick(bool on);
-    void AnswerCheckBox(bool confirm, const char* sound);
+    void Answer(bool confirm, const char* sound);
     int64_t asked = 0;            // the price; 0 if it isn't money, and then Dialogs::Pay has nothing to pay
     enum_CostType askedIn{};      // its currency
+    bool canPay = false;          // there is enough of it
     bool isTicked = false;        // the box of SetConfirm_Cost_IncludeCheckBox
     WarpOf warp = WarpOf::Nobody; // Nobody once the question is answered: then a full gauge does nothing
-    Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
+    Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck; // of all forms; some don't mind the box
 };
 
 // UICon_ConfirmWin_Cost with an explanation and a warning.
