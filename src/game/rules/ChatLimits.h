@@ -8,7 +8,7 @@ enum class enum_ChatType : int32_t;
 namespace ChatLimits {
 // --- Who may write where
 // The key of the text that says why the player can't write in this channel; null if he can. Both windows ask when he
-// chooses it.
+// chooses it, and before each line.
 const char* WhyNotWriteIn(enum_ChatType channel);
 bool HasListeners(enum_ChatType channel);    // false for a party or a clan if the player is in none
 bool IsBarredInExile(enum_ChatType channel); // in the older chat: whether exile keeps the player from it

@@ -36,6 +36,9 @@ static const bool contestFollowsItems =
     WindowKinds::RefreshesWith<UICon_Castle>(Refresh::Items, enum_UICon::UICon_Castle, [](UICon_Castle& window) {
         if (IsShown(window._WorldBangPa)) Game().networkMain->SetWorldBangPaInfo();
     });
+// Volunteers need a certain level.
+static const bool offerFollowsLevel = WindowKinds::RefreshesWith<UICon_Castle>(
+    Refresh::Level, enum_UICon::UICon_Castle, [](UICon_Castle& window) { window.SettingCastleInfo(); });
 
 namespace {
 constexpr int RoomOfTitles = -60; // the titles of the columns need this room above the list

@@ -24,6 +24,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/AskedPieces.h"
 #include "ui/items/ItemIcon_New.h"
@@ -100,6 +101,16 @@ int ExcgangeCon_Control_Enrollment::Held() const {
     const auto item = ItemIcon_New->LiveData ? Game().inventoryItems_New.Get(ItemIcon_New->LiveData->unique) : nullptr;
     return item ? item->qtx : 0;
 }
+void ExcgangeCon_Control_Enrollment::FollowBag() {
+    const int held = Held();
+    if (held == 0) return Close();
+    if (_iCurCount <= held) return;
+    _control_Confirm->Close(); // it asks about more
+    SetCurCount(held);
+}
+static const bool saleFollowsBag = WindowKinds::RefreshesWith<ExcgangeCon_Control_Enrollment>(
+    Refresh::Items, enum_UICon::UICon_Confirm_Enrollment,
+    [](ExcgangeCon_Control_Enrollment& sale) { sale.FollowBag(); });
 bool ExcgangeCon_Control_Enrollment::IsStack() const {
     return ItemIcon_New->itemInfo && !ItemIcon_New->itemInfo->IsEquipment();
 }

@@ -47,6 +47,7 @@ public:
     void ClickSpecialRegist(); // switches between a sale for everybody and one with a password
     void RegistCheck();        // shows whether the item can be put up like that
     void ClickItem();
+    void FollowBag(); // after the bag has changed: no more than the player still has are put up
 
     // --- Putting the item up for sale
     void ClickReadyRegist(bool bIsTryRegist); // true: asks once more; false: closes the window

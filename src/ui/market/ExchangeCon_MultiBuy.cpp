@@ -12,6 +12,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -57,7 +58,8 @@ void ExchangeCon_MultiBuy::ShowChosen() {
     const int count = _exchangeItemData_News.Count();
     SumPrice = 0;
     for (const Sale& sale : _exchangeItemData_News) SumPrice += sale->m_Price;
-    Text_NeedMoney->SetText(PriceLook::PriceText(SumPrice, enum_CostType::TotalDia));
+    ShowFollowing(Text_NeedMoney, Refresh::Coins,
+                  [sum = SumPrice] { return PriceLook::PriceText(sum, enum_CostType::TotalDia); });
     Text_Help->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
     _infinitScroll->ScrollListSet(count);

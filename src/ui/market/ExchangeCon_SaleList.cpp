@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -226,7 +227,9 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     ProductID = Data->m_ProductID;
     Object().SetActive(true);
     ItemIcon->SetItemIcon(Data->livedata);
-    Text_TotalDia->SetText(MarketTexts::Price(*Data, IsHistory ? MarketTexts::For::Others : MarketTexts::For::Buyer));
+    ShowFollowing(Text_TotalDia, Refresh::Coins, [Data, IsHistory] {
+        return MarketTexts::Price(*Data, IsHistory ? MarketTexts::For::Others : MarketTexts::For::Buyer);
+    });
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
     Text_Name->SetText(GameNames::RankedItem(item.index, 0, item.boundType));

@@ -10,6 +10,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -44,7 +45,8 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         Text_Pieces->SetText(Amount(pieces));
         Text_PriceOfOne->SetText(PriceLook::PieceText(static_cast<float>(data->m_Price) / static_cast<float>(pieces)));
     }
-    Text_NowBuyPrice->SetText(data ? MarketTexts::Price(*data, MarketTexts::For::Buyer) : "");
+    ShowFollowing(Text_NowBuyPrice, Refresh::Coins,
+                  [data] { return data ? MarketTexts::Price(*data, MarketTexts::For::Buyer) : ""; });
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

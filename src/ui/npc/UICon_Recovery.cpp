@@ -15,6 +15,7 @@
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
@@ -25,6 +26,12 @@ COMPONENT(UICon_Recovery, UICon,
                  _myPriceImg, _payPriceImg),
           ACTIONS(ClickHealing, ClickCancel))
 
+static bool OfferFollows(Refresh what) {
+    return WindowKinds::RefreshesWith<UICon_Recovery>(what, enum_UICon::UICon_Recovery,
+                                                      [](UICon_Recovery& window) { window.ShowOffer(); });
+}
+static const bool offerFollows[] = {OfferFollows(Refresh::Life), OfferFollows(Refresh::Coins)};
+
 void UICon_Recovery::Open(int npcIndex) {
     _functionData = TextDataHolder::GetTextData_NPCFunctionInfo().GetNPCIndexByBuyCount(npcIndex);
     if (_functionData) return Open();
@@ -34,7 +41,7 @@ void UICon_Recovery::Open(int npcIndex) {
 
 void UICon_Recovery::Open() {
     UICon::Open();
-    if (_functionData) GetPriceTypeAndNotifyText(*_functionData);
+    ShowOffer();
 }
 
 namespace {
@@ -58,7 +65,9 @@ bool IsWell() {
 }
 } // namespace
 
-void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data) {
+void UICon_Recovery::ShowOffer() {
+    if (!_functionData) return;
+    const _TextData_NPCFunctionInfo& data = *_functionData;
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
     const HealingCurrency* currency = CurrencyOfHealing(data.iNPC_PriceType);
     const enum_CostType money = currency ? currency->Money : enum_CostType::Null;

@@ -13,6 +13,7 @@ public:
     void Open(int npcIndex);
     void Open() override;
     void Close() override;
+    void ShowOffer(); // the price, and whether the player can be healed for it now
     void ClickHealing();
     void ClickCancel() { Close(); }
 
@@ -22,7 +23,5 @@ public:
     Ref<Image> _myPriceImg, _payPriceImg;
 
 private:
-    void GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data); // fills the window
-
     const _TextData_NPCFunctionInfo* _functionData = nullptr; // the row with the price while the window is open
 };

@@ -42,8 +42,15 @@ void FightBooks::AskForRecords() {
     OwnState<FightRecords>().BeginAnew();
     Game().networkMain->GetKillingBookList(0);
 }
+static bool AreNewestRead() {
+    if (!UIManager::instance) return false;
+    if (KillingBookUIContainer::Opened()) return true;
+    const auto list = PartOf<PVPBookCon_Record>(enum_UICon::UICon_PVPBook);
+    return list && list->Object().ActiveInHierarchy() && OwnState<FightRecords>()._curPageIdx == 0;
+}
 void FightBooks::RecordsAreOld() {
     OwnState<FightRequests>()._PVPRecordRequestTime.End();
+    if (AreNewestRead()) AskForRecords();
 }
 
 // --- Answering one
@@ -68,7 +75,8 @@ static void SendReply(const std::shared_ptr<KillRecord>& record) {
 void FightBooks::RevengeResult(bool Result) {
     const std::shared_ptr<KillRecord> record = std::exchange(OwnState<FightRequests>().Answered, nullptr);
     if (!Result) return;
-    KillingBookUIContainer::CloseOpened(); // he was brought to the other player
+    // He was brought to the other player.
+    if (const auto older = KillingBookUIContainer::Opened()) older->Close();
     if (!record) return;
     record->bisCanUseFuntion = false;
     if (!record->WasKilled()) ToastWords("UI.RANKING.RECORD.MSG.3", true);

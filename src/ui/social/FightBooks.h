@@ -8,7 +8,7 @@ struct KillRecord;
 
 namespace FightBooks {
 void AskForRecords(); // asks for the newest page, unless the records that came last are still fresh
-void RecordsAreOld(); // there has been a fight since they came
+void RecordsAreOld(); // there has been a fight since they came: an open book asks for them at once
 
 // Each record can be answered once: a death with revenge, which leads to the killer, and a kill with mockery. The
 // player is asked first. There are two questions before revenge, a short one and one that shows the price beside his

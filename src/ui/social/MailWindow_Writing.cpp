@@ -55,8 +55,12 @@ void MailWindow::ShowPrice() {
     // An unlit button can still be pressed, and then says what is missing.
     SetLit(Button_Send, PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin));
 }
+static const bool buttonFollowsMoney = News::Hears(Refresh::Coins, [] {
+    if (const auto window = MailWindow::Opened()) window->ShowPrice();
+});
 
 std::optional<MailWindow::Refusal> MailWindow::WhyNotSend() const {
+    if (const std::optional<Refusal> refusal = WhyNotTo(iReceiverType)) return refusal; // he has left his clan since
     const std::string& receiver = InputContainer_Receiver->GetText();
     if (receiver.empty()) return Refusal::NoReceiver;
     if (InputContainer_Title->GetText().empty()) return Refusal::NoTitle;

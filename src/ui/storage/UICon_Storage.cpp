@@ -37,6 +37,11 @@ static const bool refreshes[] = {
                                                   storage.InventoryReset();
                                                   storage.SlotNumUpdate();
                                               }),
+    WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Weight, Kind::UICon_Storage,
+                                              [](UICon_Storage& storage) {
+                                                  storage.InventoryReset();
+                                                  storage.SetWeight();
+                                              }),
 };
 
 void UICon_Storage::Open(int index) {

@@ -14,6 +14,7 @@
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SiegeRest.h"
+#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Maps.h"
@@ -30,6 +31,7 @@
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 #include "ui/hud/death/UICon_Death.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "world/FieldNews.h"
 
 namespace {
@@ -198,6 +200,17 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     Tell({.Side = Attacks});
     EXPECT_FALSE(IsShown(map->rect_SinmulBuff[1]));
     EXPECT_TRUE(IsShown(map->rect_MyPoint));
+}
+
+TEST_F(CastleMapTest, ItFollowsThePlayerAndTheNextWar) {
+    Tell({});
+    const Vector2 before = map->rect_MyPoint->AnchoredPosition();
+    me->finaltilexy = {40, 60, 0};
+    UICon_Minimap::Followed.Fire(40, 60);
+    EXPECT_NE(map->rect_MyPoint->AnchoredPosition(), before);
+    Forget();
+    Arrives(SP_WARS_AHEAD());
+    ExpectSent<CP_CASTLE_WORLDMAPINFO>();
 }
 
 TEST_F(CastleMapTest, AnObjectIsOnTheMapWhileNobodyHasItsPower) {

@@ -101,6 +101,18 @@ TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
     EXPECT_TRUE(IsShown(window->_List_HideObj_NoneList_BossKill[0]));
 }
 
+TEST_F(ContestsTest, TheContestOfClansCountsUntilItsBossComes) {
+    Game().realTimeSinceGameStart = 1'000'000;
+    const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", canvas);
+    const std::string isThere = GameMain::GetTranslationFile("UI.WORLDBANGPA.BOSS.IS_THERE");
+    SP_WORLDBANGPA_OPEN state;
+    state._ui32BossAppear_TimeStamp = 3;
+    window->SetUI(state);
+    EXPECT_NE(window->_Text_BossAppear_Time->GetText(), isThere);
+    App::RunFrames(5, 1);
+    EXPECT_EQ(window->_Text_BossAppear_Time->GetText(), isThere);
+}
+
 TEST_F(ContestsTest, GradesOfTheContestOfClansHaveNames) {
     EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(0), "-");
     EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(10), "10등급");

@@ -61,6 +61,17 @@ TEST_F(ChatWritingTest, ToWhisperANameComesFirst) {
     EXPECT_EQ(chat.uWhisperCharUnique, 0u);
 }
 
+TEST_F(ChatWritingTest, ALineForAPartyThatHasEndedStaysInTheField) {
+    Game().PartyState_ = PartyState::PartyMember;
+    UICon_Chat& chat = Open();
+    WriteIn(chat, Channel::Party);
+    Game().PartyState_ = PartyState::None;
+    Sent().Clear();
+    Say(chat, "모입시다");
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(chat.Chatting_InputField->GetText(), "모입시다");
+}
+
 TEST_F(ChatWritingTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
     UICon_Chat& chat = Open();
     Sent().Clear();

@@ -17,6 +17,7 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TableReader.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/PointPool.h"
@@ -189,6 +190,31 @@ TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
     map->ClickMyPoint();
     ASSERT_EQ(map->WarpListItem_.Count(), 2);
     EXPECT_EQ(map->WarpListItem_[0]->warpListItem->i32WarpID, Town);
+}
+
+TEST_F(WorldMapTest, ItFollowsThePlayerHisMoneyAndHisLevel) {
+    Game().mapManage->mapInfoDic.Set(OtherMap, MakeSmallMap("{}"));
+    Game().money = 0;
+    const Ref<UICon_WorldMap> map = OpenInTown();
+    ASSERT_TRUE(map);
+    const Vector2 before = map->Image_MyPoint->AnchoredPosition();
+    me->finaltilexy = {140, 50, 0};
+    GoTo(140, 50);
+    EXPECT_NE(map->Image_MyPoint->AnchoredPosition(), before);
+
+    map->ClickLocalIcon(OtherMap);
+    ASSERT_EQ(map->WarpListItem_.Count(), 1);
+    const Ref<WarpListItem> far = map->WarpListItem_[0]->warpListItem;
+    far->ClickListItem();
+    EXPECT_FALSE(map->Button_Warp->TakesTouches);
+    Game().money = 500;
+    News::Tell(Refresh::Coins);
+    EXPECT_TRUE(map->Button_Warp->TakesTouches);
+
+    const std::string fitting = far->Text_Level->GetText();
+    me->level = 90;
+    WriteFollowing(Refresh::Level);
+    EXPECT_NE(far->Text_Level->GetText(), fitting) << "the place has become an easy one";
 }
 
 TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {

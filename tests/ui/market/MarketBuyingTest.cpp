@@ -1,6 +1,7 @@
 // Buying in the market, a single sale or many at once.
 #include "ui/market/MarketFixture.h"
 
+#include "game/News.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -22,6 +23,16 @@ protected:
     int chosen = 0;
 };
 } // namespace
+
+TEST_F(MarketBuyingTest, PricesShowWhatThePlayerCanPayNow) {
+    Game().freeDia = 0;
+    OpenPotions({SaleOf(Potion, 1, 500)});
+    const auto row = market->_exchangeCon_Sale->_infinitScroll->list_ListItem[0].As<ListItem_Exchange_Sale>();
+    const std::string tooMuch = row->Text_TotalDia->GetText();
+    Game().freeDia = 500;
+    News::Tell(Refresh::Coins);
+    EXPECT_NE(row->Text_TotalDia->GetText(), tooMuch);
+}
 
 TEST_F(MarketBuyingTest, BuysOneAfterTheOther) {
     Trade_Item_New guarded = SaleOf(Potion, 4, 40);

@@ -82,6 +82,19 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
     EXPECT_EQ(asked.m_Price, 21u);
 }
 
+TEST_F(OwnSalesTest, NoMoreArePutUpThanAreLeft) {
+    const auto potions = OwnSome(Potion, 7);
+    const auto dialog = OfferTheFirst();
+    dialog->ClickType(ToInt(ClickMode::Count));
+    dialog->ClickMax();
+    potions->qtx = 4; // as when he drinks some in the meantime
+    Game().UpdateItemProcess();
+    EXPECT_EQ(dialog->_iCurCount, 4);
+    Game().inventoryItems_New.Remove(potions->unique);
+    Game().UpdateItemProcess();
+    EXPECT_FALSE(dialog->Object().ActiveSelf());
+}
+
 TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();

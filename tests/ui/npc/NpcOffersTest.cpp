@@ -3,6 +3,7 @@
 
 #include "HoldSide.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Combat.h"
@@ -225,4 +226,21 @@ TEST_F(NpcOffersTest, ARecoveryIsPaidOnce) {
     EXPECT_EQ(int(Sent<CP_FUNCTIONAL_NPC>()._uiNpcIndex), Healer);
     Arrives(SP_FUNCTIONAL_NPC());
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Recovery));
+}
+
+TEST_F(NpcOffersTest, AHealerSeesHowThePlayerIsNow) {
+    constexpr int Healer = 3007;
+    Game().money = 0;
+    me->currentHP = Game()._PlayData->_Stat.MaxHp() - 1;
+    manager->UIOpen(enum_UICon::UICon_Recovery, Healer);
+    App::RunFrames(5);
+    const auto window = manager->Find<UICon_Recovery>(enum_UICon::UICon_Recovery);
+    ASSERT_TRUE(window);
+    EXPECT_TRUE(IsShown(window->Text_Why));
+    Game().money = 1000;
+    News::Tell(Refresh::Coins, enum_UICon::UICon_Recovery);
+    EXPECT_FALSE(IsShown(window->Text_Why));
+    me->currentHP = Game()._PlayData->_Stat.MaxHp(); // it comes back by itself
+    News::Tell(Refresh::Life, enum_UICon::UICon_Recovery);
+    EXPECT_TRUE(IsShown(window->Text_Why));
 }

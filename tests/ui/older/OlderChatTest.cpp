@@ -91,9 +91,13 @@ TEST_F(OlderChatTest, OnlyMembersSpeakToAParty) {
     window.SendSelect(enum_Chat::Party);
     EXPECT_FALSE(TakeQuestion().empty());
     EXPECT_EQ(window.ChatType, before) << "there is no party";
-    window.ChatType = enum_Chat::Party;
+    window.ChatType = enum_Chat::Party; // he has left it since
+    Sent().Clear();
+    Say(window, "모입시다");
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_FALSE(TakeQuestion().empty());
     window.ClickTab(Lines);
-    EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
+    EXPECT_EQ(window.ChatType, enum_Chat::Normal);
 }
 
 TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {

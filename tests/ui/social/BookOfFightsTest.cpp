@@ -116,7 +116,7 @@ TEST_F(FightsTest, AreListedPageByPage) {
     EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
 }
 
-TEST_F(FightsTest, ADefeatInASiegeIsAskedForAtOnce) {
+TEST_F(FightsTest, AnOpenBookAsksForADefeatAtOnce) {
     StandOnMap(1)->MapType = enum_MapType::CastleMap;
     constexpr uint32_t Foe = 5;
     const Ref<PC> killer = SceneObject::Create("Killer")->AddComponent<PC>();
@@ -124,10 +124,15 @@ TEST_F(FightsTest, ADefeatInASiegeIsAskedForAtOnce) {
     Game()._FieldObjectManage->liveFieldDic.Add(Foe, killer);
     SP_DeadInfos death;
     death.uKillUnique = Foe;
-    Arrives(death);
     Sent().Clear();
+    Arrives(death);
+    EXPECT_EQ(SentAmongOthers<CP_KillingBook_List>().Count(), 1);
+    book->ClickMainTab(book->Villains);
+    Forget();
+    Arrives(death);
+    EXPECT_TRUE(SentAmongOthers<CP_KillingBook_List>().Empty()) << "the player doesn't see that list";
     book->ClickMainTab(book->Records);
-    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
+    EXPECT_EQ(SentAmongOthers<CP_KillingBook_List>().Count(), 1);
 }
 
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {

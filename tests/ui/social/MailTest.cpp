@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/Notices.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
@@ -198,6 +199,10 @@ TEST_F(MailTest, ANoteToTheClanCostsMore) {
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "청석골");
     EXPECT_EQ(window.Text_CostCoin->GetText(), "20,000");
     EXPECT_EQ(window.Text_CostCoin->GetColor().G, 0) << "there isn't as much";
+    EXPECT_TRUE(window.Button_Send->IsPale());
+    Game().money = 20000;
+    News::Tell(Refresh::Coins);
+    EXPECT_FALSE(window.Button_Send->IsPale());
 }
 
 TEST_F(MailTest, ANoteNeedsAReceiverATitleAndAText) {

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
@@ -181,6 +182,17 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
     OwnSome(Hide, 5);
     Game().UpdateItemProcess(); // the bag gets the taken item only after the answer
+    EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
+}
+
+TEST_F(StorageTest, ItFollowsHowMuchThePlayerCanCarry) {
+    Row(Hide).iItem_Weight = 1;
+    OwnSome(Hide, 500);
+    Open();
+    const std::string half = storage->_Text_InvenWeight->GetText();
+    Game().inventoryLimitWeight = 2000; // as by a title
+    News::Tell(Refresh::Weight);
+    EXPECT_NE(storage->_Text_InvenWeight->GetText(), half);
     EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
 }
 

@@ -122,9 +122,10 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     UIManager& windows = *UIManager::instance;
     if (const auto* item = FindItem(ChargeItem()))
         _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
-    _Text_BossAppear_Time->SetText(info._ui32BossAppear_TimeStamp == 0
-                                       ? Words("UI.WORLDBANGPA.BOSS.IS_THERE")
-                                       : BossBackText(info._ui32BossAppear_TimeStamp, BossBack::InContest));
+    untilBoss.Start(*this, CountDown::ServerNow() + info._ui32BossAppear_TimeStamp, [this](int64_t left) {
+        CountDown::Write(_Text_BossAppear_Time, left,
+                         left == 0 ? Words("UI.WORLDBANGPA.BOSS.IS_THERE") : BossBackText(left, BossBack::InContest));
+    });
     _Text_Basic_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
     _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -80,4 +81,6 @@ private:
     void SetInfoCon(const SP_WORLDBANGPA_OPEN& info);
     void SetBest(const WorldBangPa_CurStatus& status);
     void ShowShare(int rank, int players); // the player's rank as a part of all ranks, in percent
+
+    CountDown untilBoss;
 };

@@ -84,7 +84,7 @@ void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& p
     CastleTeamIcon_Check();
     CastleGate_HPState(packet.ui32CastleGate);
     CastleSinmul_HPState(packet.ui32CastleSinmul);
-    SetPointPos_New(shownMap);
+    SetPointPos_New();
     WarpUse_Check();
     WarpRemainSec(packet._ui32WarpLimitTick);
 }
@@ -166,10 +166,10 @@ void Castle_WorldMap::HPState_CheckIcon(int iType) {
 
 // --- People
 
-void Castle_WorldMap::SetPointPos_New(int mapID) {
+void Castle_WorldMap::SetPointPos_New() {
     const InnerMapInfo* place = CurrentInnerMap();
-    if (IsMapOfPlayer(mapID) && place && place->i_Group == i32OpenGroupIndex && IsOnCastleMap()) {
-        PlaceOwnMark(mapID);
+    if (IsMapOfPlayer(shownMap) && place && place->i_Group == i32OpenGroupIndex && IsOnCastleMap()) {
+        PlaceOwnMark(shownMap);
         StandBesideCamps(*rect_MyPoint, rect_Attacker_WarpPoint);
     } else {
         ShowPart(rect_MyPoint, false);

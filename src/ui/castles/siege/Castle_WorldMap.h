@@ -19,6 +19,7 @@ class Castle_WorldMap : public CastleMapView {
 public:
     void Open(); // opens the map and asks the server for the state of the siege
     void Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet);
+    void SetPointPos_New(); // marks the player and the holders
 
     // --- The sacred objects; the number is their place in the lists below
     void SinmulMemberMove(int object); // moves the mark of the object's holder to his last known place
@@ -61,7 +62,6 @@ private:
     void ShowOtherGates(); // those that the server doesn't list
     void CastleSinmul_HPState(uint32_t ui32_SinmulHpPer);
     void HPState_Check(HPType type);
-    void SetPointPos_New(int mapID);
     void ResetSinmulMemberPos();
     void SinmulPosSet(RectTransform& mark, const Int3& tile) const;
     void PlaceNames(); // moves the names of the holders a moment later, so that they cover nothing else

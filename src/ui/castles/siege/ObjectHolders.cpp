@@ -3,14 +3,9 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-Ref<Castle_WorldMap> OpenSiegeMap() {
-    const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
-    return siege ? siege->control_SiegeMove->Castle_WorldMap : nullptr;
-}
 // Ends the arrow to the former holder.
 Ref<Castle_FindPath> EndArrowTo(int object) {
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -27,7 +22,7 @@ void ObjectHolders::ShowBack(int object) {
     if (const auto path = EndArrowTo(object)) path->SinmulDeathEffect_Off(object);
 }
 void ObjectHolders::MarkHolder(int object) {
-    const auto map = OpenSiegeMap();
+    const auto map = Uicon_Siege::VisibleMap();
     if (!map) return;
     map->SinmulMemberMove(object);
     map->HPState_CheckIcon(object);
@@ -37,5 +32,5 @@ void ObjectHolders::ShowPlace(int object, uint32_t tile) {
         screen->Castle_SinmulBuffPosSet(object, tile);
         screen->CastleSinmulBuff_FindPath(object);
     }
-    if (const auto siege = OpenSiegeMap()) siege->SinmulMemberMove(object);
+    if (const auto map = Uicon_Siege::VisibleMap()) map->SinmulMemberMove(object);
 }

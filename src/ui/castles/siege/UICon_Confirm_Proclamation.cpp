@@ -17,6 +17,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -32,6 +33,10 @@ COMPONENT(UICon_Confirm_Proclamation, UICon,
           ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
 
 static constexpr enum_CostType Paid = enum_CostType::Coin;
+
+static const bool priceFollowsClan = WindowKinds::RefreshesWith<UICon_Confirm_Proclamation>(
+    Refresh::ClanCoins, enum_UICon::UICon_Confirm_Proclamation,
+    [](UICon_Confirm_Proclamation& window) { window.GoodsCheck(); });
 
 void UICon_Confirm_Proclamation::Created() {
     _slider = _slider_Animation->slider;

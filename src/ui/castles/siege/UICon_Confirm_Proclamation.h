@@ -14,6 +14,8 @@ public:
     using UICon::Open;
     void Open(int iCastleIndex, int iCurrentCount); // iCurrentCount: how many declarations the clan can still buy
 
+    void GoodsCheck(); // shows what the chosen ones cost, and whether the clan can pay it
+
     // --- Presses
     void Event_SliderValueChanged(float Value);
     void ClickPlus(int Num);
@@ -31,7 +33,6 @@ protected:
     void Created() override;
 
 private:
-    void GoodsCheck();     // shows what the chosen ones cost, and whether the clan can pay it
     int64_t Price() const; // the price of one declaration
 
     Ref<Slider> _slider;

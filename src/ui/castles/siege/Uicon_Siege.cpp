@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/rules/SiegeTabs.h"
+#include "game/state/WarsAhead.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -16,6 +17,7 @@
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -29,6 +31,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
@@ -62,6 +65,18 @@ static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_C
 
 static const int siegeFollowsOrders = CastleOrders::Done.Add([](int action, int) {
     if (const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege)) siege->OrderDone(action);
+});
+
+Ref<Castle_WorldMap> Uicon_Siege::VisibleMap() {
+    const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
+    return siege && IsShown(siege->control_SiegeMove) ? siege->control_SiegeMove->Castle_WorldMap : nullptr;
+}
+static const int mapFollowsPlayer = UICon_Minimap::Followed.Add([](int, int) {
+    if (const auto map = Uicon_Siege::VisibleMap()) map->SetPointPos_New();
+});
+// The next war may be another one, and he may have become a volunteer.
+static const int waysFollowWars = WarsAhead::Changed.Add([] {
+    if (Uicon_Siege::VisibleMap()) Game().networkMain->Request_CastleWorldMapInfo();
 });
 
 void Uicon_Siege::OpenWays() {

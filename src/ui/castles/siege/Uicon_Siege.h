@@ -17,7 +17,8 @@ enum class SiegeConfirmType : int32_t { Confirm_Declare = 0, Confirm_DeclareCanc
 
 class Uicon_Siege : public UICon {
 public:
-    static void OpenWays(); // opens the page with the way into the siege; volunteers use it, too
+    static void OpenWays();                   // opens the page with the way into the siege; volunteers use it, too
+    static Ref<Castle_WorldMap> VisibleMap(); // the map on that page; null while the player doesn't see it
     void Open() override;
     void Close() override;
     void TabClick(int iTabNum);

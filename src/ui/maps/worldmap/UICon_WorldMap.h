@@ -45,6 +45,7 @@ public:
     // press closes an area in the list.
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
     void ChooseHuntingGround();            // chooses the first hunting ground on the map
+    void ShowWarpPrice();                  // of the chosen place, and whether the player can pay it
     void ClickShortcutIcon(int warpId);    // chooses that place, as a press on its icon does
     void ClickWarp();                      // takes the player to the chosen place
     void WarpResult() { Close(); }         // called when the player has been taken there
@@ -52,6 +53,7 @@ public:
     void NpcBookOpen(int warpIndex);       // chooses a place within that area
 
     // --- Characters, and the goals of quests (UICon_WorldMap_Marks.cpp)
+    void ShowOwnPoint(); // marks the player, if the map that is shown has his place
     void ResetPartyMemberPos();
     void PartyMemberMove(uint32_t unique); // does nothing if that player isn't in the party
     // Marks hunted killers on the map that is shown. A press on a mark leads to the killer. The server sends them in

@@ -25,6 +25,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/maps/MapMarks.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
@@ -33,16 +34,28 @@
 #include "world/field/FieldObjectManage.h"
 
 void UICon_WorldMap::SetPointPos() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    const bool isHere = i32OpenMapIndex == Game().MyMapIndex && place && place->i_Group == i32OpenGroupIndex;
-    ShowPart(Image_MyPoint, isHere);
-    if (isHere && Image_MyPoint)
-        Image_MyPoint->SetAnchoredPosition(PlaceOf(Game()._FieldObjectManage->GetMyPC()->finaltilexy));
+    ShowOwnPoint();
     ResetPartyMemberPos();
     HideChaos();
     AskForChaos();
     ShowQuestPoints();
 }
+
+// --- The player
+
+void UICon_WorldMap::ShowOwnPoint() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    const bool isHere = i32OpenMapIndex == Game().MyMapIndex && place && place->i_Group == i32OpenGroupIndex;
+    ShowPart(Image_MyPoint, isHere);
+    if (isHere && Image_MyPoint)
+        Image_MyPoint->SetAnchoredPosition(PlaceOf(Game()._FieldObjectManage->GetMyPC()->finaltilexy));
+}
+static Ref<UICon_WorldMap> OpenWorldMap() {
+    return UIManager::instance ? Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap) : nullptr;
+}
+static const int ownPointFollows = UICon_Minimap::Followed.Add([](int, int) {
+    if (const auto map = OpenWorldMap()) map->ShowOwnPoint();
+});
 
 // --- Quests
 
@@ -101,9 +114,6 @@ void UICon_WorldMap::KeepBossInView() {
 
 // --- The party
 
-static Ref<UICon_WorldMap> OpenWorldMap() {
-    return UIManager::instance ? Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap) : nullptr;
-}
 static const int partyIsFollowed[] = {
     FieldNews::PartyMoved.Add([] {
         if (const auto map = OpenWorldMap()) map->ResetPartyMemberPos();

@@ -13,6 +13,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/maps/WarpQuestion.h"
@@ -196,10 +197,20 @@ void UICon_WorldMap::LetGo() {
 
 void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place) {
     WarpIndex = warpId;
-    UIManager& windows = *UIManager::instance;
+    chosenMark = place;
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
     ShowPart(Icon_Select, warp != nullptr);
-    chosenMark = place;
+    ShowWarpPrice();
+    if (!warp) return;
+    Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
+    ShowPart(_Icon_Select_Name, true);
+    WriteText(_Icon_Select_Name, warp->GetName());
+    Icon_Select->Object().SetAsLastSibling();
+}
+
+void UICon_WorldMap::ShowWarpPrice() {
+    UIManager& windows = *UIManager::instance;
+    const _TextData_WarpInfo* warp = chosenMark ? FindWarp(WarpIndex) : nullptr;
     if (!warp) {
         SetUsable(Button_Warp, false);
         SetWhyDead(Button_Warp, Words("UI.WORLDMAP.CHOOSE"));
@@ -209,16 +220,16 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     }
     const int cost = warp->GetCost();
     const enum_CostType currency = warp->GetCostType();
-    const bool canPay = windows.GetValueOfPriceType(currency) >= cost;
-    SetUsable(Button_Warp, canPay);
+    SetUsable(Button_Warp, PriceLook::ShowPrice(Text_CostCoin, cost, currency));
     SetWhyDead(Button_Warp, ShortageText(currency, cost));
     Image_Cost->SetSprite(windows.GetSprite_Goods(currency));
-    PriceLook::ShowPrice(Text_CostCoin, cost, canPay);
-    Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
-    ShowPart(_Icon_Select_Name, true);
-    WriteText(_Icon_Select_Name, warp->GetName());
-    Icon_Select->Object().SetAsLastSibling();
 }
+static bool PriceFollows(Refresh what) {
+    return WindowKinds::RefreshesWith<UICon_WorldMap>(what, enum_UICon::UICon_WorldMap,
+                                                      [](UICon_WorldMap& window) { window.ShowWarpPrice(); });
+}
+static const bool priceFollows[] = {PriceFollows(Refresh::Coins),
+                                    PriceFollows(Refresh::Stats)}; // some make ways cheaper
 
 // --- Warping
 

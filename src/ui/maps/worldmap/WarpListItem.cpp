@@ -9,6 +9,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/WarpQuestion.h"
@@ -33,13 +34,15 @@ void WarpListItem::ShowFavorite(const _TextData_WarpInfo& warp) {
     Fill(warp, true);
 }
 void WarpListItem::Fill(const _TextData_WarpInfo& warp, bool isFavorite) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     i32WarpID = warp.iWarp_Index;
     LocalMapShortcutIcon = nullptr;
     if (Image_Icon)
         Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
     WriteText(Text_Name, warp.GetName());
-    WriteText(Text_Level, TextData_WarpInfo::GetLevelOverColor(warp.iWarp_Level, own ? own->level : 0));
+    ShowFollowing(Text_Level, Refresh::Level, [needed = warp.iWarp_Level] {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        return TextData_WarpInfo::GetLevelOverColor(needed, own ? own->level : 0);
+    });
     ShowPart(Image_FavoritesOn, isFavorite);
     ShowPart(Arrow, false);
 }

@@ -147,8 +147,10 @@ void ChattingUIContainer::SendChat() {
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
-    const enum_ChatType channel = RowOf(ChatType).Channel;
+    const ReceiversOfLine& them = RowOf(ChatType);
+    const enum_ChatType channel = them.Channel;
     if (ChatLimits::IsBarredInExile(channel)) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
+    if (const std::string refusal = WhyNotWriteTo(them); !refusal.empty()) return OlderNotice(refusal);
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to
     if (ChatType == Whisper && uWhisperCharUnique == 0) {

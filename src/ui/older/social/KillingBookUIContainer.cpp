@@ -104,16 +104,13 @@ std::shared_ptr<KillRecord> KillingBookUIContainer::Chosen() const {
     const FightRecords::Page& records = OwnState<FightRecords>().Newest();
     return records.Has(chosen) ? records[chosen] : nullptr;
 }
-static Ref<KillingBookUIContainer> OpenedBook() {
+Ref<KillingBookUIContainer> KillingBookUIContainer::Opened() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     return older && IsShown(older->KillingBookUIContainer_) ? older->KillingBookUIContainer_ : nullptr;
 }
 static const bool fightsHaveCome = News::Hears(Refresh::Fights, [] {
-    if (const auto book = OpenedBook()) book->ShowRecords();
+    if (const auto book = KillingBookUIContainer::Opened()) book->ShowRecords();
 });
-void KillingBookUIContainer::CloseOpened() {
-    if (const auto book = OpenedBook()) book->Close();
-}
 void KillingBookUIContainer::ShowRecords() {
     Choose(0);
 }

@@ -53,14 +53,14 @@ public:
     void Open();
     void Close();
     enum MainTab : int { Records, Ranking };
-    void ClickMainTab(int tab); // tab: a MainTab
-    void OpenInfo();            // explains the book
-    void InfoTab(int tab);      // tab: a page of the explanation
-    void ClickSetMsg();         // opens the texts that the player says
-    void ShowRecords();         // the server has sent the records, or they have changed
-    static void CloseOpened();  // closes the book if it is open
-    void Choose(int place);     // tells more about the fight at that place
-    void ClickRevenge();        // asks whether to go to the killer of the chosen fight
+    void ClickMainTab(int tab);                  // tab: a MainTab
+    void OpenInfo();                             // explains the book
+    void InfoTab(int tab);                       // tab: a page of the explanation
+    void ClickSetMsg();                          // opens the texts that the player says
+    void ShowRecords();                          // the server has sent the records, or they have changed
+    static Ref<KillingBookUIContainer> Opened(); // null unless the book is open
+    void Choose(int place);                      // tells more about the fight at that place
+    void ClickRevenge();                         // asks whether to go to the killer of the chosen fight
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Main_Tab, KillingInfoCon_Tab, KillingInfoContainer;
