@@ -152,8 +152,12 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
 }
 
 void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
+    const uint32_t clan = OwnClanUnique();
+    const int rank = Game().munpa_Class();
     Game()._FieldObjectManage->MunpaAppear(packet.uUnique, packet._Munpa_Info);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Munpa); // the player himself may have another rank now
+    const bool hasOtherRank = OwnClanUnique() == clan && Game().munpa_Class() != rank;
+    if (const auto window = hasOtherRank ? ClanWindow() : nullptr) window->UpdateMunpa();
 }
 
 // --- Other clans

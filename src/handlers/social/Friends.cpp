@@ -4,6 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/Settings.h"
+#include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
@@ -182,6 +183,7 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
         case FriendNews::WatchedCame: HasCome(Watched, info, Settings::Alarm_Alert, "UI.FRIEND.RESULT.MSG.13"); break;
         case FriendNews::WatchedLeft: HasLeft(Watched, info); break;
         case FriendNews::ClanMemberCame:
+            if (const auto member = Game().dicMunpaMemberData.Get(info.uCUnique)) member->uLastLogoutT = 0;
             TellWhoHasCome("UI.FRIEND.RESULT.MSG.15", info.m_wszName, Settings::Alarm_MunpaMember);
             break;
         case FriendNews::Expelled:

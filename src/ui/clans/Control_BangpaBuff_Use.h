@@ -16,6 +16,7 @@ public:
     void ClickPlus(int Num); // Num: how many days more
     void ClickMax();
     void Buff_Buy_Try(); // asks whether the clan shall pay
+    void GoodsCheck();   // shows the price, and whether the clan can pay it
 
     Ref<Image> image_Icon, Image_Price;
     Ref<Text> Text_Name, Text_Expain, Text_CurValue, Text_Price;
@@ -27,7 +28,6 @@ protected:
 
 private:
     void Event_SliderValueChanged(float Value);
-    void GoodsCheck();     // shows the price, and whether the clan can pay it
     int64_t Price() const; // for the chosen days
 
     const _TextData_BangpaBuffInfo* buff = nullptr;

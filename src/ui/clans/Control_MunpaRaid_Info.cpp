@@ -21,6 +21,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -157,6 +158,12 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     ShowRewards(raid);
     SetObjActive();
 }
+void Control_MunpaRaid_Info::FollowClanMoney() {
+    if (data && !munpaDungeonData) SetData(*data);
+}
+static const bool raidFollowsClanMoney =
+    WindowKinds::RefreshesWith<Control_MunpaRaid_Info>(Refresh::ClanCoins, enum_UICon::UICon_Confirm_MunpaRaid,
+                                                       [](Control_MunpaRaid_Info& raid) { raid.FollowClanMoney(); });
 void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
     RewardThings things;
     for (int i = 0; i < raid.iRewardItem.Count(); ++i) {

@@ -41,6 +41,7 @@ public:
     void SetFloor(const Ref<DungeonSubTab>& tab); // asks the server for the state of that difficulty
     void SetLVData(int index, int diff);          // index: the raid; diff: the difficulty whose state is known now
     void ClickEnterOrSummon();                    // the same button opens and enters the dungeon
+    void FollowClanMoney();                       // shows anew whether the clan can pay for the raid
 
     // --- The dungeon
     void ClickMunpaDungeon(); // asks for the dungeon's state

@@ -43,14 +43,16 @@ void MunpaFoundationCon::Open() {
     UICon::Open();
     SetMark();
 }
-void MunpaFoundationCon::SetMark() {
+void MunpaFoundationCon::ShowTerms() {
     Text_NeedLevel->SetText(NeededLevel());
     TextColours::PaintNeed(Text_NeedLevel, HasLevel());
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
-    InputField_Name->SetText("");
-    const bool canFound = HasLevel() && canPay;
-    SetUsable(Button_Foundation, canFound);
+    SetUsable(Button_Foundation, HasLevel() && canPay);
     SetWhyDead(Button_Foundation, HasLevel() ? ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price) : WhyTooEarly());
+}
+void MunpaFoundationCon::SetMark() {
+    ShowTerms();
+    InputField_Name->SetText("");
     iJoin = 0;
     ShowJoinSetting();
     ShowReadyMarks(list_ListItem_Munpa_Mark, [this](const ListItem_Munpa_Mark& row) { MarkSelect(row); });

@@ -11,7 +11,8 @@ class Text;
 class MunpaFoundationCon : public UICon {
 public:
     void Open() override;
-    void SetMark(); // resets the page to its first state
+    void SetMark();   // resets the page to its first state
+    void ShowTerms(); // the level and the money that it takes, and whether the player has both
     void OpenSound() override {}
     void ClickJoinSetting(int iJoinSetting); // iJoinSetting: a value of ClanJoining
     void MarkSelect(const ListItem_Munpa_Mark& row);

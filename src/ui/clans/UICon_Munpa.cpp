@@ -6,11 +6,14 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/state/ClanMatters.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
+#include "ui/clans/Control_BangpaBuff_Use.h"
+#include "ui/clans/Control_Donation.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffCon.h"
@@ -56,6 +59,19 @@ static const bool munpaShowsTies = WindowKinds::RefreshesWith<UICon_Munpa>(
 static const bool pricesFollowMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MunpaBuffInfoCon->UpdateCurrentBuffInfo(); // the colours of its prices
+        if (const auto& days = window.MunpaBuffInfoCon->control_Buy; days->Object().ActiveInHierarchy())
+            days->GoodsCheck();
+    });
+static const bool followsOwnMoney =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Coins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MunpaFoundationCon->ShowTerms();
+        if (const auto& gifts = window.MunpaInfoCon->Control_Donation; IsShown(gifts))
+            gifts->SetRemain(MyMunpaData().iRemainDonateCnt);
+    });
+static const bool followsLevel =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Level, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.ShowFoundingLock();
+        window.MunpaFoundationCon->ShowTerms();
     });
 static const bool munpaShowsBuffs =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanBuffs, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
@@ -119,13 +135,16 @@ void UICon_Munpa::Open(bool bDataReset) {
         if (isThere) Text_MainTab[tab]->SetText(Words(tabs[static_cast<size_t>(tab)].Name));
         ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isThere);
     }
+    ShowFoundingLock();
+    Game().networkMain->Station_RequestSeasonRevenue();
+    _ClickMainTab(Information);
+}
+
+void UICon_Munpa::ShowFoundingLock() {
     const Ref<PC> own = OwnCharacter();
     const bool isTooEarly = OwnClanUnique() == 0 && own && own->level < CP_Munpa_Make::LeastLevel;
     Text_FoundingLock->SetText(isTooEarly ? OpensAtText(CP_Munpa_Make::LeastLevel) : "");
     ShowPart(Text_FoundingLock, isTooEarly);
-
-    Game().networkMain->Station_RequestSeasonRevenue();
-    _ClickMainTab(Information);
 }
 
 void UICon_Munpa::Close() {

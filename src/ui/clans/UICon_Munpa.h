@@ -33,6 +33,7 @@ public:
     void UpdateMunpa();               // asks the server again for what the present page shows
     void Update_Badge();              // the red dots on the tabs
     void SetMainTabSelected(bool on); // shows or hides the frame of the present tab
+    void ShowFoundingLock();          // on the tab Founding, while the player's level is too low
 
     // --- What the server says (UICon_Munpa_Answers.cpp): each answer goes to the page that has asked. What the game's
     // state keeps of it stands there already

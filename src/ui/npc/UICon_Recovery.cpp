@@ -43,6 +43,9 @@ void UICon_Recovery::Open() {
     UICon::Open();
     ShowOffer();
 }
+void UICon_Recovery::ShowOffer() {
+    if (_functionData) GetPriceTypeAndNotifyText(*_functionData);
+}
 
 namespace {
 struct HealingCurrency {
@@ -65,9 +68,7 @@ bool IsWell() {
 }
 } // namespace
 
-void UICon_Recovery::ShowOffer() {
-    if (!_functionData) return;
-    const _TextData_NPCFunctionInfo& data = *_functionData;
+void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data) {
     _notifyText->SetText(Words("NPCFUNCTION." + std::to_string(data.iNPC_NPCIndex)));
     const HealingCurrency* currency = CurrencyOfHealing(data.iNPC_PriceType);
     const enum_CostType money = currency ? currency->Money : enum_CostType::Null;

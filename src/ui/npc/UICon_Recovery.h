@@ -13,7 +13,7 @@ public:
     void Open(int npcIndex);
     void Open() override;
     void Close() override;
-    void ShowOffer(); // the price, and whether the player can be healed for it now
+    void ShowOffer(); // shows anew whether the player can be healed now
     void ClickHealing();
     void ClickCancel() { Close(); }
 
@@ -23,5 +23,7 @@ public:
     Ref<Image> _myPriceImg, _payPriceImg;
 
 private:
+    void GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data); // fills the window
+
     const _TextData_NPCFunctionInfo* _functionData = nullptr; // the row with the price while the window is open
 };

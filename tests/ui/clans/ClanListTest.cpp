@@ -4,6 +4,7 @@
 #include "engine/draw/RichText.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/clans/MunpaFoundationCon.h"
@@ -99,14 +100,14 @@ TEST_F(ClanListTest, FoundsOneForItsPrice) {
     window.ClickMainTab(Founding);
     MunpaFoundationCon& page = *window.MunpaFoundationCon;
     EXPECT_FALSE(page.Button_Foundation->TakesTouches);
+    page.InputField_Name->SetText("달빛");
     Game().money = Price;
-    window.UpdateMunpa();
+    News::Tell(Refresh::Coins, enum_UICon::UICon_Munpa);
     EXPECT_TRUE(page.Button_Foundation->TakesTouches);
+    EXPECT_EQ(page.InputField_Name->GetText(), "달빛") << "what he has typed stays";
     me->level = LeastLevel - 1;
-    window.Close();
-    Open();
+    News::Tell(Refresh::Level, enum_UICon::UICon_Munpa);
     EXPECT_EQ(window.Text_FoundingLock->GetText(), fmt::format("Lv.{}", int{LeastLevel}));
-    window.ClickMainTab(Founding);
     EXPECT_FALSE(page.Button_Foundation->TakesTouches) << "whatever he can pay";
     auto asksForPrice = [&](const char* name, int level) {
         page.InputField_Name->SetText(name);

@@ -6,7 +6,9 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Social.h"
 #include "game/state/OwnClanData.h"
+#include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/FriendNews.h"
 #include "tables/ResultCodes.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/Control_Management.h"
@@ -60,6 +62,16 @@ TEST_F(MemberListTest, EachTellsWhenHeWasThereLast) {
                                      {"달래", "(2일전)"},
                                      {"돌쇠", "오래됨"}})
         EXPECT_TRUE(Contains(Row(members->InfinitScroll, name)->Text_MemberAttend->GetText(), text)) << name;
+}
+
+TEST_F(MemberListTest, WhoComesIsThere) {
+    SP_Friend came;
+    came.m_iType = FriendNews::ClanMemberCame;
+    came.m_FriendInfo.uCUnique = Sometime;
+    came.m_FriendInfo.m_wszName = "달래";
+    Arrives(came);
+    App::RunFrames(2);
+    EXPECT_TRUE(Contains(Row(members->InfinitScroll, "달래")->Text_MemberAttend->GetText(), "접속중"));
 }
 
 TEST_F(MemberListTest, AColumnSortsThemAndTurnsRound) {

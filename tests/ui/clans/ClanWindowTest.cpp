@@ -108,6 +108,29 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
 }
 
+TEST_F(ClanWindowTest, ItsPageIsReadAnewOnANewDayAndInANewRank) {
+    OpenAs(Rank::Member);
+    me->unique = 5;
+    Game()._FieldObjectManage->liveFieldDic.Set(me->unique, me);
+    const auto isReadAnew = [this] {
+        const bool isAsked = SentAmongOthers<CP_Munpa_Info>().Count() == 1;
+        Requests::EndAll(RequestEnd::Answered);
+        return isAsked;
+    };
+    isReadAnew(); // forgets what was asked before
+    Notices::BadgeSync(BadgeNews::ClanDonation);
+    EXPECT_TRUE(isReadAnew()) << "he can give something again";
+    SP_Munpa_Appear news;
+    news.uUnique = me->unique;
+    news._Munpa_Info.munpaUnique = OwnClan;
+    news._Munpa_Info.iclass = ToInt(Rank::Member);
+    Arrives(news);
+    EXPECT_FALSE(isReadAnew()) << "he is what he was";
+    news._Munpa_Info.iclass = ToInt(Rank::ViceMaster);
+    Arrives(news);
+    EXPECT_TRUE(isReadAnew());
+}
+
 TEST_F(ClanWindowTest, ThereIsARowForEachRewardForAttending) {
     const auto& rewards = OpenAs(Rank::Member).MunpaInfoCon->Control_Attendance;
     EXPECT_EQ(rewards->ListItem_MunpaAttReward.Count(),
