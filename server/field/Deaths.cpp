@@ -10,6 +10,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/castles/War.h"
 #include "server/field/Villains.h"
 #include "server/items/LostItems.h"
@@ -164,5 +165,9 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
 
 static const Answers<Revive> revival(Stage::Playing);
 static const Answers<ListLosses, Restore> losses(Stage::Loading);
+// The window with the losses may stay open over night, and only asks when it opens.
+static const EachMorning freeRestoresOfNewDay([](GameServer& server, Session& session) {
+    ListLosses(server, session, {});
+});
 
 } // namespace Server
