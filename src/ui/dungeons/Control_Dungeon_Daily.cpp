@@ -60,6 +60,10 @@ void Control_Dungeon_Daily::Setting() {
         if (!entries) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
         card.Setting(*first, entries ? *entries : 0);
     });
+    if (!IsShown(control_Dungeon_Daily_Info)) return;
+    Control_Dungeon_Daily_Info& details = *control_Dungeon_Daily_Info;
+    details.iDungeonEntranceCnt = OwnState<DailyDungeon>().dic_LimitDailyDungeon.Get(details.iDungeonIndex);
+    details.OnClickFloor(ToInt(details.My_Dungeon_Floor));
 }
 void Control_Dungeon_Daily::OnClickDetail(int iDungeonIndex, int iEntranceCnt) {
     control_Dungeon_Daily_Info->Open(iDungeonIndex, iEntranceCnt);
