@@ -9,7 +9,6 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/OlderWindows.h"
-#include "server/Feature.h"
 #include "server/Mornings.h"
 #include "server/castles/War.h"
 #include "server/field/Villains.h"
@@ -125,6 +124,10 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
         if (lost.CanComeBack(server.world, server.Clock())) answer.restoreItem[place++] = lost.Record(server.world);
     session.Send(answer);
 }
+// The list of losses may stay open over night, and shows how much can be restored for nothing.
+static const EachMorning freeRestoresOfNewDay([](GameServer& server, Session& session) {
+    ListLosses(server, session, {});
+});
 
 // Diamonds bring back all of the experience, coins a part. Free ones are used before diamonds.
 static bool PayFor(Player& player, const Loss& loss, bool forDiamonds) {
@@ -165,9 +168,5 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
 
 static const Answers<Revive> revival(Stage::Playing);
 static const Answers<ListLosses, Restore> losses(Stage::Loading);
-// The window with the losses may stay open over night, and only asks when it opens.
-static const EachMorning freeRestoresOfNewDay([](GameServer& server, Session& session) {
-    ListLosses(server, session, {});
-});
 
 } // namespace Server

@@ -212,13 +212,13 @@ TEST_F(DungeonWindowsTest, DungeonsOfTheDayAreOpenAsLongAsTriesAreLeft) {
     EXPECT_TRUE(IsShown(daily->List_DailyDungeon[1]->Block));
     daily->List_DailyDungeon[0]->OnClickDetailInfo();
     const auto details = daily->control_Dungeon_Daily_Info;
-    details->OnClickFloor(2);
-    EXPECT_EQ(details->Text_RecommendedPower->GetText(), "1,000");
-    for (const int left : {0, 1}) {
+    for (const int left : {0, 1}) { // a new day begins while they are open
         info.i32Count[0] = left;
         Arrives(info);
-        EXPECT_EQ(details->Image_Join->TakesTouches, left == 1) << "the details follow, such as on a new day";
+        EXPECT_EQ(details->Image_Join->TakesTouches, left != 0);
     }
+    details->OnClickFloor(2);
+    EXPECT_EQ(details->Text_RecommendedPower->GetText(), "1,000");
     Sent().Clear();
     details->OnClickDungeon();
     EXPECT_EQ(int(Sent<CP_DAILY_DUNGEON_START>().i32DailyDungeonFloor), 2);
