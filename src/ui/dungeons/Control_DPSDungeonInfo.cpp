@@ -59,6 +59,13 @@ void Control_DPSDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     default: return;
     }
 }
+void Control_DPSDungeonInfo::Renew() {
+    const auto* row = FloorOf(iDungeonType, OpenDID, OnlyFloor);
+    if (IsShown(Obj_RewardCon))
+        ShowRewards(iRewardType);
+    else if (row)
+        ShowInfo(*row);
+}
 void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     const GameMain& game = Game();
     ShowPart(Obj_InfoCon, true);

@@ -68,7 +68,10 @@ void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& in
     if (info.i32EnterCount > 0) uICon_InfinityTower_Skip->SetInfo(info);
     control_TowerInfo->UpdateCount(info.i32EnterCount);
     // RequestInfo is false after a skip: then the chosen floor stays.
-    if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor);
+    if (Game().networkMain->RequestInfo)
+        SelectFloor(i32CurFloor);
+    else
+        UpdateUI();
     control_TowerInfo->ClickTab(Control_TowerInfo::About);
 }
 void Control_Dungeon_InfinityTower::SetScrollList() {
@@ -95,6 +98,10 @@ void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
     selectItem_Info = chosen;
     control_TowerInfo->SetInfo(*chosen, i32CurFloor, bMaxClear);
     infinitScroll->RefreshListItem(false);
+}
+
+void Control_Dungeon_InfinityTower::UpdateUI() {
+    if (selectItem_Info) SelectFloor(selectItem_Info->i32Floor);
 }
 
 void ListItem_InfinityTower::ClickListItem() {

@@ -23,6 +23,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -62,6 +63,33 @@ void DungeonDetail::MarkTab(const Ref<::DungeonSubTab>& tab) {
 }
 
 // --- The window
+
+static bool FollowsPlayer(enum_UICon kind) {
+    for (const Refresh news :
+         {Refresh::Level, Refresh::Coins, Refresh::Items, Refresh::DungeonTimes, Refresh::ChargedTime, Refresh::Raids})
+        WindowKinds::RefreshesWith<DungeonDetail>(news, kind, [](DungeonDetail& window) { window.Renew(); });
+    return true;
+}
+static const bool detailsFollowPlayer[] = {
+    FollowsPlayer(enum_UICon::UICon_Confirm_DungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_BossDungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_CastleDungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_BossRaidInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_DPSDungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_WaveDungeonInfo),
+};
+
+void DungeonDetail::Created() {
+    UICon::Created();
+    Repeat("LookAgain", UntilNextLook, UntilNextLook, [this] {
+        if (Object().ActiveInHierarchy()) Renew();
+    });
+}
+void DungeonDetail::Renew() {
+    const auto* chosen = DungeonSubTab.Find(
+        [this](const Ref<::DungeonSubTab>& tab) { return IsShown(tab) && tab->iFloor == ClickedFloor; });
+    if (chosen) (*chosen)->ClickFloor();
+}
 
 void DungeonDetail::OpenWith(int dungeon, const std::string& title) {
     OpenDID = dungeon;

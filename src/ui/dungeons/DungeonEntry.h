@@ -38,6 +38,8 @@ bool IsEveryDay(const List<int>& days);                 // days: of the week
 bool IsAllDay(const _TextData_SpecialDungeonInfo& row); // the dungeon has no opening hours
 // Whether today is one of its days, and the time within its hours.
 bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
+// Nobody tells open windows that a dungeon opens or closes, so they look again after so many seconds.
+constexpr float UntilNextLook = 10;
 
 // The opening hours in the player's time zone.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
