@@ -8,10 +8,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -94,7 +94,7 @@ void DungeonDetail::Enter() {
 void DungeonDetail::ShowConditions(const Conditions& needed) {
     const Ref<PC> me = OwnCharacter();
     const int level = me ? me->level : 0;
-    const bool isGrown = IsGrownForPlace(needed.Level, level), isRich = ShowCost(needed.CostType, needed.Cost);
+    const bool isGrown = IsGrownForPlace(needed.Level), isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
     TextColours::PaintNeed(Text_NowMyongHo, isGrown);
     LightGo(isGrown && isRich && needed.IsOpen);

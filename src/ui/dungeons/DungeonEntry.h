@@ -49,16 +49,12 @@ bool NeverOpens(const _TextData_SpecialDungeonInfo& row);
 // Says that the dungeon is closed on this day or at this hour; empty while it is open.
 std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
-// --- Price and entries
+// --- Price, and more time
 
 // The price of entering, by the rule that the server has, too (protocol/EntryPrice.h).
 int CostNow(const _TextData_SpecialDungeonInfo& row);
 int CostNow(const _TextData_BossRaidInfo& raid);
 int CostNow(const _TextData_DailyDungeon& floor);
-
-// How often the player can enter the wave dungeon in a day, and each daily dungeon.
-int WaveEntriesOfADay();
-int DailyEntriesOfADay();
 
 // Whether an item gives the player more time in the dungeon, or more entries.
 bool SellsTime(const _TextData_SpecialDungeonInfo& row);

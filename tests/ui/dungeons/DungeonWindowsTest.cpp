@@ -194,6 +194,11 @@ TEST_F(DungeonWindowsTest, DungeonsOfTheDayAreOpenAsLongAsTriesAreLeft) {
     EXPECT_TRUE(IsShown(daily->List_DailyDungeon[1]->Block));
     daily->List_DailyDungeon[0]->OnClickDetailInfo();
     const auto details = daily->control_Dungeon_Daily_Info;
+    for (const int left : {0, 1}) { // a new day begins while they are open
+        info.i32Count[0] = left;
+        Arrives(info);
+        EXPECT_EQ(details->Image_Join->TakesTouches, left != 0);
+    }
     details->OnClickFloor(2);
     EXPECT_EQ(details->Text_RecommendedPower->GetText(), "1,000");
     Sent().Clear();

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -172,9 +173,9 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveP
 }
 void TrainingCaveInfo::ShowWayIn() {
     const int price = SelectItem->iCost, triesLeft = progress.ChallengeCount;
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
-    const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
+    const int triesADay = TextDataHolder::GetTextData_Define().Number("SuryunCaveChallengeCount",
+                                                                      EntriesInto(DungeonUITab::Training).OfAll);
     const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
     const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
