@@ -7,9 +7,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Maps.h"
@@ -31,6 +33,8 @@
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/items/ItemIcon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(TrainingCaveCon, Component, FIELDS(BackgroundImage, Contents, CaveList), ACTIONS())
 COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText),
@@ -68,6 +72,16 @@ void TrainingCaveCon::ReceiveInfo(const SP_SURYUN_INFO& info) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(info);
 }
+// The cave is the tower, so the news of the tower tell how many tries are left.
+static bool Follows(Refresh what) {
+    return News::Hears(what, [] {
+        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+        const Ref<DungeonUIContainer> window = older ? older->DungeonUIContainer_ : nullptr;
+        if (IsShown(window) && IsShown(window->traningCaveCon) && IsShown(window->traningCaveCon->Contents))
+            window->traningCaveCon->CaveList->SetTries(Game().icurrent_Count);
+    });
+}
+static const bool caveFollows[] = {Follows(Refresh::Today), Follows(Refresh::Coins), Follows(Refresh::Level)};
 
 // --- A floor
 
@@ -150,6 +164,10 @@ void TrainingCaveFloorList::ClearRelayFloor() {
     progress.RelayFloor = 0;
     if (SelectItem) ShowSelected();
 }
+void TrainingCaveFloorList::SetTries(int left) {
+    progress.ChallengeCount = left;
+    CaveInfo->ShowWayIn(progress);
+}
 void TrainingCaveFloorList::ShowSelected() {
     CaveInfo->SetData(SelectItem, progress);
 }
@@ -162,15 +180,17 @@ void TrainingCaveInfo::Created() {
 
 void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveProgress& known) {
     SelectItem = row;
+    if (row) {
+        SetState(Info);
+        Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
+    }
+    ShowWayIn(known);
+}
+void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     progress = known;
-    if (!row) return;
-    SetState(Info);
-    Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
+    if (!SelectItem) return;
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", PriceLook::HeldText(Game().dangun)));
-    ShowWayIn();
-}
-void TrainingCaveInfo::ShowWayIn() {
     const int price = SelectItem->iCost, triesLeft = progress.ChallengeCount;
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
@@ -183,10 +203,13 @@ void TrainingCaveInfo::ShowWayIn() {
     }
     if (isPaid) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
 
+    const Ref<PC> me = OwnCharacter();
     const char* whyNot = nullptr;
     if (SelectItem->iFloor > progress.CurrentFloor)
         whyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE";
-    else if (triesLeft == 0)
+    else if (me && !IsGrownForPlace(SelectItem->iRecommendedlevel, me->level))
+        whyNot = KeyOfRefusal(ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
+    else if (triesLeft <= 0)
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
