@@ -119,7 +119,8 @@ TEST_F(OlderStoreTest, LessonsFindItsControls) {
     using Step = enum_TutorialProcess;
     OpenStore();
     for (const Step step : {Step::ItemSell2, Step::ItemSell3, Step::ItemBuy1, Step::ItemBuy2, Step::ItemBuy3}) {
-        const Ref<SceneObject> control = TutorialSpots::Of(step);
+        TutorialSpots::Own nothing;
+        const Ref<SceneObject> control = TutorialSpots::Choose(step, nothing);
         EXPECT_TRUE(control && control->ActiveInHierarchy()) << ToInt(step);
     }
 }

@@ -36,6 +36,7 @@ protected:
     _TextData_SKillInfo& AddSkill(int index, int place, int type = OlderSkills::Strengthens, int job = OwnClass) {
         _TextData_SKillInfo& row = rows.emplace_back();
         row.iSkill_Index = index;
+        row.iSkill_Level = 1;
         row.iSkill_Job = job;
         row.iSkill_Type = type;
         row.Skill_Name = fmt::format("무공{}", index);
@@ -46,10 +47,7 @@ protected:
     }
     // The same for a skill that the teacher has on these terms.
     void AddTaught(int index, int place, const SkillTerms& terms) {
-        _TextData_SKillInfo& row = AddSkill(index, place);
-        row.iSkill_NeedHoldSIDX = terms.Before;
-        row.iSkill_NeedCharLv = terms.Level;
-        row.iSkill_NeedCoin = terms.Coins;
+        AddSkill(index, place);
         teaching += fmt::format("{}\t\t{}\t{}\t{}\t0\t0\n", index, terms.Before, terms.Level, terms.Coins);
     }
     static constexpr int Book = 2101;
@@ -59,7 +57,8 @@ protected:
     Ref<SkillShopUIContainer> OpenTeacher() {
         AddSkill(Known, 1);
         AddTaught(AfterKnown, 3, {.Before = Known});
-        AddSkill(NeedsBook, 2).dicSkill_NeedItem = {{Book, 1}};
+        AddSkill(NeedsBook, 2);
+        Row(Book).iSpecialIndex = NeedsBook;
         AddTaught(NeedsMoney, 4, {.Coins = 100});
         AddSkill(OfMeridians, 5, OlderSkills::Passive);
         AddTaught(MuchLater, 0, {.Level = 80});
@@ -83,7 +82,8 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     AddSkill(WithoutPlace, -1);
     AddSkill(Learnt, 7).Skill_MaxLevelByPoint = Highest;
     AddSkill(NotYet, 2);
-    AddSkill(OfABook, 1, OlderSkills::Passive).dicSkill_NeedItem = {{Book, 1}};
+    AddSkill(OfABook, 1, OlderSkills::Passive);
+    Row(Book).iSpecialIndex = OfABook;
     AddSkill(ByItself, 2, OlderSkills::Passive);
     AddSkill(OfAnotherClass, 1, OlderSkills::Strengthens, OtherClass);
     Learn(Learnt, Highest - 1);

@@ -8,12 +8,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -33,8 +34,6 @@
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/items/ItemIcon.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(TrainingCaveCon, Component, FIELDS(BackgroundImage, Contents, CaveList), ACTIONS())
 COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText),
@@ -78,7 +77,7 @@ static bool Follows(Refresh what) {
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         const Ref<DungeonUIContainer> window = older ? older->DungeonUIContainer_ : nullptr;
         if (IsShown(window) && IsShown(window->traningCaveCon) && IsShown(window->traningCaveCon->Contents))
-            window->traningCaveCon->CaveList->SetTries(Game().icurrent_Count);
+            window->traningCaveCon->CaveList->SetTries(EntriesInto(DungeonUITab::Training).Left);
     });
 }
 static const bool caveFollows[] = {Follows(Refresh::Today), Follows(Refresh::Coins), Follows(Refresh::Level)};
@@ -192,9 +191,9 @@ void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", PriceLook::HeldText(Game().dangun)));
     const int price = SelectItem->iCost, triesLeft = progress.ChallengeCount;
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
-    const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
+    const int triesADay = TextDataHolder::GetTextData_Define().Number("SuryunCaveChallengeCount",
+                                                                      EntriesInto(DungeonUITab::Training).OfAll);
     const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
     const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
@@ -203,11 +202,10 @@ void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     }
     if (isPaid) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
 
-    const Ref<PC> me = OwnCharacter();
     const char* whyNot = nullptr;
     if (SelectItem->iFloor > progress.CurrentFloor)
         whyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE";
-    else if (me && !IsGrownForPlace(SelectItem->iRecommendedlevel, me->level))
+    else if (!IsGrownForPlace(SelectItem->iRecommendedlevel))
         whyNot = KeyOfRefusal(ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
     else if (triesLeft <= 0)
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";

@@ -182,7 +182,7 @@ void SkillDetailUIContainer::ShowPoints() {
 }
 void SkillDetailUIContainer::SetBtn() {
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
-    const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
+    const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv();
     SetUsableUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
                                   : !isHighEnough   ? KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_LEVEL)
                                                     : nullptr);
@@ -219,9 +219,10 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
     const auto* skill = OlderSkills::Find(SkillIndex);
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!skill || !info) return;
-    if (skill->dicSkill_NeedItem.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
+    const List<int> items = skill->dicSkill_NeedItem().Keys();
+    if (items.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
     UICon::ComeIntoView(info->Object());
-    info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
+    info->Open(items[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }
 
 void SkillDetailUIContainer::CloseClick() {
