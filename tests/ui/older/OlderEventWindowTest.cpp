@@ -88,7 +88,8 @@ TEST_F(OlderEventWindowTest, AGrowingPackageFollowsTheLevel) {
     const auto event = std::make_shared<EventData_1>();
     event->uEUnique = static_cast<uint32_t>(package);
     event->uEndTime = Game().GetTImestampNowRealTime() + 1000;
-    PackageEvent{* event}.IsBought = 1;
+    const PackageEvent bought{*event};
+    bought.IsBought = 1;
     Game().dic_EventGrowPackage.Set(event->uEUnique, event);
     packages[package][0]->iGrowPackage_CheckLv = me->level + 1;
     EventUIContainer& window = Show(root->EventUIContainer_);
