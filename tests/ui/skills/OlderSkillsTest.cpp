@@ -2,8 +2,10 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "GivenStats.h"
+#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/ClassMask.h"
@@ -11,6 +13,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -113,6 +116,23 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     window->Open();
     window->SetSkilllist(OlderSkills::PassiveOnes);
     EXPECT_EQ(listed(), (List<int>{OfABook, ByItself}));
+}
+
+TEST_F(OlderSkillsTest, TheOpenWindowFollowsPointsAndCoolDowns) {
+    constexpr int Learnt = 1102;
+    AddSkill(Learnt, 1).Skill_MaxLevelByPoint = 20;
+    Learn(Learnt);
+    const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
+    Game().PlayUIManager_->SkillUIContainer_ = window;
+    window->Open();
+    GivenStats::BonusSkillPoint() = 5;
+    News::Tell(Refresh::Stats);
+    EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 포인트 5");
+    const SkillListItem& row = *window->SkillListItem[0];
+    EXPECT_FALSE(IsShown(row.Image_WholeCool));
+    Game().holdSkill[Learnt]->fEndTime_WholeCool = Clock::RealTime() + 1;
+    News::Tell(Refresh::CoolDowns);
+    EXPECT_TRUE(IsShown(row.Image_WholeCool));
 }
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {

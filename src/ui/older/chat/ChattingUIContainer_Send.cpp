@@ -149,6 +149,8 @@ void ChattingUIContainer::SendLine() {
     InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
     const enum_ChatType channel = RowOf(ChatType).Channel;
     if (ChatLimits::IsBarredInExile(channel)) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
+    // He may have left the party or the clan since he chose them.
+    if (const std::string refusal = WhyNotWriteTo(RowOf(ChatType)); !refusal.empty()) return OlderNotice(refusal);
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to
     if (ChatType == Whisper && uWhisperCharUnique == 0) {

@@ -105,6 +105,7 @@ static const int olderMapsFollow[] = {
     FieldNews::PartyMemberMoved.Add([](uint32_t) { MarkPartyOnOlderMaps(); }),
     UICon_Minimap::Followed.Add([](int x, int y) {
         if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->MiniMapUpdate(x, y);
+        if (const auto map = OpenOlderMap(&PlayUIManager::WorldMpaUIContainer_)) map->ShowMyPoint();
     }),
     UICon_Minimap::DangerChanged.Add([] {
         if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->ShowDanger();

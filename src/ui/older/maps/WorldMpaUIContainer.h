@@ -26,6 +26,7 @@ public:
     void ClickDungeon(int dungeon);    // opens the window of dungeons with that hunting ground
     void ClickWarp();                  // opens the newer map
     void ResetPartyMemberPos();        // moves the marks of the party
+    void ShowMyPoint();                // moves the player's own mark
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
     List<Ref<SceneObject>> Checkmark;  // mark the chosen tab, by MapType
@@ -51,7 +52,6 @@ private:
     void OpenLocalMap(); // shows the map of the region OpenMapIndex
     Ref<RectTransform> PictureOf(const MapInfo& map);
     void ShowPlaces();
-    void ShowMyPoint();
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
     // The usual way: the part of the map that has ground fills the view.
     void FitTo(const Rect& ground);
