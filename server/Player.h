@@ -32,11 +32,12 @@ struct Player : Respite {
     std::shared_ptr<Hero> Self;
     uint32_t Id = 0; // his number in the field
     MapCopy Copy;
-    std::set<uint32_t> Seen;         // what its client shows at the moment
-    int64_t StrikesAt = 0;           // when he can strike again
-    int64_t RecoversAt = 0;          // when he next gets a little life and magic back by himself
-    int64_t TellsExpAt = 0;          // when he is told his experience again after a new level; 0: he needn't be
-    std::map<int, int64_t> UsableAt; // when he can use a kind of item again that needs a pause between two uses
+    std::set<uint32_t> Seen; // what its client shows at the moment
+    int64_t StrikesAt = 0;   // when he can strike again
+    int64_t RecoversAt = 0;  // when he next gets a little life and magic back by himself
+    int64_t TellsExpAt = 0;  // when he is told his experience again after a new level; 0: he needn't be
+    // When he can use items again that need a pause between two uses, by ReuseGroup, and those without one by item.
+    std::map<int, int64_t> GroupsUsableAt, ItemsUsableAt;
 
     std::array<int, 2> Speeds{}; // how fast he walks and attacks, as the players around were last told
     Clothes Worn;                // his clothes, as the players around were last told

@@ -33,6 +33,7 @@ static void ReadItems(World& world) {
         item.MostInStack = std::max(1, row.Int("stack"));
         item.Weight = WeightOfOne(item.Kind, row.Int("weight"));
         item.ReuseMs = row.Int("reuseMs");
+        item.ReuseGroup = row.Int("reuseGroup");
         item.Seconds = row.Int("useLimit") != 0 ? row.Int("useTime") : 0;
         item.Price = row.Int("price");
         item.Group = row.Int("buffGroup");

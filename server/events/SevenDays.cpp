@@ -96,7 +96,6 @@ int KindForWeek(const EventInfo_2& reward) {
     }
 }
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
-    CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Present(*session.Playing);
     EventInfo_1& event = list.m_SevenDayMissionInfo;
     event = Running(server, EventId::SevenDays);

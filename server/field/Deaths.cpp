@@ -9,7 +9,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/OlderWindows.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/castles/War.h"
 #include "server/field/Villains.h"
 #include "server/items/LostItems.h"
@@ -124,6 +124,10 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
         if (lost.CanComeBack(server.world, server.Clock())) answer.restoreItem[place++] = lost.Record(server.world);
     session.Send(answer);
 }
+// The list of losses may stay open over night, and shows how much can be restored for nothing.
+static const EachMorning freeRestoresOfNewDay([](GameServer& server, Session& session) {
+    ListLosses(server, session, {});
+});
 
 // Diamonds bring back all of the experience, coins a part. Free ones are used before diamonds.
 static bool PayFor(Player& player, const Loss& loss, bool forDiamonds) {

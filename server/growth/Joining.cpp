@@ -111,15 +111,15 @@ static void TellCounters(GameServer&, Session& session, const CP_SYNTHESIS_FULLS
     session.Send(answer);
 }
 
-// Hands out a gift of that grade; false when there is none.
-static bool HandOutGift(GameServer& server, Session& session, RewardType what, int grade) {
+// Hands out the gift for a full counter; false when there is none.
+static bool HandOutGift(GameServer& server, Session& session, RewardType what, int counter) {
     if (const auto own = GiftAfterTen::All().find(what); own != GiftAfterTen::All().end()) {
-        own->second(server, session, grade);
+        own->second(server, session, counter);
         return true;
     }
     for (const PieceRules& pieces : Pieces::Kinds()) {
         if (pieces.Numbers.Failures != what) continue;
-        const int gift = AnyOfGrade(server, pieces.All(server), grade);
+        const int gift = AnyOfGrade(server, pieces.All(server), CP_SYNTHESIS_FULLSTACK_REQUSET::GradeOfGift(counter));
         if (gift == 0) continue;
         ShowGift(session, pieces.Kind, gift);
         KeepOrOffer(server, session, pieces.Kind, gift);
@@ -136,7 +136,7 @@ static void GiveGift(GameServer& server, Session& session, const CP_SYNTHESIS_FU
     // A negative number becomes a very large one, which is refused below.
     const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
     if (counter < counters.size() && counters[counter] >= NeededForGift &&
-        HandOutGift(server, session, what, request.GradeOfGift(static_cast<int>(counter))))
+        HandOutGift(server, session, what, static_cast<int>(counter)))
         counters[counter] -= NeededForGift;
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

@@ -19,13 +19,15 @@ constexpr int MostRedraws = Limits::Redraws;
 // The pieces for which the player can still decide, in the lists in which clients show them. A list is known by its
 // ConfirmType; tablets and eight stones share one.
 struct Waiting {
-    std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
+    std::map<int, List<STRUCT_REDRAWINFO>> ByList;
     int Last = 0; // the number of the newest one
+
+    void ReadOlder(const Json& from) { Keeping::Read(from["ByKind"], ByList); } // older servers have called them ByKind
 
     // Null when nothing waits in this list. Clients may ask for any.
     List<STRUCT_REDRAWINFO>* Of(int list) {
-        const auto kind = ByKind.find(list);
-        return kind == ByKind.end() ? nullptr : &kind->second;
+        const auto waiting = ByList.find(list);
+        return waiting == ByList.end() ? nullptr : &waiting->second;
     }
 };
 Waiting& WaitingOf(Session& session) {
@@ -48,7 +50,7 @@ int PriceOf(const World& world, int list, const STRUCT_REDRAWINFO& one) {
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
 // drawn at random any more.
 const Greeting somethingToTry([](GameServer& server, Session& session) {
-    if (!ForTrying::IsGiven || !WaitingOf(session).ByKind.empty()) return;
+    if (!ForTrying::IsGiven || !WaitingOf(session).ByList.empty()) return;
     for (const PieceRules& kind : Pieces::Kinds())
         for (int piece : kind.ToTry)
             OfferRedraw(server, session, kind.Kind, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
@@ -87,15 +89,15 @@ STRUCT_REDRAWINFO* FindWaiting(Session& session, int list, int unique) {
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
-// Ten guardians that the player has kept as they were drawn bring a gift, too. Clients show their number as if they
-// were of these grades.
-constexpr int GradeOfKept = 2, GradeOfRareKept = 3;
+// Ten guardians that the player has kept as they were drawn bring a gift, too, and ten rare ones a better gift. In
+// place of their real grades they are counted with these two, since clients show the counts of these.
+constexpr int CountedAsPlain = 2, CountedAsRare = 3;
 void CountKept(Hero& hero, int grade) {
-    CountTowardsGift(hero, RewardType::Suho_Confirmed, grade >= LeastRare ? GradeOfRareKept : GradeOfKept);
+    CountTowardsGift(hero, RewardType::Suho_Confirmed, grade >= LeastRare ? CountedAsRare : CountedAsPlain);
 }
-void RewardKept(GameServer& server, Session& session, int gradeOfGift) {
-    const bool isForRare = gradeOfGift > GradeOfRareKept;
-    const int gift = server.world.Define(isForRare ? "SuhoFullStack_ItemIndex_High" : "SuhoFullStack_ItemIndex_Low");
+void RewardKept(GameServer& server, Session& session, int counter) {
+    const bool areRare = CP_SYNTHESIS_FULLSTACK_REQUSET::GradeOfFailures(counter) == CountedAsRare;
+    const int gift = server.world.Define(areRare ? "SuhoFullStack_ItemIndex_High" : "SuhoFullStack_ItemIndex_Low");
     HandItem(*session.Playing, server.world.Items.at(gift), 1);
 }
 const GiftAfterTen keptGuardians(RewardType::Suho_Confirmed, RewardKept);
@@ -110,7 +112,7 @@ void KeepWaiting(GameServer& server, Session& session, int list, int unique) {
     if (!one) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int piece = one->iItemIndex;
     const PieceRules& kind = KindOf(server, list, piece);
-    WaitingOf(session).ByKind.at(list).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
+    WaitingOf(session).ByList.at(list).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
     Celebrate(server, session, kind, piece);
     if (kind.Kind == PieceKind::Guardians) CountKept(*session.Playing->Self, kind.All(server).at(piece));
@@ -232,7 +234,7 @@ void OfferRedraw(GameServer& server, Session& session, PieceKind kind, int piece
     constexpr uint32_t TimeToDecide = 3 * Days::Day;
     const PieceRules& rules = Pieces::Of(kind);
     Waiting& waiting = WaitingOf(session);
-    waiting.ByKind[ListOf(rules)].Add({.iIndex = ++waiting.Last,
+    waiting.ByList[ListOf(rules)].Add({.iIndex = ++waiting.Last,
                                        .iGrade = rules.All(server).at(piece),
                                        .iItemIndex = piece,
                                        .iDrawCount = drawnAgain,

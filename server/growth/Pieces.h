@@ -96,10 +96,11 @@ Joining JoinFours(Session& session, const PiecesToJoin& pieces);
 // Counts one failure, try or the like with something of that grade; those of the highest grades don't count.
 void CountTowardsGift(Hero& hero, RewardType what, int grade);
 // Ten failures of a grade bring a piece of the next one. This is for what brings another gift, or hands it out in
-// another way: `give` gets the grade of the gift, which is one more than that of what was counted.
+// another way: `give` gets the counter that is full. CP_SYNTHESIS_FULLSTACK_REQUSET tells which grade it has counted,
+// and the grade of a gift.
 class GiftAfterTen {
 public:
-    using Function = void (*)(GameServer& server, Session& session, int grade);
+    using Function = void (*)(GameServer& server, Session& session, int counter);
     GiftAfterTen(RewardType what, Function give) { All()[what] = give; }
     static std::map<RewardType, Function>& All();
 };

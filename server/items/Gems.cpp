@@ -187,8 +187,8 @@ static int AnyGemOfRank(GameServer& server, int rank) {
     return AnyOfGrade(server, RanksOfGems(server), rank);
 }
 
-static void RewardFailedJoinings(GameServer& server, Session& session, int rank) {
-    const int gift = AnyGemOfRank(server, rank);
+static void RewardFailedJoinings(GameServer& server, Session& session, int counter) {
+    const int gift = AnyGemOfRank(server, CP_SYNTHESIS_FULLSTACK_REQUSET::GradeOfGift(counter));
     GainGem(server, session, gift);
     ListGems(server, session, {});
     ShowGift(session, PieceKind::Gems, gift);

@@ -23,7 +23,8 @@ struct ItemKind {
     int Jobs = 0;                      // a bit for each class, see IsFor
     int Level = 0;                     // the least one that it takes
     int MostInStack = 1;               // 1 for what doesn't stack
-    int ReuseMs = 0;                   // the pause until another item of this Kind can be used
+    int ReuseMs = 0;                   // the pause until it can be used again, with all others of its ReuseGroup
+    int ReuseGroup = 0;                // the items that wait together; 0: it waits alone
     int Weight = 0;
     // What this means depends on Kind: see the functions below, and for what can be used also UseOf in Using.cpp.
     int Special = 0;

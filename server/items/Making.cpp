@@ -7,6 +7,7 @@
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
 #include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/shops/BuyingLimits.h"
@@ -79,7 +80,7 @@ int LearnDish(Player& player, const World& world, int recipe) {
 }
 
 // Sends how often each recipe with a limit was used, and which dishes are known. The client also asks for it whenever
-// the player opens its window.
+// the player opens its window, which may stay open over night.
 static void TellRecipes(GameServer& server, Session& session) {
     SP_MAKE_ITEM_COUNT_REFRESH answer;
     for (const auto& [recipe, kind] : server.world.Of<Recipes>().All)
@@ -95,6 +96,7 @@ static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_
 static const Greeting greetingOfCooks([](GameServer& server, Session& session) {
     if (!session.Playing->Self->Of<Learned>().Dishes.empty()) TellRecipes(server, session);
 });
+static const EachMorning countsOfNewDay(TellRecipes);
 
 // Pieces of this equipment that are neither locked nor in a preset.
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {

@@ -229,6 +229,9 @@ static void ResetTraining(GameServer& server, Session& session, const OwnedItem&
     TellOfUse(server, player, kind);
 }
 
+static int64_t& UsableAt(Player& player, const ItemKind& kind) {
+    return kind.ReuseGroup != 0 ? player.GroupsUsableAt[kind.ReuseGroup] : player.ItemsUsableAt[kind.Index];
+}
 // Returns SUCCESS, or why a potion or food can't be used here and now.
 static int WhyNotNow(GameServer& server, Session& session, const ItemKind& kind) {
     Player& player = *session.Playing;
@@ -240,8 +243,7 @@ static int WhyNotNow(GameServer& server, Session& session, const ItemKind& kind)
     if (isPotion && noPotions != SUCCESS) return noPotions;
     if (isPotion && server.FieldOf(session).IsKeptFrom(StateRules::Potions, player.Self->Buffs))
         return ENUM_ALL_ERROR_ITEM_USE_DEBUFF_POTION;
-    const bool isTooSoon = kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind];
-    return isTooSoon ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME : SUCCESS;
+    return player.Now < UsableAt(player, kind) ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME : SUCCESS;
 }
 // Whether the item ends any state, such as poison.
 static bool IsCure(const World& world, int item) {
@@ -265,7 +267,7 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
     if (!kind.IsUsed || !doesAnything) return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (const int reason = WhyNotNow(server, session, kind); reason != SUCCESS)
         return RefuseUse(session, thing, reason);
-    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + LeastPauseOfItem(kind.ReuseMs);
+    UsableAt(player, kind) = player.Now + LeastPauseOfItem(kind.ReuseMs);
     hero.Restore(world, hp, mp);
     AnswerUse(session, thing, 1);
     Cure(player, world, kind.Index);

@@ -77,6 +77,12 @@ struct GuideOfHero {
     void Begin(int guide, uint32_t at) { Since.at(static_cast<size_t>(guide)) = at; }
 };
 constexpr uint32_t Week = SP_GUIDE_WEEKS::Week, WeeksOfGuide = 4;
+
+struct GuideNews {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client asks for the guide
+    bool IsReached = false;                           // a mission was done, and the client hasn't been told yet
+    int Story = 0;                                    // how far the story had come a second ago
+};
 } // namespace
 
 // How often the mission's goal was done. For quests of the story, the character's place in the story tells that.
@@ -195,7 +201,8 @@ static void CountForGuide(Player& player, const World& world, enum_Achievement_G
     for (const GuideMission& mission : world.Of<GuideTable>().Missions)
         if (mission.Guide == guide && mission.Goal == goal) {
             int& count = player.Self->GuideMissions[mission.Index].Count;
-            count = std::min(CountAfter(count, goal, amount), mission.Times);
+            const int before = std::exchange(count, std::min(CountAfter(count, goal, amount), mission.Times));
+            if (before < mission.Times && count >= mission.Times) player.Self->Of<GuideNews>().IsReached = true;
         }
 }
 static const CountsToo counting(CountForGuide);
@@ -248,6 +255,15 @@ static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUES
 }
 
 static const Answers<ServeGuide> requestsOfGuide(Stage::Playing);
+// Clients ask only when they enter the game and when the player opens the guide. So that its dot doesn't wait for that,
+// they are told of each mission that was done, and of each quest of the story, which some missions count.
+static const EachSecond newsOfGuide([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    GuideNews& news = hero.Of<GuideNews>();
+    const int story = StoryIndex(hero, server.world), before = std::exchange(news.Story, story);
+    const bool isReached = std::exchange(news.IsReached, false);
+    if (isReached || (before != 0 && before != story)) ServeGuide(server, session, {});
+});
 
 static const DailyGreeting comingBack([](GameServer& server, Session& session) {
     const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;

@@ -1,7 +1,7 @@
 // The request boards of villages. Each region offers three requests at a time; for a price, players see three others.
 #include "engine/TextTools.h"
 #include "protocol/enums/Quests.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/field/Ways.h"
 #include "server/quests/Missions.h"
@@ -130,6 +130,12 @@ void ListRequests(Session& session, const World& world, int region) {
                                               QuestInfo_Reqeust::IsOffered};
     session.Send(list);
 }
+// A board may stay open over night. In the morning all requests can be done again, in each region.
+static const EachMorning requestsOfNewDay([](GameServer& server, Session& session) {
+    std::set<int> regions;
+    for (const auto& [index, request] : server.world.Requests) regions.insert(request.Region);
+    for (const int region : regions) ListRequests(session, server.world, region);
+});
 
 void CountForRequests(Player& player, const World& world, GoalType deed, int target, CountChange change) {
     for (auto& [index, count] : player.Self->Requests) {

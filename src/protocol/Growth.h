@@ -821,7 +821,8 @@ struct CP_SYNTHESIS_FULLSTACK_REQUSET
     int i32RewardGrade = 0; // the counter that is full: one of those in SP_SYNTHESIS_FULLSTACK_COUNT
 
     // Counter 0 counts failures of grade 1, which bring a piece of grade 2.
-    static constexpr int GradeOfGift(int counter) { return counter + 2; }
+    static constexpr int GradeOfFailures(int counter) { return counter + 1; }
+    static constexpr int GradeOfGift(int counter) { return GradeOfFailures(counter) + 1; }
 };
 
 struct SP_SYNTHESIS_FULLSTACK_REQUSET : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLSTACK_REQUEST> {

@@ -83,7 +83,7 @@ Fighter::Outcome Fighter::Fight(int kind, Spot home, Manner manner) {
 }
 Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, Manner manner, int longestMs) {
     boss = foe;
-    lair = home;
+    battleground = home;
     EXPECT_NE(boss, 0u);
     Begin(manner);
     places[boss] = KnownSpotOf(boss);
@@ -235,8 +235,7 @@ int Fighter::StepWhere(const std::function<bool(Spot)>& isThere) {
         List<Spot> around;
         for (int x = -1; x <= 1; x++)
             for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
-        // Prefers tiles near the boss's home.
-        std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); });
+        std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(battleground); });
         for (const Spot to : around) {
             if (first.contains({to.X, to.Y}) || !canGoOver(to)) continue;
             first[{to.X, to.Y}] = at == At ? to : begun;

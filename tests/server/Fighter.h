@@ -110,7 +110,9 @@ protected:
     bool stepsAside = false;
     std::map<uint32_t, int> company; // who fights beside him, and how many percent of their life are left
     uint32_t boss = 0;               // the foe whom he fights
-    Spot lair;                       // the place that the boss stays near
+    // The middle of the fight, as a rule the place that the boss stays near. He prefers ways near it, and looks there
+    // for a boss that he has lost.
+    Spot battleground;
     std::map<uint32_t, Spot> places; // where everybody stands whom he sees
     List<Mark> marks;
     int64_t now = 0, walksAt = 0, strikesAt = 0; // walksAt, strikesAt: when he can walk and strike again

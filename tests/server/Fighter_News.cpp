@@ -42,7 +42,7 @@ void Fighter::NoteBlow(const SP_Attack& news) {
     constexpr int NobodyThere = 5; // so many refusals in a row mean that the boss isn't where he thinks
     if (news.dwFieldUnique == Own.dwFieldUnique)
         refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
-    if (refusals >= NobodyThere) places[boss] = lair;
+    if (refusals >= NobodyThere) places[boss] = battleground;
 }
 
 void Fighter::NoteStep(const SP_Move& news) { // also comes when a skill carries him to the boss

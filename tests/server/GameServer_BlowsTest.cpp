@@ -1,9 +1,11 @@
 // Blows and skills as everybody sees them: several hits, misses, pushes, leaps and pauses.
 #include "PlayerTest.h"
+#include "TheWorld.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/MoveKinds.h"
 #include "protocol/enums/World.h"
+#include "server/field/OnMap.h"
 
 #include <gtest/gtest.h>
 
@@ -177,4 +179,12 @@ TEST_F(PlayerTest, ABossLeapsAtWhoComesToHisCamp) {
         player.Settle();
     }
     EXPECT_TRUE(hasLeapt());
+}
+
+TEST(GameServer, WhoeverHasAnyLifeLeftDoesNotLookFallen) {
+    constexpr int Most = 500;
+    for (const auto& [life, shown] : {std::pair{0, 0}, {1, 1}, {250, 50}, {Most, 100}})
+        EXPECT_EQ(Server::LifeInPercent(life, Most), shown) << life;
+    const int ofDummy = TheWorld().Npcs.at(Dummy).Hp;
+    EXPECT_EQ(Server::LifeInPercent(ofDummy, ofDummy), 100) << "theirs is the longest life";
 }

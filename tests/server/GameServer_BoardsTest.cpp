@@ -68,6 +68,24 @@ TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
     EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
 }
 
+TEST_F(BoardTest, ABoardThatStaysOpenHearsOfTheNewDay) {
+    constexpr int Tusk = 3002, Needed = 6;
+    ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
+    player.Give(Tusk, Needed);
+    server.Pass(SecondMs);
+    ASSERT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
+    ASSERT_EQ(int{List()._i32ClearCount}, 1);
+    player.SkipDays(1);
+    player.Settle();
+    server.Pass(SecondMs);
+    player.Settle();
+    std::map<int, int> doneToday; // by region, as the player was told last
+    for (const SP_Request_List& list : player.All<SP_Request_List>())
+        doneToday[int{list._i32Local}] = list._i32ClearCount;
+    EXPECT_GT(doneToday.size(), 1u) << "all regions have other requests";
+    for (const auto& [region, done] : doneToday) EXPECT_EQ(done, 0) << region;
+}
+
 TEST_F(BoardTest, ThingsCountOnlyWhileThePlayerCanHandThemIn) {
     constexpr int Tusk = 3002, Needed = 6;
     ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);

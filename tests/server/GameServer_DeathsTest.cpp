@@ -107,6 +107,13 @@ TEST_F(LostByDeathTest, ExperienceComesBackOnce) {
         EXPECT_EQ(answer.iFreeRestoreExpCnt, 0) << "one a day costs nothing";
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death.iLossExp);
+
+    player.SkipDays(1);
+    ASSERT_TRUE(player.Await<SP_Timestamp>());
+    server.Pass(SecondMs);
+    const auto morning = player.Await<SP_RestoreInfo>();
+    ASSERT_TRUE(morning) << "the window may be open over night";
+    EXPECT_EQ(morning->iFreeRestoreExpCnt, 1);
 }
 
 TEST_F(LostByDeathTest, ExperienceIsntOfferedBackToWhoHasOutgrownIt) {

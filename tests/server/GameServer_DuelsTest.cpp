@@ -1,5 +1,6 @@
 // Fights between players: where they may strike, and what a player pays for killing peaceful ones, exile included.
 #include "PlayerTest.h"
+#include "TheWorld.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
@@ -284,4 +285,27 @@ TEST_F(PlayerTest, WhoWorksInExileLeavesItEarly) {
     EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, AcceptSide}, {KnownQuest::Exile, RewardSide}}));
     EXPECT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     EXPECT_EQ(player.All<SP_MyAppear>().Last().exConvictCnt, 1);
+}
+
+TEST(GameServer, TheWorstOfVillainsComeBackInExile) {
+    using Server::Villainy;
+    const struct {
+        int Step, Map; // the map to which he comes back
+        bool IsExiled;
+    } cases[] = {
+        {0, FirstMap, false}, {Villainy::Worst - 1, FirstMap, false}, {Villainy::Worst, Server::ExileMap, true}};
+    for (const auto& [step, map, isExiled] : cases) {
+        SCOPED_TRACE(step);
+        Server::Hero fallen;
+        fallen.Of<Villainy>().Step = step;
+        fallen.Map = FoxPass;
+        EXPECT_EQ(Server::MapOfRevival(TheWorld(), fallen), map);
+        fallen.Map = map;
+        EXPECT_EQ(Server::IsExiled(fallen), isExiled);
+        Server::Hero elsewhere;
+        elsewhere.Of<Villainy>().Step = step;
+        elsewhere.HomeMap = map;
+        elsewhere.Map = KnownMap::CastleYard;
+        EXPECT_EQ(Server::IsExiled(elsewhere), isExiled) << "there is no way out through other places";
+    }
 }

@@ -1,10 +1,12 @@
 // Equipment, and what the smith does with it: he enhances, transcends, engraves and draws its options anew.
 #include "PlayerTest.h"
+#include "TheWorld.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
+#include "server/items/Bag.h"
 
 static constexpr int FireStone = 3961; // for sockets, and for engraving
 
@@ -265,4 +267,11 @@ TEST_F(PlayerTest, AProtectionNeedsItsCharm) {
     player.Give(GuardingCharm);
     player.Send(protection);
     EXPECT_EQ(player.Await<SP_ITEM_CHECK_PROTECTED>()->i32Result, SUCCESS);
+}
+
+TEST(GameServer, EachPieceOfEquipmentNeedsAPlaceInTheBag) {
+    Server::Hero hero;
+    hero.Places = 1;
+    for (const auto& [count, hasRoom] : {std::pair(1, true), {2, false}})
+        EXPECT_EQ(Server::HasRoomForAll(hero, TheWorld(), {{Shoes, count}}), hasRoom) << count;
 }

@@ -153,6 +153,7 @@ TEST_F(PlayerTest, TheGuideCountsRaisedSoulFires) {
                             .Find({{"guide", Newcomers}, {"goal", ToInt(GuideGoal::SoulFireRaised)}})
                             ->Int("index");
     ASSERT_TRUE(player.RaiseSoulFire());
+    player.Settle(); // the server tells by itself of missions that were done
     player.Send(CP_GUIDE_QUEST());
     const auto guide = player.Await<SP_GUIDE_QUEST>();
     ASSERT_TRUE(guide);
@@ -171,6 +172,8 @@ TEST_F(PlayerTest, TheGuideGivesAllThatAMissionPromises) {
         player.Send(CP_FORTUNE());
         ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
     }
+    server.Pass(SecondMs);
+    EXPECT_TRUE(player.Await<SP_GUIDE_QUEST>()) << "a mission is done, so the client lights its dot";
     CP_GUIDE_QUEST claim;
     claim.i32Week = Week;
     claim.i32Index = ThreeFortunes;

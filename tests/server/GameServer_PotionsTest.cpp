@@ -63,6 +63,25 @@ TEST(GameServer, WhatOnlyCuresAStateCanBeUsed) {
     EXPECT_EQ(player.Use(Antidote, player.Give(Antidote)), SUCCESS);
 }
 
+TEST(GameServer, ThingsWaitForThoseOfTheirGroupOnly) {
+    constexpr int Apart = 2008, Alone = 2004, Group = 33; // Group: the column "reuseGroup"
+    const OtherTable content("ItemInfo", [](List<std::string>& cells) {
+        if (cells[0] == std::to_string(Apart)) cells[Group] = "9";
+        if (cells[0] == std::to_string(Alone)) cells[Group] = "0";
+    });
+    Server::StandIn server(Server::Options{.Content = content.Path(), .Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const uint64_t large = player.Give(LargePotion);
+    for (const int item : {Apart, Alone}) {
+        const uint64_t given = player.Give(item, 2);
+        EXPECT_EQ(player.Use(item, given), SUCCESS);
+        EXPECT_EQ(player.Use(item, given), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    }
+    EXPECT_EQ(player.Use(Potion), SUCCESS);
+    EXPECT_EQ(player.Use(LargePotion, large), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+}
+
 TEST_F(PlayerTest, WhatAPackageHoldsIsBoundAsItsDetailsSay) {
     constexpr int Package = 2081;
     ASSERT_EQ(player.Use(Package, player.Give(Package)), SUCCESS);

@@ -79,8 +79,8 @@ TEST_F(QuestTest, QuestsAreKeptForWhoSignsOut) {
 }
 
 TEST_F(QuestTest, TheGuideFollowsTheStory) {
-    player.Settle(); // the server's greeting also has the guide's progress
     const auto progress = [&] {
+        player.Settle(); // the server also tells the guide's progress by itself
         player.Send(CP_GUIDE_QUEST());
         return uint32_t{player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress};
     };

@@ -90,7 +90,7 @@ private:
     Deed FightOn() { // what is best at the moment
         constexpr int LooksMs = 5000;
         constexpr int AtFront = 3; // defenders stay within so many tiles of the front
-        lair = Front();            // StepWhere prefers tiles near it
+        battleground = Front();
         const bool isEscaping = CaresForHimself();
         const uint32_t foe = isEscaping ? 0 : Foe();
         if (foe != 0) {
@@ -133,8 +133,9 @@ private:
         for (const auto& [id, at] : places) {
             const int kind = KindOf(id);
             const bool isFoe = attacks ? Server::IsGuard(kind) : Server::IsBesieger(kind);
-            const bool isWithin = kind == Server::EscortWarriors && !broken.contains(SiegeRules::InnerGate);
-            if (isFoe && !isWithin && at.StepsTo(At) <= Near &&
+            // the escort stands behind the inner gate, where attackers can't strike it before they have broken that
+            const bool isBehindGate = kind == Server::EscortWarriors && !broken.contains(SiegeRules::InnerGate);
+            if (isFoe && !isBehindGate && at.StepsTo(At) <= Near &&
                 (nearest == 0 || at.StepsTo(At) < places.at(nearest).StepsTo(At)))
                 nearest = id;
         }

@@ -1,6 +1,8 @@
 // Signing in and coming back.
 #include "PlayerTest.h"
 #include "TemporaryFolder.h"
+#include "game/Settings.h"
+#include "server/StartSettings.h"
 
 static constexpr Spot WhereHeWas = Beside(VillageSquare); // when his connection was lost, or his server ended
 
@@ -127,4 +129,9 @@ TEST(GameServer, KeepsCharactersUntilTheyAreDeleted) {
     player.Send(deletion);
     EXPECT_EQ(player.Await<SP_CharCreate>()->iResult, CreationAnswer::Made);
     EXPECT_NE(player.ChooseServer()->charInfo.uDeleteTime, 0u) << "there is time to think it over";
+}
+
+TEST(GameServer, NewCharactersHuntByTheirPreferences) {
+    constexpr SettingField Off = Settings::Targeting_Off;
+    EXPECT_EQ(Server::StartSettings()[Off.Word] >> Off.First & 1, 0u);
 }

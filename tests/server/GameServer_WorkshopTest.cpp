@@ -27,6 +27,12 @@ TEST_F(WorkshopTest, MakesSoManyOfAThingEachDay) {
     EXPECT_EQ(made._i32SuccessCount + made._i32FailCount + made._i32PerpectCount, First);
     EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, First);
     EXPECT_NE(Make(Tea, EachDay - First + 1, {Berries}).iResult, SUCCESS);
+    server.Pass(SecondMs);
+    player.SkipDays(1);
+    player.Settle();
+    server.Pass(SecondMs);
+    EXPECT_EQ(player.Await<SP_MAKE_ITEM_COUNT_REFRESH>()->stMakeItemCountList[Tea].ui16Count, 0)
+        << "the client is told, as its window may still be open";
 }
 
 TEST_F(WorkshopTest, SomeRecipesAreTaughtByScrolls) {

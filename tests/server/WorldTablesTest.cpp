@@ -1,5 +1,5 @@
-// The server's own tables have words beside their numbers, for whoever reads them. Nothing else notices when these
-// words no longer fit.
+// The server's own tables have words beside their numbers, for whoever reads them, and clients have tables of the same
+// things. Nothing else notices when one no longer fits the other.
 #include "TheWorld.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"

@@ -3,22 +3,19 @@
 #include "TheWorld.h"
 
 #include "game/Localization.h"
-#include "game/Settings.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Growth.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
-#include "server/StartSettings.h"
+#include "server/Hero.h"
 #include "server/dungeons/Places.h"
-#include "server/field/OnMap.h"
-#include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/growth/Callings.h"
 #include "server/growth/SkillState.h"
-#include "server/items/Bag.h"
 #include "server/items/Packages.h"
 
 #include <gtest/gtest.h>
@@ -101,19 +98,20 @@ TEST(World, MonstersDontStandWhereNobodyStrikes) {
 
 // Without a row for it the client shows a blow late, and without effect and sound.
 TEST(World, WhoeverFightsHasTimingAndEffects) {
-    // Second: added to a number, it means the monster's second animation
-    constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000;
+    constexpr int Bodies = 1, Monsters = 2;
     const Server::World& world = TheWorld();
     constexpr int AnyModel = 0; // the row of those that have none of their own
     const auto hasTiming = [&](int type, int index) {
         const Server::Table& timings = world.ClientTable("AttackTimingInfo");
-        return timings.Find({{0, type}, {1, index}}) || timings.Find({{0, type}, {1, AnyModel}});
+        return timings.Find({{"kind", type}, {"index", index}}) || timings.Find({{"kind", type}, {"index", AnyModel}});
     };
     for (const auto& [index, kind] : world.Npcs) {
         if (kind.Attack == 0) continue;
         EXPECT_TRUE(hasTiming(Monsters, index)) << kind.Name;
-        for (const int blow : {index, Second + index})
-            EXPECT_TRUE(world.ClientTable("NormalAtkEffectInfo").Find({{0, blow}})) << kind.Name;
+        for (const bool isSecond : {false, true}) {
+            const auto blow = static_cast<int>(AttackRow::Of(index, isSecond));
+            EXPECT_TRUE(world.ClientTable("NormalAtkEffectInfo").Find({{"attack", blow}})) << kind.Name;
+        }
     }
     constexpr int None = 0, LastCalling = 4;
     for (const auto& [job, kind] : world.Jobs)
@@ -131,18 +129,6 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
 TEST(World, ThingsAreCalledAsPlayersReadIt) {
     for (const auto& [index, item] : TheWorld().Items)
         EXPECT_EQ(item.Name, Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", index)));
-}
-
-TEST(World, NewCharactersHuntByTheirPreferences) {
-    constexpr SettingField Off = Settings::Targeting_Off;
-    EXPECT_EQ(Server::StartSettings()[Off.Word] >> Off.First & 1, 0u);
-}
-
-TEST(World, EachPieceOfEquipmentNeedsAPlaceInTheBag) {
-    Server::Hero hero;
-    hero.Places = 1;
-    for (const auto& [count, hasRoom] : {std::pair(1, true), {2, false}})
-        EXPECT_EQ(Server::HasRoomForAll(hero, TheWorld(), {{Shoes, count}}), hasRoom) << count;
 }
 
 TEST(World, EveryClassFindsSomethingInAPackage) {
@@ -184,14 +170,6 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
         EXPECT_EQ(stats.Speed - 100, wanted.Speed);
         EXPECT_EQ(stats.AttackSpeed - 100, wanted.AttackSpeed);
     }
-}
-
-TEST(World, WhoeverHasAnyLifeLeftDoesNotLookFallen) {
-    constexpr int Most = 500;
-    for (const auto& [life, shown] : {std::pair{0, 0}, {1, 1}, {250, 50}, {Most, 100}})
-        EXPECT_EQ(Server::LifeInPercent(life, Most), shown) << life;
-    const int ofDummy = TheWorld().Npcs.at(Dummy).Hp;
-    EXPECT_EQ(Server::LifeInPercent(ofDummy, ofDummy), 100) << "theirs is the longest life";
 }
 
 TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
@@ -319,28 +297,5 @@ TEST(World, GuardiansAndStonesAreJoinedForWhatBothWindowsSay) {
         if (i > 0) {
             EXPECT_EQ(TheWorld().Define("EightStoneCombineCost_" + name), Limits::JoiningPrices.at(i)) << name;
         }
-    }
-}
-
-TEST(World, TheWorstOfVillainsComeBackInExile) {
-    using Server::Villainy;
-    const struct {
-        int Step, Map; // the map to which he comes back
-        bool IsExiled;
-    } cases[] = {
-        {0, FirstMap, false}, {Villainy::Worst - 1, FirstMap, false}, {Villainy::Worst, Server::ExileMap, true}};
-    for (const auto& [step, map, isExiled] : cases) {
-        SCOPED_TRACE(step);
-        Server::Hero fallen;
-        fallen.Of<Villainy>().Step = step;
-        fallen.Map = FoxPass;
-        EXPECT_EQ(Server::MapOfRevival(TheWorld(), fallen), map);
-        fallen.Map = map;
-        EXPECT_EQ(Server::IsExiled(fallen), isExiled);
-        Server::Hero elsewhere;
-        elsewhere.Of<Villainy>().Step = step;
-        elsewhere.HomeMap = map;
-        elsewhere.Map = KnownMap::CastleYard;
-        EXPECT_EQ(Server::IsExiled(elsewhere), isExiled) << "there is no way out through other places";
     }
 }

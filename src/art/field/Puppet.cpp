@@ -12,6 +12,11 @@ constexpr Color ink = Hex(0x1A100B);
 // Paint is sorted as if it were nearer than the body below it by so much. So spots are drawn over stripes and patches.
 constexpr float nearerPaint = 9, nearerBrim = 10, nearerSpot = 14;
 
+// How far lines reach beyond the parts. The dark one runs around the whole figure.
+constexpr float inkAroundSolid = 1.9f, inkAroundLine = 1.8f;
+// Each part also has a softer one in its own colour.
+constexpr float softAroundSolid = 0.8f, softAroundPlate = 0.9f, softAroundCord = 0.7f, softAroundBand = 0.35f;
+
 void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
     float length = std::hypot(x2 - x1, y2 - y1);
     if (length <= std::abs(r1 - r2) + 0.01f) { // one circle lies within the other
@@ -52,7 +57,80 @@ void ConeShape(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, fl
     pen.Restore();
 }
 
+void LineAlong(ArtPen& pen, const std::vector<Puppet::Seen>& points) {
+    pen.Move(points[0].X, points[0].Y);
+    for (size_t i = 1; i < points.size(); ++i) pen.Line(points[i].X, points[i].Y);
+}
+
 } // namespace
+
+// Everything that is different from shape to shape. One more shape needs one more row.
+struct Puppet::Look {
+    Part::Kind Shape{};
+    // Adds the edge of a part to the path. That of a solid shape lies outside of the part by `wider`.
+    void (*Edge)(ArtPen& pen, const Part& part, float wider) = nullptr;
+    float Ink = 0; // how far the figure's dark outline reaches beyond such parts; 0: it doesn't run around them
+    // Draws a part when its edge is the path. Null for solid shapes, which DrawSolid draws, since some of them merge.
+    void (*Paint)(ArtPen& pen, const Part& part) = nullptr;
+    bool Merges = false; // after JoinAt
+    bool Shines = false; // but not on a stone
+
+    bool IsSolid() const { return !Paint; }
+};
+const Puppet::Look& Puppet::LookOf(const Part& part) {
+    const auto around = [](ArtPen& pen, const Part& part, float wider) {
+        const std::vector<Seen>& p = part.Points;
+        const std::vector<float>& radii = part.Radii;
+        for (size_t i = 1; i < p.size(); ++i)
+            Hull(pen, p[i - 1].X, p[i - 1].Y, radii[i - 1] + wider, p[i].X, p[i].Y, radii[i] + wider);
+    };
+    const auto cone = [](ArtPen& pen, const Part& part, float wider) {
+        const Seen &top = part.Points[0], &rim = part.Points[1];
+        ConeShape(pen, top.X, top.Y, part.Radii[0] + wider, rim.X, rim.Y + wider * 0.5f, part.Radii[1] + wider);
+    };
+    const auto oval = [](ArtPen& pen, const Part& part, float wider) {
+        pen.Ellipse(part.Points[0].X, part.Points[0].Y, part.Half.X + wider, part.Half.Y + wider);
+    };
+    const auto open = [](ArtPen& pen, const Part& part, float) { LineAlong(pen, part.Points); };
+    const auto closed = [](ArtPen& pen, const Part& part, float) {
+        LineAlong(pen, part.Points);
+        pen.Close();
+    };
+
+    const auto fill = [](ArtPen& pen, const Part& part) { pen.Fill(part.Tint); };
+    const auto line = [](ArtPen& pen, const Part& part) { pen.Stroke(part.Tint, part.Width); };
+    const auto cord = [](ArtPen& pen, const Part& part) {
+        pen.Keep().Stroke(Darker(part.Tint, 0.5f), part.Width + 2 * softAroundCord);
+        pen.Stroke(Lighter(part.Tint, 0.12f), part.Width);
+    };
+    const auto plate = [](ArtPen& pen, const Part& part) {
+        pen.Keep().Stroke(Darker(part.Tint, 0.62f), 2 * softAroundPlate);
+        pen.FillSlant(Lighter(part.Tint, 0.28f), Darker(part.Tint, 0.22f));
+    };
+    const auto band = [](ArtPen& pen, const Part& part) {
+        pen.Keep().Fill(part.Tint);
+        pen.Stroke(Darker(part.Tint, 0.5f), 2 * softAroundBand);
+    };
+    const auto glow = [](ArtPen& pen, const Part& part) { // has a path of its own
+        pen.Glow(part.Points[0].X, part.Points[0].Y, part.Radii[0], part.Tint);
+    };
+
+    static const Look all[]{
+        {.Shape = Part::Round, .Edge = around, .Ink = inkAroundSolid, .Merges = true},
+        {.Shape = Part::Cone, .Edge = cone, .Ink = inkAroundSolid},
+        {.Shape = Part::Disc, .Edge = oval, .Ink = inkAroundSolid},
+        {.Shape = Part::Cord, .Edge = open, .Ink = inkAroundLine, .Paint = cord},
+        {.Shape = Part::Plate, .Edge = closed, .Ink = inkAroundLine, .Paint = plate},
+        {.Shape = Part::Band, .Edge = closed, .Paint = band},
+        {.Shape = Part::Glow, .Edge = open, .Paint = glow, .Shines = true},
+        {.Shape = Part::Dot, .Edge = oval, .Paint = fill},
+        {.Shape = Part::Mark, .Edge = open, .Paint = line},
+        {.Shape = Part::Patch, .Edge = closed, .Paint = fill},
+    };
+    for (const Look& look : all)
+        if (look.Shape == part.Shape) return look;
+    throw std::logic_error("a shape without a row");
+}
 
 Puppet::Puppet(float facing) : forwardX(std::sin(facing * degree)), forwardZ(std::cos(facing * degree)) {}
 
@@ -82,7 +160,7 @@ std::vector<Puppet::Seen> Puppet::SeeAll(const std::vector<Place>& places) const
 
 void Puppet::Add(Part part, float nearer) {
     part.Depth = nearer;
-    part.Joins = joinedAt && part.Shape == Part::Round;
+    part.Joins = joinedAt && LookOf(part).Merges;
     if (part.Joins)
         part.Depth += *joinedAt;
     else
@@ -92,7 +170,7 @@ void Puppet::Add(Part part, float nearer) {
 void Puppet::Insert(Part part) {
     if (state == FigureState::OfStone) {
         const float light = part.Tint.R * 0.3f + part.Tint.G * 0.59f + part.Tint.B * 0.11f;
-        const float opacity = part.Shape == Part::Glow ? 0 : part.Tint.A; // a stone doesn't shine
+        const float opacity = LookOf(part).Shines ? 0 : part.Tint.A;
         part.Tint = Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(opacity);
     }
     parts.push_back(std::move(part));
@@ -189,31 +267,13 @@ void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
     Add({.Shape = Part::Glow, .Points = {See(at)}, .Tint = color, .Radii = {radius}}, nearer);
 }
 
-void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
-    const std::vector<Seen>& p = part.Points;
-    const std::vector<float>& radii = part.Radii;
-    switch (part.Shape) {
-    case Part::Round:
-        for (size_t i = 1; i < p.size(); ++i)
-            Hull(pen, p[i - 1].X, p[i - 1].Y, radii[i - 1] + wider, p[i].X, p[i].Y, radii[i] + wider);
-        break;
-    case Part::Cone:
-        ConeShape(pen, p[0].X, p[0].Y, radii[0] + wider, p[1].X, p[1].Y + wider * 0.5f, radii[1] + wider);
-        break;
-    case Part::Disc: pen.Ellipse(p[0].X, p[0].Y, part.Half.X + wider, part.Half.Y + wider); break;
-    default:
-        pen.Move(p[0].X, p[0].Y);
-        for (size_t i = 1; i < p.size(); ++i) pen.Line(p[i].X, p[i].Y);
-        if (part.Shape == Part::Plate) pen.Close();
-    }
-}
-
 void Puppet::KeepBetween(float farthest, float nearest) {
     std::erase_if(parts, [&](const Part& part) { return part.Depth < farthest || part.Depth >= nearest; });
 }
 
 Rect Puppet::Extent() const {
-    constexpr float rim = 3;
+    constexpr float softEdge = 1.1f; // of the outline
+    constexpr float rim = std::max(inkAroundSolid, inkAroundLine) + softEdge;
     Vector2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
     for (const Part& part : parts) {
         float reach = std::max({part.Half.X, part.Half.Y, part.Width});
@@ -245,43 +305,10 @@ void Puppet::Roughen(ArtPen& pen) const {
 
 void Puppet::DrawSolid(ArtPen& pen, std::span<const Part* const> merged) {
     const Color& color = merged.front()->Tint;
-    for (const Part* part : merged) Outline(pen, *part, 0.8f);
+    for (const Part* part : merged) LookOf(*part).Edge(pen, *part, softAroundSolid);
     pen.Fill(Darker(color, 0.5f));
-    for (const Part* part : merged) Outline(pen, *part, 0);
+    for (const Part* part : merged) LookOf(*part).Edge(pen, *part, 0);
     pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
-}
-
-void Puppet::DrawThin(ArtPen& pen, const Part& part) {
-    const Color& color = part.Tint;
-    const Seen& at = part.Points.front();
-    switch (part.Shape) {
-    case Part::Plate:
-        Outline(pen, part, 0);
-        pen.Keep().Stroke(Darker(color, 0.62f), 1.8f);
-        pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.22f));
-        break;
-    case Part::Cord:
-        Outline(pen, part, 0);
-        pen.Keep().Stroke(Darker(color, 0.5f), part.Width + 1.4f);
-        pen.Stroke(Lighter(color, 0.12f), part.Width);
-        break;
-    case Part::Dot: pen.Ellipse(at.X, at.Y, part.Half.X, part.Half.Y).Fill(color); break;
-    case Part::Mark:
-        Outline(pen, part, 0);
-        pen.Stroke(color, part.Width);
-        break;
-    case Part::Patch:
-        Outline(pen, part, 0);
-        pen.Close().Fill(color);
-        break;
-    case Part::Band:
-        Outline(pen, part, 0);
-        pen.Close().Keep().Fill(color);
-        pen.Stroke(Darker(color, 0.5f), 0.7f);
-        break;
-    case Part::Glow: pen.Glow(at.X, at.Y, part.Radii.front(), color); break;
-    default: break; // DrawSolid draws all others
-    }
 }
 
 void Puppet::Draw(ArtPen& pen) const {
@@ -291,20 +318,23 @@ void Puppet::Draw(ArtPen& pen) const {
     std::ranges::stable_sort(inOrder, {}, &Part::Depth);
     // First the dark outline of the whole figure, then each part with a softer line in its own colour.
     for (const Part* part : inOrder) {
-        if (part->IsSolid()) {
-            Outline(pen, *part, 1.9f);
+        const Look& look = LookOf(*part);
+        if (look.Ink == 0) continue;
+        look.Edge(pen, *part, look.Ink);
+        if (look.IsSolid())
             pen.Fill(ink);
-        } else if (part->Shape == Part::Cord || part->Shape == Part::Plate) {
-            Outline(pen, *part, 0);
-            pen.Stroke(ink, part->Width + 3.6f);
-        }
+        else
+            pen.Stroke(ink, part->Width + 2 * look.Ink);
     }
     for (auto first = inOrder.begin(), end = first; first != inOrder.end(); first = end) {
         end = std::find_if(first + 1, inOrder.end(), [&](const Part* part) { return !AreJoined(**first, *part); });
-        if ((*first)->IsSolid())
+        const Look& look = LookOf(**first);
+        if (look.IsSolid()) {
             DrawSolid(pen, {first, end});
-        else
-            DrawThin(pen, **first);
+        } else {
+            look.Edge(pen, **first, 0);
+            look.Paint(pen, **first);
+        }
     }
     if (state == FigureState::OfStone) Roughen(pen);
 }

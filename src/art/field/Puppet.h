@@ -79,7 +79,7 @@ public:
 
 private:
     struct Part {
-        enum Kind { // named after the operations that add them
+        enum Kind { // named after the operations that add them; LookOf has a row for each
             // Solid shapes
             Round, // a ball, limb or tube: around its points, as wide at each of them as its radius there
             Cone,
@@ -102,16 +102,14 @@ private:
         float Width = 0;               // of Cord and Mark
         float Depth = 0;
         bool Joins = false; // merges with others of its colour, see JoinAt
-
-        bool IsSolid() const { return Shape == Round || Shape == Cone || Shape == Disc; }
     };
+    struct Look;
+    static const Look& LookOf(const Part& part); // how parts of its shape are drawn
     std::vector<Seen> SeeAll(const std::vector<Place>& places) const;
     void Add(Part part, float nearer); // at the depth of its points, or of the parts that merge
     void Insert(Part part);            // at its own depth
     static void DrawSolid(ArtPen& pen, std::span<const Part* const> merged); // draws one part, or several that merge
-    static void DrawThin(ArtPen& pen, const Part& part);                     // draws all other parts
     void Roughen(ArtPen& pen) const;
-    static void Outline(ArtPen& pen, const Part& part, float wider);
     static bool AreJoined(const Part& one, const Part& other);
 
     float forwardX, forwardZ;

@@ -4,23 +4,19 @@
 #include "engine/draw/PixelRows_Wide.h"
 #include "engine/draw/PixelSteps.h"
 
-#define INLINE __attribute__((always_inline)) inline
-
 namespace {
 // --- Four pixels at a time
 
-// Wide vectors are passed by reference, since not every processor can return them.
-INLINE void Load(Four& numbers, const void* from) {
+[[gnu::always_inline]] inline void LoadChannels(Four& numbers, const void* from) {
     Vector<uint8_t, 16> bytes;
-    std::memcpy(&bytes, from, sizeof bytes);
+    Load(bytes, from);
     numbers = __builtin_convertvector(bytes, Four);
 }
-INLINE void Store(void* to, const Four& numbers) {
-    const auto bytes = __builtin_convertvector(numbers, Vector<uint8_t, 16>);
-    std::memcpy(to, &bytes, sizeof bytes);
+[[gnu::always_inline]] inline void StoreChannels(void* to, const Four& numbers) {
+    Store(to, __builtin_convertvector(numbers, Vector<uint8_t, 16>));
 }
 // How much of what is below shows through each pixel: 255 minus its alpha, for all four channels.
-INLINE void LoadRest(Four& rest, const Four& pixels) {
+[[gnu::always_inline]] inline void LoadRest(Four& rest, const Four& pixels) {
     rest = 255 - __builtin_shufflevector(pixels, pixels, 3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15);
 }
 
@@ -29,31 +25,31 @@ INLINE void LoadRest(Four& rest, const Four& pixels) {
 // It is calculated in two halves: red with blue, and alpha with green. In each half, both channels have 8 free
 // bits above them for products.
 constexpr uint32_t EverySecond = 0x00FF00FF;
-INLINE uint32_t RedAndBlue(uint32_t pixel) {
+[[gnu::always_inline]] inline uint32_t RedAndBlue(uint32_t pixel) {
     return pixel & EverySecond;
 }
-INLINE uint32_t AlphaAndGreen(uint32_t pixel) {
+[[gnu::always_inline]] inline uint32_t AlphaAndGreen(uint32_t pixel) {
     return pixel >> 8 & EverySecond;
 }
 // Joins two halves to a pixel, after products have moved their channels 8 bits up.
-INLINE uint32_t Joined(uint32_t redAndBlue, uint32_t alphaAndGreen) {
+[[gnu::always_inline]] inline uint32_t Joined(uint32_t redAndBlue, uint32_t alphaAndGreen) {
     return (redAndBlue >> 8 & EverySecond) | (alphaAndGreen & ~EverySecond);
 }
 // Each channel times part / 255, rounded as AddPart does it.
-INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) {
+[[gnu::always_inline]] inline uint32_t PartOf(uint32_t pixel, uint32_t part) {
     constexpr uint32_t halves = 0x00800080;
     const uint32_t odd = RedAndBlue(pixel) * part + halves, even = AlphaAndGreen(pixel) * part + halves;
     return Joined(odd + (odd >> 8 & EverySecond), even + (even >> 8 & EverySecond));
 }
 // `part` of TurnPlace::Whole comes from b, the rest from a.
-INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) {
+[[gnu::always_inline]] inline uint32_t Between(uint32_t a, uint32_t b, uint32_t part) {
     const uint32_t rest = TurnPlace::Whole - part;
     return Joined(RedAndBlue(a) * rest + RedAndBlue(b) * part, AlphaAndGreen(a) * rest + AlphaAndGreen(b) * part);
 }
 
 #if defined(__x86_64__)
 // Whether the functions of PixelRows_Wide.cpp can run.
-INLINE bool HasWideRegisters() {
+[[gnu::always_inline]] inline bool HasWideRegisters() {
     static const bool has = __builtin_cpu_supports("avx2");
     return has;
 }
@@ -65,14 +61,14 @@ INLINE bool HasWideRegisters() {
 FOR_ALL_PROCESSORS void PixelRows::Fill(uint32_t* to, int count, uint32_t color) {
     const uint32_t four[]{color, color, color, color};
     Four over, below, rest;
-    Load(over, four);
+    LoadChannels(over, four);
     LoadRest(rest, over);
     int i = 0;
     for (; i + 4 <= count; i += 4) {
         Four sum = over;
-        Load(below, to + i);
+        LoadChannels(below, to + i);
         AddPart(sum, below, rest);
-        Store(to + i, sum);
+        StoreChannels(to + i, sum);
     }
     for (; i < count; ++i) to[i] = color + PartOf(to[i], 255 - (color >> 24));
 }
@@ -87,21 +83,21 @@ void PixelRows::Lay(uint32_t* to, int count, const uint32_t* over) {
 FOR_ALL_PROCESSORS void PixelRows::Tint(uint32_t* row, int count, uint32_t color) {
     const uint32_t four[]{color, color, color, color};
     Four part;
-    Load(part, four);
+    LoadChannels(part, four);
     int i = 0;
     for (; i + 4 <= count; i += 4) {
         Four pixels, faded{};
-        Load(pixels, row + i);
+        LoadChannels(pixels, row + i);
         AddPart(faded, pixels, part);
-        Store(row + i, faded);
+        StoreChannels(row + i, faded);
     }
     if (i == count) return;
     uint32_t rest[4]{};
     std::copy(row + i, row + count, rest);
     Four pixels, faded{};
-    Load(pixels, rest);
+    LoadChannels(pixels, rest);
     AddPart(faded, pixels, part);
-    Store(rest, faded);
+    StoreChannels(rest, faded);
     std::copy_n(rest, count - i, row + i);
 }
 
@@ -148,17 +144,16 @@ FOR_ALL_PROCESSORS static const uint16_t* MixRows(const PixelRows::Pair& rows, c
     int i = begin * channels;
     for (; i + atOnce <= end * channels; i += atOnce, to += atOnce) {
         Four above, below;
-        Load(above, upper + i);
-        Load(below, lower + i);
-        const Four mix = above * shareUpper + below * shareLower;
-        std::memcpy(to, &mix, sizeof mix);
+        LoadChannels(above, upper + i);
+        LoadChannels(below, lower + i);
+        Store(to, above * shareUpper + below * shareLower);
     }
     for (; i < end * channels; ++i, ++to) *to = static_cast<uint16_t>(upper[i] * shareUpper + lower[i] * shareLower);
     std::fill_n(to, behind * channels, 0);
     return mixed;
 }
 // One channel at a place between two pixels of a mixed row.
-INLINE static uint8_t ChannelBetween(uint16_t left, uint16_t right, int towardsRight) {
+[[gnu::always_inline]] inline static uint8_t ChannelBetween(uint16_t left, uint16_t right, int towardsRight) {
     constexpr int whole = RowPlace::Whole;
     const int mixed = left * (whole - towardsRight) + right * towardsRight;
     return static_cast<uint8_t>(static_cast<uint32_t>(mixed) / (whole * whole));
@@ -240,13 +235,13 @@ struct Neighbours {
     Two Upper, Lower;
 
     bool AreEmpty() const { return (Upper.Left | Upper.Right | Lower.Left | Lower.Right) == 0; }
-    INLINE uint32_t Mixed(uint32_t towardsRight, uint32_t towardsLower) const {
+    [[gnu::always_inline]] uint32_t Mixed(uint32_t towardsRight, uint32_t towardsLower) const {
         return Between(Between(Upper.Left, Upper.Right, towardsRight), Between(Lower.Left, Lower.Right, towardsRight),
                        towardsLower);
     }
 };
 // The pixel in that column and row, and those to its right and below. Around the picture everything is transparent.
-INLINE Neighbours NeighboursAt(const KeptPixels& from, int column, int row) {
+[[gnu::always_inline]] inline Neighbours NeighboursAt(const KeptPixels& from, int column, int row) {
     const bool areAllThere = column >= 0 && column < from.Width - 1 && row >= 0 && row < from.Height - 1;
     if (areAllThere) {
         Neighbours all;
@@ -288,5 +283,3 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
         Lay(to + first, inPart, part.data());
     }
 }
-
-#undef INLINE

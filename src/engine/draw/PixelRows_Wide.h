@@ -1,23 +1,21 @@
 // Many pixels at a time, for PixelRows.cpp. It uses the wide registers of processors in two ways:
 //
-// - By the vectors of the compiler, such as Four. They are written like numbers, and there is a version for each
-//   processor (ForAllProcessors.h). Most loops need no more.
+// - By vectors of the compiler (PixelVectors.h), such as Four. Most loops need no more.
 // - By the instructions of AVX2 themselves, in PixelRows_Wide.cpp. Those loops need some that can't be written
 //   like numbers: they test eight pixels at once, load a part of a register, and add neighbours. PixelRows.cpp has a
 //   plain loop beside each, for other processors. Both give the same pixels.
 #pragma once
 
 #include "engine/draw/PixelRows.h"
+#include "engine/draw/PixelVectors.h"
 
-template <typename Number, int count>
-using Vector __attribute__((vector_size(sizeof(Number) * count))) = Number;
 // The channels of four pixels as 16-bit numbers, which have room for products of two channels.
 using Four = Vector<uint16_t, 16>;
 
 // Adds a * b / 255, rounded, to `sum`. So much is left of a channel that is faded, tinted or seen through another
 // pixel. PartOf in PixelRows.cpp does the same for a single pixel. They must agree to the bit, since most rows have
 // some pixels left over at their end.
-__attribute__((always_inline)) inline void AddPart(Four& sum, const Four& a, const Four& b) {
+[[gnu::always_inline]] inline void AddPart(Four& sum, const Four& a, const Four& b) {
     const Four product = a * b + 128;
     sum += (product + (product >> 8)) >> 8;
 }

@@ -1,11 +1,11 @@
 #include "engine/draw/TextRim.h"
 
 #include "engine/ForAllProcessors.h"
-#include "engine/Standard.h"
+#include "engine/draw/PixelVectors.h"
 
 namespace {
 constexpr int AtOnce = 16; // bytes
-using Bytes __attribute__((vector_size(AtOnce))) = uint8_t;
+using Bytes = Vector<uint8_t, AtOnce>;
 constexpr int Opaque = 255;
 
 // Where `letters` isn't empty, `to` becomes at least as opaque as that and `more` together. Both rows must be readable
@@ -14,8 +14,8 @@ FOR_ALL_PROCESSORS void LayWidened(uint8_t* to, int count, const uint8_t* letter
     const auto change = static_cast<uint8_t>(std::abs(more));
     for (int i = 0; i < count; i += AtOnce) {
         Bytes from, below;
-        std::memcpy(&from, letters + i, AtOnce);
-        std::memcpy(&below, to + i, AtOnce);
+        Load(from, letters + i);
+        Load(below, to + i);
         Bytes wide = more > 0 ? from + change : from - change;
         if (more > 0)
             wide |= reinterpret_cast<Bytes>(wide < from); // more than opaque
@@ -23,7 +23,7 @@ FOR_ALL_PROCESSORS void LayWidened(uint8_t* to, int count, const uint8_t* letter
             wide &= reinterpret_cast<Bytes>(from > change); // less than nothing
         wide &= reinterpret_cast<Bytes>(from != 0);
         below = below > wide ? below : wide;
-        std::memcpy(to + i, &below, AtOnce);
+        Store(to + i, below);
     }
 }
 } // namespace

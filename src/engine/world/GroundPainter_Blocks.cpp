@@ -2,6 +2,7 @@
 
 #include "engine/Cores.h"
 #include "engine/draw/PixelRows.h"
+#include "engine/draw/PixelVectors.h"
 
 static constexpr int PieceSize = GroundPieces::PieceSize;
 
@@ -102,8 +103,8 @@ struct RowsOfBlock {
         float Upper, Down; // the place of its upper corner, and the way from there to the lower one
     };
     void Measure(const Edge& left, const Edge& right, float width) {
-        using Floats = float __attribute__((vector_size(16)));
-        using Whole = int32_t __attribute__((vector_size(16)));
+        using Floats = Vector<float, 4>;
+        using Whole = Vector<int32_t, 4>;
         constexpr float one = OnePixel;
         for (int y = 0; y < GroundPainter::BlockHeight; y += 4) {
             const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / GroundPainter::BlockHeight;
@@ -111,9 +112,8 @@ struct RowsOfBlock {
             const Floats step = (to - from) / width;
             // Half a pixel less, since a pixel is mixed from the four whose middles are around its place.
             const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - OnePixel / 2, none{};
-            const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
-            std::memcpy(Start + y, &used, sizeof used);
-            std::memcpy(Step + y, &way, sizeof way);
+            Store(Start + y, start > none ? start : none);
+            Store(Step + y, __builtin_convertvector(step * one, Whole));
         }
     }
 };

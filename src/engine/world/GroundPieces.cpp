@@ -6,6 +6,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelColours.h"
 #include "engine/draw/PixelOrder.h"
+#include "engine/draw/PixelVectors.h"
 
 #include <mutex>
 
@@ -122,15 +123,14 @@ void GroundPieces::TakeUpPainted() {
 
 // Mixes pixels with a colour. `part` of 256 comes from the pixels, the rest is the colour.
 FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, uint32_t color, uint32_t part) {
-    using Eight = uint32_t __attribute__((vector_size(32)));
     static_assert(GroundPieces::PixelsOfPiece % 8 == 0);
     const uint32_t odd = (color & 0xFF00FF) * (256 - part), even = (color >> 8 & 0xFF) * (256 - part);
     for (int i = 0; i < GroundPieces::PixelsOfPiece; i += 8) {
-        Eight pixels;
-        std::memcpy(&pixels, from + i, sizeof pixels);
+        Vector<uint32_t, 8> pixels;
+        Load(pixels, from + i);
         pixels = 0xFF000000u | (((pixels & 0xFF00FFu) * part + odd) >> 8 & 0xFF00FFu) |
                  (((pixels >> 8 & 0xFFu) * part + even) & 0xFF00u);
-        std::memcpy(to + i, &pixels, sizeof pixels);
+        Store(to + i, pixels);
     }
 }
 

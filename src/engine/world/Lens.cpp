@@ -4,6 +4,7 @@
 #include "engine/ForAllProcessors.h"
 #include "engine/draw/LookFrom.h"
 #include "engine/draw/NewImage.h"
+#include "engine/draw/PixelVectors.h"
 #include "engine/world/Lens_Source.h"
 #include "engine/world/Lens_Waves.h"
 #include "engine/world/PostProcessing.h"
@@ -36,14 +37,13 @@ Lens Lens::Of(const VolumeProfile& profile) {
 namespace {
 // Mixes a row of pixels with another one, half and half.
 FOR_ALL_PROCESSORS void MixHalf(uint32_t* row, const uint32_t* with, int count) {
-    using Eight = uint32_t __attribute__((vector_size(32)));
     int i = 0;
     for (; i + 8 <= count; i += 8) {
-        Eight a, b;
-        std::memcpy(&a, row + i, sizeof a);
-        std::memcpy(&b, with + i, sizeof b);
+        Vector<uint32_t, 8> a, b;
+        Load(a, row + i);
+        Load(b, with + i);
         a = (((a & WithoutLowestBits) >> 1) + ((b & WithoutLowestBits) >> 1)) | 0xFF000000u;
-        std::memcpy(row + i, &a, sizeof a);
+        Store(row + i, a);
     }
     for (; i < count; ++i) row[i] = (HalfOf(row[i]) + HalfOf(with[i])) | 0xFF000000u;
 }

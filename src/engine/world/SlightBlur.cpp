@@ -1,14 +1,15 @@
 #include "engine/world/SlightBlur.h"
 
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/PixelVectors.h"
 
 #include <bit>
 
 namespace {
 constexpr int Channels = 4;
 constexpr int AtOnce = 16; // channels
-using Bytes = uint8_t __attribute__((vector_size(AtOnce)));
-using Sums = uint16_t __attribute__((vector_size(AtOnce * 2)));
+using Bytes = Vector<uint8_t, AtOnce>;
+using Sums = Vector<uint16_t, AtOnce>;
 
 // The sums of some rows of pixels move down by one row: `in` is added to them, `out` leaves them.
 FOR_ALL_PROCESSORS void MoveDown(uint16_t* sums, const uint8_t* in, const uint8_t* out, int count) {
@@ -16,11 +17,11 @@ FOR_ALL_PROCESSORS void MoveDown(uint16_t* sums, const uint8_t* in, const uint8_
     for (; i + AtOnce <= count; i += AtOnce) {
         Bytes more, less;
         Sums sum;
-        std::memcpy(&more, in + i, sizeof more);
-        std::memcpy(&less, out + i, sizeof less);
-        std::memcpy(&sum, sums + i, sizeof sum);
+        Load(more, in + i);
+        Load(less, out + i);
+        Load(sum, sums + i);
         sum += __builtin_convertvector(more, Sums) - __builtin_convertvector(less, Sums);
-        std::memcpy(sums + i, &sum, sizeof sum);
+        Store(sums + i, sum);
     }
     for (; i < count; ++i) sums[i] = static_cast<uint16_t>(sums[i] + in[i] - out[i]);
 }
@@ -32,7 +33,7 @@ FOR_ALL_PROCESSORS void WriteMeans(uint8_t* to, const uint16_t* sums, int count,
         Sums all{};
         for (int next = 0; next < across; ++next) {
             Sums sum;
-            std::memcpy(&sum, sums + i + next * Channels, sizeof sum);
+            Load(sum, sums + i + next * Channels);
             all += sum;
         }
         const Bytes means = __builtin_convertvector(all >> bits, Bytes);

@@ -2,6 +2,7 @@
 
 #include "engine/ForAllProcessors.h"
 #include "engine/draw/KeyMaker.h"
+#include "engine/draw/PixelVectors.h"
 
 #include <bit>
 
@@ -21,9 +22,8 @@ std::optional<Levels> IdleFor(SpreadColours::Use use) {
 
 constexpr int FinerBits = 16; // more than the levels have, for the small steps from pixel to pixel
 
-// One channel of eight pixels, or their levels for it. Wide vectors are passed by reference, since not every processor
-// can return them.
-using Eight = int32_t __attribute__((vector_size(32)));
+// One channel of eight pixels, or their levels for it.
+using Eight = Vector<int32_t, 8>;
 [[gnu::always_inline]] inline void Shade(Eight& channel, const Eight& level) {
     channel = channel * level >> 8; // FullLight leaves it as it is
 }
@@ -47,7 +47,7 @@ FOR_ALL_PROCESSORS void DrawRow(uint32_t* to, int count, const Levels& first, co
         if (use == SpreadColours::Replaces) {
             PackPixels(pixels, levelRed, levelGreen, levelBlue);
         } else {
-            std::memcpy(&pixels, to + i, sizeof pixels);
+            Load(pixels, to + i);
             Eight newRed = pixels >> 16 & 255, newGreen = pixels >> 8 & 255, newBlue = pixels & 255;
             if (use == SpreadColours::Shades) {
                 Shade(newRed, levelRed);
@@ -60,7 +60,7 @@ FOR_ALL_PROCESSORS void DrawRow(uint32_t* to, int count, const Levels& first, co
             }
             PackPixels(pixels, newRed, newGreen, newBlue);
         }
-        std::memcpy(to + i, &pixels, sizeof pixels);
+        Store(to + i, pixels);
         red += step.Red * 8;
         green += step.Green * 8;
         blue += step.Blue * 8;

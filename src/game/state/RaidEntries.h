@@ -1,4 +1,5 @@
-// How often the player can still enter a boss raid today, as the server has last sent it.
+// How often the player can still enter a boss raid today, as the server has last sent it. EntriesInto tells it for all
+// kinds of places (game/rules/PlaceEntry.h).
 #pragma once
 
 struct RaidEntries {

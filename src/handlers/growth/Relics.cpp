@@ -129,8 +129,8 @@ void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
         if (const auto held = Game().dicRelicTribute_HoldData.Get(tribute))
             SetTribute(tribute, held->iRelicTribute_Cnt - count);
     Game().askedTributes.Clear();
+    RelicOblationCon::ShowOffered(); // tells first what they have brought, since the news empties the list of them
     News::Tell(Refresh::Tributes);
-    RelicOblationCon::ShowOffered();
 }
 
 static const Receives<&GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,

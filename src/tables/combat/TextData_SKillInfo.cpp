@@ -12,6 +12,7 @@
 #include "protocol/SkillMaterials.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
+#include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -238,4 +239,22 @@ int _TextData_SKillInfo_New::GetSortScore() const {
     if (iSkill_Job != EveryClass && (iSkill_Job & OwnJobBit())) score += OfOwnClass;
     if (iSkill_Grade != 0) score += (Grades - iSkill_Grade) * EachGrade; // lower grades first
     return score;
+}
+
+// --- What it takes to learn a skill, for the older windows
+
+int _TextData_SKillInfo::iSkill_NeedCharLv() const {
+    return iSkill_Level == 1 ? TextData_SkillTeaching::Table().For(iSkill_Index).Level : 0;
+}
+int _TextData_SKillInfo::iSkill_NeedHoldSIDX() const {
+    return TextData_SkillTeaching::Table().For(iSkill_Index).Before;
+}
+Dictionary<int, int> _TextData_SKillInfo::dicSkill_NeedItem() const {
+    const bool takesBook = TextData_SkillTeaching::Table().For(iSkill_Index).TakesBook;
+    const int book = takesBook ? TextData_SkillTeaching::BookOf(iSkill_Index) : 0;
+    if (book == 0) return {};
+    return {{book, 1}};
+}
+int _TextData_SKillInfo::iSkill_NeedCoin() const {
+    return TextData_SkillTeaching::Table().For(iSkill_Index).Coins;
 }

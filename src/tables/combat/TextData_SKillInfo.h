@@ -79,11 +79,7 @@ public:
     enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16, Summons = 32 };
 
     int iSkill_Index = 0, iSkill_Level = 0;
-    int iSkill_Job = 0; // a bit for each class
-    // What it takes to learn the skill: a level, another skill, items with their count, and coins.
-    int iSkill_NeedCharLv = 0, iSkill_NeedHoldSIDX = 0;
-    Dictionary<int, int> dicSkill_NeedItem;
-    int iSkill_NeedCoin = 0;
+    int iSkill_Job = 0;                                                          // a bit for each class
     int iSkill_Type = 0;                                                         // a bit for each Kind
     int iSkill_Target = 0;                                                       // a SkillTarget
     int Skill_RangeTile = 0, Skill_Cost_Dosul = 0;                               // tiles, and energy
@@ -93,6 +89,13 @@ public:
     int Skill_MaxLevelByPoint = 0; // the highest level that can be learned
     int Skill_AttachedSID = 0;     // the skill that may happen in addition; 0: none
     List<int> Skill_ListItemPos;   // its place in the list, for each class; -1: behind the others
+
+    // What it takes to learn the skill, as TextData_SkillTeaching says: a level, another skill, items with their count,
+    // and coins. Higher levels are reached with books or points, which need no level of the character.
+    int iSkill_NeedCharLv() const;
+    int iSkill_NeedHoldSIDX() const;
+    Dictionary<int, int> dicSkill_NeedItem() const;
+    int iSkill_NeedCoin() const;
 };
 
 class TextData_SKillInfo {

@@ -1,7 +1,6 @@
 // The endless tower and the forsaken land.
 #pragma once
 
-#include "protocol/EntryLevel.h"
 #include "tables/dungeons/ClearReward.h"
 
 class _TextData_NPCInfo_New;
@@ -17,8 +16,6 @@ public:
 
     List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
     bool HasBoss() const;
-    // whether players of that level can enter
-    bool IsFor(int level) const { return IsGrownForPlace(i32RecommnedMyungHo, level); }
 
     int i32Floor = 0, i32MapID = 0;
     int i32RecommnedMyungHo = 0; // the level that the floor needs, in spite of its name

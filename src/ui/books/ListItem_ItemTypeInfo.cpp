@@ -45,10 +45,8 @@ void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, con
     shown = &entry;
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
-    TextColours::PaintReached(Text_Ability, IsRegistered(), TextColours::EffectsOf::ItemBook);
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex)) ProbabilitySetting(*item);
-    SetButton(!IsRegistered() &&
-              TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
+    ButtonStateUpdate();
     ShowMarket();
 }
 void ListItem_ItemTypeInfo::ShowMarket() {
@@ -76,16 +74,15 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& ite
     Text_Price->SetText(Amount(ItemRules::SoldFor(item)));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
-void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
-    SetUsable(Button_DogamRegist, canRegister);
-    Button_DogamRegist->SetWhyDead(IsRegistered()
+void ListItem_ItemTypeInfo::ButtonStateUpdate() {
+    if (!shown) return;
+    const bool isRegistered = IsRegistered();
+    const List<int>& registrable = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
+    TextColours::PaintReached(Text_Ability, isRegistered, TextColours::EffectsOf::ItemBook);
+    SetUsable(Button_DogamRegist, !isRegistered && registrable.Contains(shown->iItemIndex));
+    Button_DogamRegist->SetWhyDead(isRegistered
                                        ? TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_DOGAM_ALEADY)
                                        : Words("SYSTEM.ERROR.ItemEmpty"));
-}
-void ListItem_ItemTypeInfo::ButtonStateUpdate() {
-    if (!IsRegistered()) return;
-    TextColours::PaintReached(Text_Ability, true, TextColours::EffectsOf::ItemBook);
-    SetButton(false);
 }
 
 // --- Registering

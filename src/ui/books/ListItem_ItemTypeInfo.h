@@ -16,7 +16,7 @@ public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
     void ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry);
-    void ButtonStateUpdate(); // called when entries were registered: this one may be among them
+    void ButtonStateUpdate(); // the bag or the book has changed: shows whether the entry can be registered now
     void Click_Exchange();    // looks for the item in the market
     // The player chooses an item and confirms. If the item is enhanced, he must confirm twice.
     void Click_DogamRegist();
@@ -33,7 +33,6 @@ public:
 private:
     void ProbabilitySetting(const _TextData_ItemInfo_New& item); // fills the description of the item
     bool IsRegistered() const;
-    void SetButton(bool canRegister);
     void ShowMarket(); // the market's button is dark if the player's level is too low for it
 
     const _TextData_ItemDogam* shown = nullptr; // the entry in the panel

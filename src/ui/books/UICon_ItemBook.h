@@ -61,7 +61,7 @@ public:
     void AllRegistUpdateUI(const List<int>& List_RegistIndex); // shows all these entries as registered
     void CollectionFilled(int set, const List<int>& places);   // shows these places of the set as filled
     void TabBadgeSet();
-    void Reflesh(); // refills the list, and updates the red dots
+    void Reflesh(); // refills the list, and updates the shown entry and the red dots
     void UpdateContentsPower();
 
     // One for each page.

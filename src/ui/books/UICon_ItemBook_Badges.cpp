@@ -87,7 +87,6 @@ void UICon_ItemBook::AllRegistUpdateUI(const List<int>& List_RegistIndex) {
     if (List_RegistIndex.Count() > 1) Game().SoundEffect("Sound_Twelve_Equip");
     PlayRegistered(List_RegistIndex);
     TabNameSet();
-    listItem_ItemTypeInfo->ButtonStateUpdate();
     AllStat_Setting();
 }
 
@@ -98,5 +97,6 @@ void UICon_ItemBook::CollectionFilled(int set, const List<int>& places) {
 
 void UICon_ItemBook::Reflesh() {
     if (itemBookType == Book && iSaveTab) ItemFind(iMainTab);
+    listItem_ItemTypeInfo->ButtonStateUpdate();
     TabBadgeSet();
 }

@@ -40,7 +40,7 @@ void UICon_Chat::SendChat() {
 
     const std::string typed = field.GetText();
     if (WasOrder(typed)) return Set_After_ChatSend();
-    // He may have left the party or the clan since he has chosen it.
+    // He may have left the party or the clan since he chose them.
     if (const char* refusal = ChatLimits::WhyNotWriteIn(CurChatType)) return ToastWords(refusal);
 
     ++iPapering_ChatCnt;

@@ -29,6 +29,8 @@ static const bool windowFollowsClones =
     WindowKinds::RefreshesWith<UICon_Clone>(Refresh::Clones, enum_UICon::UICon_Clone, [](UICon_Clone& window) {
         if (window._Control_Clone_Info) window._Control_Clone_Info->CloneHPMPUpdata();
     });
+static const bool windowCountsPotions = WindowKinds::RefreshesWith<UICon_Clone>(
+    Refresh::Items, enum_UICon::UICon_Clone, [](UICon_Clone& window) { window._Control_Clone_Info->SetMainPotion(); });
 static const bool windowListsCloneThings =
     WindowKinds::RefreshesWith<UICon_Clone>(Refresh::CloneThings, enum_UICon::UICon_Clone, [](UICon_Clone& window) {
         window.SetSubTab();

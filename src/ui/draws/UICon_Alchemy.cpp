@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/items/ItemIcon_New.h"
@@ -32,6 +33,13 @@ COMPONENT(UICon_Alchemy, UICon,
                  _Confirm_ExplanationInfo, _Image_Lock),
           ACTIONS(ClickTabButton, ClickExplain, ClickAlchemyCashShopOpen, ClickReLoad, ClickAlchemyStart,
                   ClickProbability))
+
+static const bool jarFollowsMeans[] = {
+    WindowKinds::RefreshesWith<UICon_Alchemy>(Refresh::Items, enum_UICon::UICon_Alchemy,
+                                              [](UICon_Alchemy& jar) { jar.ShowButtons(); }),
+    WindowKinds::RefreshesWith<UICon_Alchemy>(Refresh::Coins, enum_UICon::UICon_Alchemy,
+                                              [](UICon_Alchemy& jar) { jar.ShowButtons(); }),
+};
 
 static constexpr int Lid = KnownItem::JarLid;
 

@@ -33,6 +33,7 @@ public:
     void SettingUI();                // starts with an empty jar, and lists everything that can go in
     void ClickTabButton(int _iRank); // the grade whose materials are listed, or AllRanks
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ShowButtons(); // as far as the player's lids and coins reach
     void ClickExplain();
     void ClickAlchemyCashShopOpen();
     void PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row); // moves the details beside that cell
@@ -95,7 +96,6 @@ private:
     void SetEssentialItemList();
     int CountOfRank(int rank) const;
     void ShowMaterials();
-    void ShowButtons();
     void SetAlchemyPoint();
     void RestoreDetails();
 

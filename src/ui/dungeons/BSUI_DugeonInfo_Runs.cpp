@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/PlaceEnd.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -84,8 +85,8 @@ void BSUI_DugeonInfo::InfinityDungeonClear() {
     InfinityClear = true;
     AllOffDungeonCon(); // hides the time, which has stopped
     ShowPart(DungeonCon, true);
-    ShowPart(NextButtonCon,
-             !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && !UICon_Confirm_InfinityTower::IsNextTooHard());
+    ShowPart(NextButtonCon, !Game().bclear_MaxFloor && EntriesInto(DungeonUITab::Training).Left > 0 &&
+                                !UICon_Confirm_InfinityTower::IsNextTooHard());
 }
 
 void BSUI_DugeonInfo::EnterTower(int action) {

@@ -5,8 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/state/OwnState.h"
-#include "game/state/RaidEntries.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
@@ -84,8 +84,8 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
 void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
     std::string title = NameWithStage(raid.strBoss_Name, FloorText(raid.iDungeon_Floor));
     if (raid.iDungeon_Difficulty != 0) title += " · " + DifficultyText(raid.iDungeon_Difficulty);
-    if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
-        title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + TimesLeftText(entries.Left, entries.OfAll);
+    if (const auto [left, ofAll] = EntriesInto(DungeonUITab::BossRaid); ofAll != 0)
+        title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + TimesLeftText(left, ofAll);
     Text_DungeonTitle_Floor->SetText(title);
 }
 static bool HasHours(const Raid& raid) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
@@ -58,6 +59,13 @@ void Control_DPSDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     default: return;
     }
 }
+void Control_DPSDungeonInfo::Renew() {
+    const auto* row = FloorOf(iDungeonType, OpenDID, OnlyFloor);
+    if (IsShown(Obj_RewardCon))
+        ShowRewards(iRewardType);
+    else if (row)
+        ShowInfo(*row);
+}
 void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     const GameMain& game = Game();
     ShowPart(Obj_InfoCon, true);
@@ -70,9 +78,8 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_MaxScore->SetText(ScoreText(game.DPSDungeonHighScore));
     Text_AccumulationScore->SetText(ScoreText(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(PercentText(game.DPSDungeonServerScorePercent));
-    const auto* contest = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(OpenDID);
-    Text_RemainCount->SetText(TimesLeftText(game.DPSDungeonEnterCnt, contest ? contest->iEntrance_Count : 0,
-                                            "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));
+    const auto [left, ofAll] = EntriesInto(DungeonUITab::DPS, OpenDID);
+    Text_RemainCount->SetText(TimesLeftText(left, ofAll, "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));
     ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = CostNow(row)});
 }
 void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {

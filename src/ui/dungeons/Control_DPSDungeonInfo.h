@@ -13,6 +13,7 @@ public:
     using UICon::Open;
     void Open(int id, int iType);                              // iType: a value of DungeonUITab
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override; // tab: one of the pages
+    void Renew() override;                                     // shows the page anew
     void ClickRewardList() override;                           // opens the ranking
     void Click_ReceiveReward();                                // claims all rewards of the page
     void SetRewardList();                                      // updates the page with rewards

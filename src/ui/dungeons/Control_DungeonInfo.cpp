@@ -5,9 +5,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -15,8 +15,6 @@
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_DungeonInfo, DungeonDetail, FIELDS(), ACTIONS())
 COMPONENT(Control_BossDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
@@ -45,11 +43,10 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
 }
 // Chooses the best floor for the player's level. Each floor of a cooperative dungeon is for other levels.
 void Control_DungeonInfo::ChooseFitting() {
-    const Ref<PC> own = OwnCharacter();
     Ref<::DungeonSubTab> fitting = DungeonSubTab.First();
     for (const Ref<::DungeonSubTab>& tab : DungeonSubTab)
         if (const Row* row = IsShown(tab) ? FloorOf(iDungeonType, OpenDID, tab->iFloor) : nullptr;
-            row && own && IsGrownForPlace(row->iDungeon_LimitLevel, own->level))
+            row && IsGrownForPlace(row->iDungeon_LimitLevel))
             fitting = tab;
     fitting->ClickFloor();
 }

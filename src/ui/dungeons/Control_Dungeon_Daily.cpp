@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/state/DailyDungeon.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
@@ -34,8 +35,8 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
                  Text_ConsumeGoods, list_ItemIcons),
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
-static std::string EntriesLeft(int entries) {
-    return TimesLeftText(entries, DailyEntriesOfADay(), "{0}/ {1}");
+static std::string DailyEntriesText(int dungeon, int left) {
+    return TimesLeftText(left, EntriesInto(DungeonUITab::Daily, dungeon).OfAll, "{0}/ {1}");
 }
 
 // --- The list
@@ -56,10 +57,14 @@ void Control_Dungeon_Daily::Setting() {
             TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(dungeons[i], 1);
         ShowPart(Ref<SceneObject>(&card.Object()), first);
         if (!first) return;
-        const int* entries = OwnState<DailyDungeon>().dic_LimitDailyDungeon.Find(dungeons[i]);
-        if (!entries) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
-        card.Setting(*first, entries ? *entries : 0);
+        const bool isTold = OwnState<DailyDungeon>().dic_LimitDailyDungeon.Contains(dungeons[i]);
+        if (!isTold) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
+        card.Setting(*first, EntriesInto(DungeonUITab::Daily, dungeons[i]).Left);
     });
+    if (!IsShown(control_Dungeon_Daily_Info)) return;
+    Control_Dungeon_Daily_Info& details = *control_Dungeon_Daily_Info; // may have been open since yesterday
+    details.iDungeonEntranceCnt = EntriesInto(DungeonUITab::Daily, details.iDungeonIndex).Left;
+    details.OnClickFloor(ToInt(details.My_Dungeon_Floor));
 }
 void Control_Dungeon_Daily::OnClickDetail(int iDungeonIndex, int iEntranceCnt) {
     control_Dungeon_Daily_Info->Open(iDungeonIndex, iEntranceCnt);
@@ -71,7 +76,7 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     iDungeonEntranceCnt = entries;
     Image_Dungeon->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_Dungeon->SetText(floor.strDungeon_MapName);
-    Text_EntranceCnt->SetText(EntriesLeft(entries));
+    Text_EntranceCnt->SetText(DailyEntriesText(iDungeonIndex, entries));
     TextColours::PaintNeed(Text_EntranceCnt, entries >= 1);
     ShowPart(Block, entries < 1);
     Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime));
@@ -122,8 +127,8 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     ShowRewardItems(list_ItemIcons, things);
 
     Text_EntranceCnt->SetText(fmt::format("{}{}\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"),
-                                          EntriesLeft(iDungeonEntranceCnt), Words("SYSTEM.BASIC.CUR.TIME"),
-                                          DurationText(floor.iDungeon_LimitTime)));
+                                          DailyEntriesText(iDungeonIndex, iDungeonEntranceCnt),
+                                          Words("SYSTEM.BASIC.CUR.TIME"), DurationText(floor.iDungeon_LimitTime)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
     TextColours::PaintNeed(Text_EntranceCnt, canEnter);
     SetUsable(Image_Join, canEnter);

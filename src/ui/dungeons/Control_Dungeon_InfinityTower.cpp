@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -30,8 +31,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_TowerInfo, uICon_InfinityTower_Skip),
           ACTIONS())
@@ -48,10 +47,6 @@ using Floor = _TextData_InfinityTower;
 
 static const Dictionary<int, Floor*>& Floors() {
     return TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
-}
-static bool IsStrongEnough(const Floor& floor) {
-    const Ref<PC> me = OwnCharacter();
-    return me && floor.IsFor(me->level);
 }
 
 // --- The floors
@@ -73,7 +68,10 @@ void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& in
     if (info.i32EnterCount > 0) uICon_InfinityTower_Skip->SetInfo(info);
     control_TowerInfo->UpdateCount(info.i32EnterCount);
     // RequestInfo is false after a skip: then the chosen floor stays.
-    if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor);
+    if (Game().networkMain->RequestInfo)
+        SelectFloor(i32CurFloor);
+    else
+        UpdateUI();
     control_TowerInfo->ClickTab(Control_TowerInfo::About);
 }
 void Control_Dungeon_InfinityTower::SetScrollList() {
@@ -102,11 +100,15 @@ void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
     infinitScroll->RefreshListItem(false);
 }
 
+void Control_Dungeon_InfinityTower::UpdateUI() {
+    if (selectItem_Info) SelectFloor(selectItem_Info->i32Floor);
+}
+
 void ListItem_InfinityTower::ClickListItem() {
     Object().GetComponentInParent<Control_Dungeon_InfinityTower>()->SelectFloor(DataKey);
 }
 void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isSelected) {
-    const bool isStrong = IsStrongEnough(_info);
+    const bool isStrong = IsGrownForPlace(_info.i32RecommnedMyungHo);
     const bool isNext = isStrong && _info.i32Floor == _curFloor, isWon = isStrong && _info.i32Floor < _curFloor;
     text_Floor->SetText(std::to_string(_info.i32Floor));
     _Text_State->SetText(
@@ -132,7 +134,7 @@ static int LevelOfMonsters(const Floor& floor) {
 }
 
 static bool HasEntries() {
-    return Game().icurrent_Count > 0;
+    return EntriesInto(DungeonUITab::Training).Left > 0;
 }
 static bool TellIfNoEntries() {
     if (HasEntries()) return false;
@@ -154,7 +156,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowRewardItems(_Arr_First_Reward, RewardThings::ForClearing(row.FirstRewards()));
     ShowRewardItems(_Arr_Again_Reward, RewardThings::ForClearing(row.AgainRewards()));
 
-    const bool isReady = row.i32Floor == curFloor && IsStrongEnough(row);
+    const bool isReady = row.i32Floor == curFloor && IsGrownForPlace(row.i32RecommnedMyungHo);
     const bool isWon = row.i32Floor < curFloor || (isReady && bMaxClear);
     ShowPart(Btn_Move, !isWon);
     ShowPart(Btn_Subdue, isWon);
@@ -183,7 +185,7 @@ void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, cons
 }
 
 void Control_TowerInfo::UpdateCount(int iEnterCount) {
-    const int ofAll = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
+    const int ofAll = EntriesInto(DungeonUITab::Training).OfAll;
     const auto write = [&](const Ref<Text>& label, const char* key) {
         label->SetText(TimesLeftText(iEnterCount, ofAll, Words(key)));
         TextColours::SetTextColor(enum_TextColor::White, label);

@@ -78,6 +78,7 @@ public:
     void SetTowerInfo(const SP_INFINITYTOWER_INFO& info);
     void SetScrollList(); // lists the floors and scrolls to the next one
     void SelectFloor(int floor);
+    void UpdateUI(); // shows the floors and the chosen one anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> infinitScroll;

@@ -36,12 +36,13 @@ COMPONENT(Control_Dungeon_Party, UICon,
 
 void Control_Dungeon_Party::Open() {
     Object().SetActive(true);
-    ShowTickets();
+    UpdateUI();
     if (IsShown(ListItem_PartyDungeons[0])) ListItem_PartyDungeons[0]->ClickBossList();
 }
-void Control_Dungeon_Party::ShowTickets() {
+void Control_Dungeon_Party::UpdateUI() {
     UpdateTicketCount();
     SetList();
+    control_BossInfo->BossInfoSet(control_BossInfo->iDungeonIndex, control_BossInfo->iDifficulty);
 }
 void Control_Dungeon_Party::UpdateTicketCount() {
     constexpr const char* PictureOfTicket = "ITEM03408";

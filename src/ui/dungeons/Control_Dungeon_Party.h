@@ -39,7 +39,7 @@ public:
 class Control_Dungeon_Party : public UICon {
 public:
     void Open() override;
-    void ShowTickets(); // the player may have more of them now, or fewer
+    void UpdateUI(); // the player may have other tickets, another title or another party now
     void SetList();
     void SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon);
     void UpdateTicketCount();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
@@ -98,16 +99,15 @@ void Control_WaveDungeonInfo::ShowWaves() {
 
 // Shows how many entries are left today. If the dungeon has opening hours, red means that it is closed now.
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
-    const GameMain& game = Game();
-    const int left = game.rankingDungeonRemainEnterance;
-    const std::string entries = TimesLeftText(left, WaveEntriesOfADay());
+    const auto [left, ofAll] = EntriesInto(DungeonUITab::Wave);
+    const std::string entries = TimesLeftText(left, ofAll);
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
         PaintByHours(Text_BaseTime, row);
         return;
     }
     // If no item gives more entries, the remaining time decides whether the player can enter.
-    const bool canEnter = SellsTime(row) ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
+    const bool canEnter = SellsTime(row) ? left >= 1 : Game().dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
     ShowOrDash(Text_BaseTime, entries, canEnter);
 }
 void Control_WaveDungeonInfo::ShowBoughtEntries(const Row& row) {

@@ -8,10 +8,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,6 +23,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -63,6 +64,33 @@ void DungeonDetail::MarkTab(const Ref<::DungeonSubTab>& tab) {
 
 // --- The window
 
+static bool FollowsPlayer(enum_UICon kind) {
+    for (const Refresh news :
+         {Refresh::Level, Refresh::Coins, Refresh::Items, Refresh::DungeonTimes, Refresh::ChargedTime, Refresh::Raids})
+        WindowKinds::RefreshesWith<DungeonDetail>(news, kind, [](DungeonDetail& window) { window.Renew(); });
+    return true;
+}
+static const bool detailsFollowPlayer[] = {
+    FollowsPlayer(enum_UICon::UICon_Confirm_DungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_BossDungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_CastleDungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_BossRaidInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_DPSDungeonInfo),
+    FollowsPlayer(enum_UICon::UICon_Confirm_WaveDungeonInfo),
+};
+
+void DungeonDetail::Created() {
+    UICon::Created();
+    Repeat("LookAgain", UntilNextLook, UntilNextLook, [this] {
+        if (Object().ActiveInHierarchy()) Renew();
+    });
+}
+void DungeonDetail::Renew() {
+    const auto* chosen = DungeonSubTab.Find(
+        [this](const Ref<::DungeonSubTab>& tab) { return IsShown(tab) && tab->iFloor == ClickedFloor; });
+    if (chosen) (*chosen)->ClickFloor();
+}
+
 void DungeonDetail::OpenWith(int dungeon, const std::string& title) {
     OpenDID = dungeon;
     UICon::Open();
@@ -94,7 +122,7 @@ void DungeonDetail::Enter() {
 void DungeonDetail::ShowConditions(const Conditions& needed) {
     const Ref<PC> me = OwnCharacter();
     const int level = me ? me->level : 0;
-    const bool isGrown = IsGrownForPlace(needed.Level, level), isRich = ShowCost(needed.CostType, needed.Cost);
+    const bool isGrown = IsGrownForPlace(needed.Level), isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
     TextColours::PaintNeed(Text_NowMyongHo, isGrown);
     LightGo(isGrown && isRich && needed.IsOpen);

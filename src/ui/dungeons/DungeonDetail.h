@@ -28,6 +28,7 @@ class DungeonDetail : public UICon {
 public:
     void Close() override;
     virtual void ClickFloor(const Ref<::DungeonSubTab>& tab) = 0;
+    virtual void Renew();           // shows the chosen floor anew, as the player or the time that is left has changed
     virtual void ClickRewardList(); // lists everything that the floor can drop
     virtual void ClickGO();         // enters the floor, if the player may enter a dungeon now
 
@@ -50,6 +51,7 @@ public:
     static std::string PowerText(int recommended); // the recommended power beside the player's own
 
 protected:
+    void Created() override;
     void OpenWith(int dungeon, const std::string& title);
     // Each tab calls ClickFloor, unless `fill` gives it another OnClick.
     void ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill);

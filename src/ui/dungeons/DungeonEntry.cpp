@@ -15,7 +15,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -87,12 +86,6 @@ int CostNow(const _TextData_DailyDungeon& floor) {
     return EntryPrice(floor.iDungeon_GoodsJoin);
 }
 
-int WaveEntriesOfADay() {
-    return TextDataHolder::GetTextData_Define().Number("WaveDungeon_MaxCount", 3);
-}
-int DailyEntriesOfADay() {
-    return TextDataHolder::GetTextData_Define().Number("DailyDungeon_MaxCount", 1);
-}
 std::string NameWithStage(const std::string& dungeon, const std::string& stage) {
     return dungeon + " " + stage;
 }

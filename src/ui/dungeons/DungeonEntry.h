@@ -38,6 +38,8 @@ bool IsEveryDay(const List<int>& days);                 // days: of the week
 bool IsAllDay(const _TextData_SpecialDungeonInfo& row); // the dungeon has no opening hours
 // Whether today is one of its days, and the time within its hours.
 bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
+// Nobody tells open windows that a dungeon opens or closes, so they look again after so many seconds.
+constexpr float UntilNextLook = 10;
 
 // The opening hours in the player's time zone.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
@@ -49,16 +51,12 @@ bool NeverOpens(const _TextData_SpecialDungeonInfo& row);
 // Says that the dungeon is closed on this day or at this hour; empty while it is open.
 std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
-// --- Price and entries
+// --- Price, and more time
 
 // The price of entering, by the rule that the server has, too (protocol/EntryPrice.h).
 int CostNow(const _TextData_SpecialDungeonInfo& row);
 int CostNow(const _TextData_BossRaidInfo& raid);
 int CostNow(const _TextData_DailyDungeon& floor);
-
-// How often the player can enter the wave dungeon in a day, and each daily dungeon.
-int WaveEntriesOfADay();
-int DailyEntriesOfADay();
 
 // Whether an item gives the player more time in the dungeon, or more entries.
 bool SellsTime(const _TextData_SpecialDungeonInfo& row);

@@ -66,7 +66,8 @@ void DungeonPanel::FitCards() {
         if (const auto card = row.As<DungeonCard>(); IsShown(card)) card->FitCard(height);
 }
 void DungeonPanel::UpdateUI() {
-    if (tempListItem) SetListItem(*tempListItem, tempListItem->SDID);
+    for (const Ref<ListItem>& row : _infinitScroll_Horizontal->list_ListItem)
+        if (IsShown(row)) SetListItem(row->ListArr, row, false, 0);
 }
 
 // --- Difficulties
@@ -115,7 +116,6 @@ void Control_Dungeon_WaveDungeon::ClickRewardList(const DungeonCard&) {
 }
 void DungeonPanel::ChargeTime(const Ref<DungeonCard>& card) {
     if (Game().IsWorldServer() && !CanChargeInWorld()) return UIManager::instance->WorldBlockedAlarm();
-    tempListItem = card;
     card->Charge.Ask();
 }
 

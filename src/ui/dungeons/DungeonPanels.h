@@ -16,7 +16,7 @@ public:
     virtual void GetDataResult(); // the server has sent the remaining times: fills the list anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     virtual void SetListItem(DungeonCard& card, int dungeon);
-    void UpdateUI(); // updates the card for which the player has used an item last
+    void UpdateUI(); // shows all cards anew, in their places
 
     // --- Buttons of the cards
     virtual void DungeonInfoOpen(int id, int iDifficulty);
@@ -27,7 +27,6 @@ public:
 
     Ref<InfinitScroll_Horizontal> _infinitScroll_Horizontal;
     List<int> _List_DungeonData; // the dungeons on the cards
-    Ref<DungeonCard> tempListItem;
 
 protected:
     explicit DungeonPanel(DungeonUITab kind) : kind(kind) {}

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
@@ -13,17 +14,13 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonCard.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 using Row = _TextData_SpecialDungeonInfo;
@@ -67,13 +64,9 @@ void ShowDays(DungeonCard& card, const AnyRow& row) {
     if (!IsEveryDay(row.listDungeon_dow)) card.ShowDays(row.DungeonUseDow());
 }
 template <typename AnyRow>
-bool IsAboveOwnLevel(const AnyRow& row) {
-    const Ref<PC> me = OwnCharacter();
-    return me && !IsGrownForPlace(row.iDungeon_LimitLevel, me->level);
-}
-template <typename AnyRow>
 void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
-    if (IsAboveOwnLevel(row)) card.Lock(Words(why) + LevelOfPlaceText(row.iDungeon_LimitLevel));
+    const int level = row.iDungeon_LimitLevel;
+    if (!IsGrownForPlace(level)) card.Lock(Words(why) + LevelOfPlaceText(level));
 }
 
 // --- The lines of a card that tell its times
@@ -130,7 +123,8 @@ void ShowCharge(DungeonCard& card, const Row& row) {
     ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
-void ShowEntries(DungeonCard& card, int left, int ofAll) {
+void ShowEntries(DungeonCard& card, const Row& row) {
+    const auto [left, ofAll] = EntriesInto(DungeonUITab{row.iDungeon_Type}, row.iDungeon_Index);
     card.ShowLine(card.UpperLine(), Words("UI.Dungeon.RemainCount"), TimesLeftText(left, ofAll));
 }
 
@@ -139,7 +133,7 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
 // The days say nothing to a player whose level is too low.
 void LockByLevelAndHideDays(DungeonCard& card, const Row& row) {
     LockByLevel(card, row, CaptionsOf(row).TooLow);
-    if (IsAboveOwnLevel(row)) card.ShowDays("");
+    if (!IsGrownForPlace(row.iDungeon_LimitLevel)) card.ShowDays("");
 }
 // The days and the level, after the card has been filled.
 void ShowWhoMayEnter(DungeonCard& card, const Row& row) {
@@ -269,15 +263,14 @@ void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) co
 }
 // Where time is sold, the entries aren't shown.
 void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const {
-    const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
-    if (!SellsTime(row)) ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
+    if (!SellsTime(row)) ShowEntries(card, row);
     LockOnOtherDays(card, row);
     ShowDays(card, row);
     LockByLevelAndHideDays(card, row);
 }
 // Open for all levels. The item that gives time elsewhere gives entries here.
 void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) const {
-    ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
+    ShowEntries(card, row);
     if (SellsTime(row)) {
         const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
         card.ShowLine(card.LowerLine(), Words("UI.DUNGEON.MORE_ENTRIES"),
@@ -301,5 +294,5 @@ void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     ShowDayOfRaid(card, dungeon);
     ShowWonSteps(card, dungeon, floors->Count());
     ShowHighestFloor(card, *floors, HasDifficulties(dungeon) ? std::optional(Difficulty(dungeon)) : std::nullopt,
-                     IsAboveOwnLevel(*raid));
+                     !IsGrownForPlace(raid->iDungeon_LimitLevel));
 }

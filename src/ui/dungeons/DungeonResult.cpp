@@ -1,5 +1,6 @@
 #include "ui/dungeons/DungeonResult.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
@@ -16,12 +17,9 @@ COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant,
 COMPONENT(UICon_Confirm_Daily, DungeonResult, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_PartyDungeon, DungeonResult, FIELDS(), ACTIONS())
 
-void DungeonResult::Show(bool isWon, const char* title, const char* explanation) {
-    Open();
-    Text_Title->SetText(Words(title));
-    Text_Expain->SetText(Words(explanation));
-    TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
-    for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
+std::string ResultText(List<std::string> lines) {
+    lines.RemoveAll([](const std::string& line) { return line.empty(); });
+    return Join(lines, "\n");
 }
 void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
                         const List<Ref<ItemIcon_New>>& icons, const List<Ref<Text>>& counts, bool iconCounts) {
@@ -33,15 +31,22 @@ void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>
     }
 }
 
+void DungeonResult::Show(int result, const Ending& won, const Ending& lost, const RewardThings& things,
+                         bool iconCounts) {
+    const bool isWon = result == SUCCESS;
+    const Ending& ending = isWon ? won : lost;
+    Open();
+    Text_Title->SetText(Words(ending.Title));
+    Text_Expain->SetText(ResultText({Words(ending.Explanation)}));
+    TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
+    for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
+    if (isWon) ShowCountedRewards(things, ItemIcon_Parant, ItemIcon_News, Text_Cnts, iconCounts);
+}
 void UICon_Confirm_Daily::Confirm_Daily(int iResult, const RewardThings& things) {
-    const bool isWon = iResult == SUCCESS;
-    Show(isWon, isWon ? "UI.DAILY.DUNGEON.MSG.1" : "UI.DAILY.DUNGEON.MSG.3",
-         isWon ? "UI.DAILY.DUNGEON.MSG.2" : "UI.DAILY.DUNGEON.MSG.4");
-    if (isWon) ShowCountedRewards(things, ItemIcon_Parant, ItemIcon_News, Text_Cnts, true);
+    Show(iResult, {"UI.DAILY.DUNGEON.MSG.1", "UI.DAILY.DUNGEON.MSG.2"},
+         {"UI.DAILY.DUNGEON.MSG.3", "UI.DAILY.DUNGEON.MSG.4"}, things, true);
 }
 void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const RewardThings& things) {
-    const bool isWon = iResult == SUCCESS;
-    Show(isWon, isWon ? "UI.PartyDungeon.JeongBeolSuccess" : "UI.PartyDungeon.JeongBeolFail",
-         isWon ? "UI.Dungeon.Success.Expalin" : "UI.PartyDungeon.JeongBeolFail.Explain");
-    if (isWon) ShowCountedRewards(things, ItemIcon_Parant, ItemIcon_News, Text_Cnts);
+    Show(iResult, {"UI.PartyDungeon.JeongBeolSuccess", "UI.Dungeon.Success.Expalin"},
+         {"UI.PartyDungeon.JeongBeolFail", "UI.PartyDungeon.JeongBeolFail.Explain"}, things);
 }

@@ -1,4 +1,5 @@
-// The base of the dialogs that tell how a dungeon ended and what the player gets.
+// What players are told at the end of a place: dungeons, raids, the tower, the damage contest. DungeonResult is the
+// base of the dialogs for daily dungeons and those of parties.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,6 +8,10 @@
 class ItemIcon_New;
 class Text;
 struct RewardThings;
+
+// What the result says below its title, in all windows for that: how the place ended, or the player's rank or score,
+// and what else there is to say. What all results should say belongs here. Empty lines are left out.
+std::string ResultText(List<std::string> lines);
 
 // Shows the slots that have an item. The label in each shows its count; with iconCounts the icon shows it, too.
 void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
@@ -22,5 +27,9 @@ public:
     List<Ref<Text>> Text_Cnts;
 
 protected:
-    void Show(bool isWon, const char* title, const char* explanation); // without any items yet
+    struct Ending { // the keys of its texts
+        const char *Title, *Explanation;
+    };
+    // result: SUCCESS if the dungeon was won; only then the things are shown. iconCounts: see ShowCountedRewards
+    void Show(int result, const Ending& won, const Ending& lost, const RewardThings& things, bool iconCounts = false);
 };

@@ -1,5 +1,6 @@
 #include "ui/dungeons/UICon_BossArea.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
@@ -49,6 +50,11 @@ static const int ticketIsFollowed = Notices::Of(BadgeNews::RequestsChanged).Add(
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
         Game().networkMain->BossArea_Request_UserState();
 });
+static const bool ticketFollowsMoney =
+    WindowKinds::RefreshesWith<UICon_BossArea>(Refresh::Coins, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea&) {
+        const auto map = ShownBossMap();
+        if (map && IsShown(map->_Obj_WarpButton)) map->UISet_MyTiketState();
+    });
 static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
     Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea&) {
         if (const auto map = ShownBossMap()) map->UI_BossDataUpdate();

@@ -4,14 +4,15 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
+#include "ui/dungeons/DungeonResult.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -37,17 +38,15 @@ void UICon_Confirm_InfinityTower::SetKeepsGoing(bool on) {
 }
 bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(FloorHere() + 1);
-    const Ref<PC> me = OwnCharacter();
-    return next && me && !next->IsFor(me->level);
+    return next && !IsGrownForPlace(next->i32RecommnedMyungHo);
 }
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
     const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(FloorHere());
     return floor && floor->HasBoss() ? Limits::SecondsOfTriumph : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
-    return TimesLeftText(std::max(Game().icurrent_Count, 0),
-                         TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount,
-                         Words("UI.TRAINING_DUNGEON.ENTRIES"));
+    const auto [left, ofAll] = EntriesInto(DungeonUITab::Training);
+    return TimesLeftText(left, ofAll, Words("UI.TRAINING_DUNGEON.ENTRIES"));
 }
 static bool IsAtTheTop() {
     return FloorHere() == Game().imax_Floor && Game().bclear_MaxFloor;
@@ -56,21 +55,25 @@ static bool IsAtTheTop() {
 // for an unknown result.
 static std::optional<int> WayOn(int result) {
     using Tower = UICon_Confirm_InfinityTower;
-    if (Game().icurrent_Count <= 0) return TowerAction::Leave;
+    if (EntriesInto(DungeonUITab::Training).Left == 0) return TowerAction::Leave;
     if (result == Tower::Failed) return TowerAction::Again;
     if (result != Tower::Cleared) return std::nullopt;
     return IsAtTheTop() || Tower::IsNextTooHard() ? TowerAction::Leave : TowerAction::Next;
 }
 
+static std::string WhyLost() {
+    const Ref<PC> me = OwnCharacter();
+    const bool hasFallen = me && me->deadOrAlive == DeadOrAlive::DEAD;
+    return Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP");
+}
 void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP) {
     Object().SetActive(true);
     ClosesByBackKey();
     const bool isLost = iResult == Failed;
     Text_Title->SetText(Words(isLost ? "UI.TRAINING_DUNGEON.LOST" : "UI.TRAINING_DUNGEON.WON"));
-    ShowPart(Text_Why, isLost);
-    const Ref<PC> me = OwnCharacter();
-    const bool hasFallen = me && me->deadOrAlive == DeadOrAlive::DEAD;
-    WriteText(Text_Why, Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP"));
+    const std::string said = ResultText({isLost ? WhyLost() : ""});
+    ShowPart(Text_Why, !said.empty());
+    WriteText(Text_Why, said);
     ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
     ShowRewardItems(_Arr_Reward_Item, things, _Arr_Reward_Item_Parents);

@@ -14,6 +14,7 @@
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
 #include "ui/framework/OpenWindows.h"
@@ -34,10 +35,14 @@ COMPONENT(UICon_Dungeon, UICon,
 using MainTab = enum_DungeonMainTab;
 using TabKind = DungeonUITab;
 
-static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
-    Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
-static const bool refreshesTokens = WindowKinds::RefreshesWith<UICon_Dungeon>(
-    Refresh::Coins, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
+static const bool refreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Dungeon>(Refresh::Items, enum_UICon::UICon_Dungeon,
+                                              [](UICon_Dungeon& window) { window.ShowWhatIsHeld(); }),
+    WindowKinds::RefreshesWith<UICon_Dungeon>(Refresh::Coins, enum_UICon::UICon_Dungeon,
+                                              [](UICon_Dungeon& window) { window.ShowWhatIsHeld(); }),
+    WindowKinds::RefreshesWith<UICon_Dungeon>(Refresh::Level, enum_UICon::UICon_Dungeon,
+                                              [](UICon_Dungeon& window) { window.UpdateUI(); }),
+};
 
 void DungeonTab::SetActive(bool IsActive) {
     PaintTab(_TabNameText, IsActive);
@@ -47,6 +52,9 @@ void DungeonTab::SetActive(bool IsActive) {
 void UICon_Dungeon::Created() {
     UICon::Created();
     if (WorldMunpaDungeonCon) WorldMunpaDungeonCon->_iCastleIndex = CastleOfServers;
+    Repeat("LookAgain", UntilNextLook, UntilNextLook, [this] {
+        if (Object().ActiveInHierarchy()) UpdateUI();
+    });
 }
 void UICon_Dungeon::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Dungeon)) return;
@@ -163,8 +171,12 @@ std::vector<Ref<DungeonPanel>> UICon_Dungeon::ShownLists() const {
 }
 void UICon_Dungeon::UpdateUI() {
     for (const auto& list : ShownLists()) list->UpdateUI();
+    if (IsShown(Control_Dungeon_InfinityTower)) Control_Dungeon_InfinityTower->UpdateUI();
+    ShowWhatIsHeld();
+}
+void UICon_Dungeon::ShowWhatIsHeld() {
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
-    if (IsShown(_Control_Dungeon_Party)) _Control_Dungeon_Party->ShowTickets();
+    if (IsShown(_Control_Dungeon_Party)) _Control_Dungeon_Party->UpdateUI();
 }
 // These three are called even while save mode hides the window.
 static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {

@@ -38,6 +38,7 @@ public:
     void ClickMainTab(int tab); // tab: a value of enum_DungeonMainTab
     void ClickSubTab(int tab);  // tab: the place of the sub tab, from 0
     void UpdateUI();            // updates the shown panel
+    void ShowWhatIsHeld();      // the same, if it shows something of the player's things or money
     void GetDataResult();       // the server has sent the remaining times and entries
     void AllOff();
 

@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
@@ -22,7 +23,7 @@ COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _
 void UICon_InfinityTower_Skip::OpenUI(const _TextData_InfinityTower& row) {
     _TextData_TowerInfo = &row;
     UICon::Open();
-    WriteText(Text_Entries, UICon_Confirm_InfinityTower::EntriesText());
+    ShowFollowing(Text_Entries, Refresh::Today, UICon_Confirm_InfinityTower::EntriesText);
     _CountSlider->SetValue(_CountSlider->Min());
     SliderChange();
 }

@@ -6,11 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,8 +23,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(WorldHuntingDungeonCon, UICon,
           FIELDS(_Image_Bg, _Image_Cost, Button_Go, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
@@ -77,11 +75,10 @@ void WorldHuntingDungeonCon::UpdateUI() {
     ShowTimes(*row);
 }
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
-    const Ref<PC> me = OwnCharacter();
     const int power = Game()._PlayData ? Game()._PlayData->CombatPower() : 0;
     const int level = row.iDungeon_LimitLevel, least = row.iLimit_Power;
-    const bool isGrown = ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", LevelOfPlaceText(level), level,
-                                   IsGrownForPlace(level, me ? me->level : 0));
+    const bool isGrown =
+        ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", LevelOfPlaceText(level), level, IsGrownForPlace(level));
     const bool isStrong =
         ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
     const enum_CostType currency = row.iDungeon_CostType;

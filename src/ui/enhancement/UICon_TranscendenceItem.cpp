@@ -21,6 +21,7 @@ COMPONENT(UICon_TranscendenceItem, UICon,
 
 static const auto followsChanges = [](UICon_TranscendenceItem& window) {
     window._TranscendenceItemCon->Refresh();
+    window.infinitScroll->RefreshListItem(true); // what can't be made now is dark
     window.ShowBadges();
 };
 static const bool followsItems = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(

@@ -64,12 +64,26 @@ void NpcContributionEventCon::Open() {
     const auto* event = TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
         _TextData_EventInfo::NPCContributionEvent);
     if (!event) return Log::Error("EventInfo 231 not found");
-    bIsRankRewardTime_Valid = CommonHunt::IsRankRewardTime_Vaild();
-    SetTexts();
-    SetBadges();
+    ShowTimes();
     CloseDescription();
     Object().SetActive(true); // before the tabs: a hidden object has no size, which the lists need for scrolling
     Click_MainTab(ToInt(Tab::TotalReward));
+}
+void NpcContributionEventCon::Renew() {
+    ShowTimes();
+    if (Tab{iCurMainTab_Index} != Tab::TotalReward)
+        return ShowRanking(
+            RankingOf(Tab{iCurMainTab_Index} == Tab::MunpaRanking ? Goal::Munpa_Ranking : Goal::Member_Ranking), false);
+    List<float> scrolled;
+    const auto& goals = ScrollRect_Contribution_TotalScore_ScrollView;
+    for (const Ref<ScrollView>& list : goals) scrolled.Add(list->VerticalPosition());
+    Click_MainTab(iCurMainTab_Index);
+    for (int i = 0; i < goals.Count(); ++i) goals[i]->SetVerticalPosition(scrolled[i]);
+}
+void NpcContributionEventCon::ShowTimes() {
+    bIsRankRewardTime_Valid = CommonHunt::IsRankRewardTime_Vaild();
+    SetTexts();
+    SetBadges();
 }
 void NpcContributionEventCon::SetTexts() {
     const auto [start, huntEnd, end] = CommonHunt::PeriodOfHunt();
@@ -163,16 +177,19 @@ auto NpcContributionEventCon::RankingOf(NPCContributionType kind) -> Ranking {
             Text_MemberRankList_Null};
 }
 void NpcContributionEventCon::SetContribution_MemberRanking() {
-    ShowRanking(RankingOf(Goal::Member_Ranking));
+    ShowRanking(RankingOf(Goal::Member_Ranking), true);
 }
 void NpcContributionEventCon::SetContribution_MunpaRanking() {
-    ShowRanking(RankingOf(Goal::Munpa_Ranking));
+    ShowRanking(RankingOf(Goal::Munpa_Ranking), true);
 }
-void NpcContributionEventCon::ShowRanking(const Ranking& ranking) {
+void NpcContributionEventCon::ShowRanking(const Ranking& ranking, bool fromTop) {
     ranking.Places = PlacesOf(ranking.Sent);
     const int count = ranking.Places.Count();
     ShowPart(ranking.Scroll, count > 0);
-    ranking.Scroll->ScrollListSet(count);
+    if (fromTop)
+        ranking.Scroll->ScrollListSet(count);
+    else
+        ranking.Scroll->ChangeDataCnt(count);
     ShowPart(ranking.WhenEmpty, count == 0);
 }
 void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -194,13 +211,10 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
     if (!row) return;
     const Goal kind{row->iContribution_Type};
     if (!CommonHunt::OwnReward(kind, i32Result)) return;
-    if (CommonHunt::GoalsOf(kind)) {
+    if (CommonHunt::GoalsOf(kind))
         Click_MainTab(iCurMainTab_Index);
-    } else {
-        const Ranking ranking = RankingOf(kind);
-        ranking.Places = PlacesOf(ranking.Sent);
-        ranking.Scroll->RefreshListItem(false);
-    }
+    else
+        ShowRanking(RankingOf(kind), false);
     Stop(badges);
     Start(badges, RefreshBadges());
 }

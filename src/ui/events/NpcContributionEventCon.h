@@ -30,6 +30,7 @@ using MunpaRankData = ContributionRankData;
 class NpcContributionEventCon : public UICon {
 public:
     void Open() override;
+    void Renew(); // shows the scores and places of now, wherever the player has scrolled
     void Click_MainTab(int iTabIndex);
     void Click_Description();
     void CloseDescription();
@@ -55,10 +56,11 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    bool bIsRankRewardTime_Valid = false; // IsRankRewardTime_Vaild() when the page was last opened
+    bool bIsRankRewardTime_Valid = false; // IsRankRewardTime_Vaild() when the page was last filled
     int iCurMainTab_Index = -1;
 
 private:
+    void ShowTimes(); // what depends on whether the hunt goes on
     void SetTexts();
     void SetBadges();
     void SetContribution_TotalReward(NPCContributionType kind); // lists the goals of the player, the server or the clan
@@ -71,7 +73,7 @@ private:
         const Ref<Text>& WhenEmpty;
     };
     Ranking RankingOf(NPCContributionType kind); // kind: Member_Ranking or Munpa_Ranking
-    void ShowRanking(const Ranking& ranking);
+    void ShowRanking(const Ranking& ranking, bool fromTop);
     Routine RefreshBadges();
     RunningRoutine badges;
 };

@@ -78,20 +78,27 @@ void NpcSummonEventCon::Open() {
     Text_Period->SetText(Words("YutnoriManager.Open.63.34") +
                          EventPages::Period(event->uiStart_Time, event->uiEnd_Time));
 
-    const DateTime now = Game().LocalNow();
     List_TimeKeys = TimesInOrder();
-    ShowTabs(now);
+    const int next = ShowTimes();
     Object().SetActive(true);
     TimeTabSelect->Object().Parent()->GetComponent<RectTransform>()->RebuildNow();
     ShowPart(TimeTabSelect, !List_TimeKeys.Empty());
-
+    ClickTimeTab(next);
+}
+void NpcSummonEventCon::Renew() {
+    ShowTimes();
+    ClickTimeTab(chosenTime);
+}
+int NpcSummonEventCon::ShowTimes() {
+    const DateTime now = Game().LocalNow();
+    ShowTabs(now);
     Text_Now->SetText("");
     for (int i = 0; i < List_TimeKeys.Count(); ++i)
         if (!IsOver(List_TimeKeys[i], now)) {
             TellNext(List_TimeKeys[i], now);
-            return ClickTimeTab(i);
+            return i;
         }
-    ClickTimeTab(List_TimeKeys.Count() - 1); // all NPCs of the day have left, so the last time is shown
+    return List_TimeKeys.Count() - 1; // all NPCs of the day have left
 }
 
 bool NpcSummonEventCon::IsOver(const Time& time, const DateTime& now) const {
@@ -118,6 +125,7 @@ void NpcSummonEventCon::TellNext(const Time& next, const DateTime& now) {
 }
 
 void NpcSummonEventCon::ClickTimeTab(int index) {
+    chosenTime = index;
     List<_TextData_NpcSummonEventInfo*> npcs;
     std::string when;
     if (List_TimeKeys.Has(index)) {

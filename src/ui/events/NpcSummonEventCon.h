@@ -37,6 +37,7 @@ public:
     };
 
     void Open();
+    void Renew(); // the same tab as time goes on
     void ClickTimeTab(int index);
 
     Ref<Text> Text_Title, Text_Period, Text_Now; // Text_Now: until when an NPC is there, or when the next one comes
@@ -50,7 +51,10 @@ public:
     NpcSummonEventCon() : Component(Steps::None) {}
 
 private:
+    int ShowTimes(); // what is over, and who comes next; returns the tab of that time
     bool IsOver(const Time& time, const DateTime& now) const;
     void ShowTabs(const DateTime& now);
     void TellNext(const Time& next, const DateTime& now);
+
+    int chosenTime = -1; // the chosen tab
 };

@@ -57,6 +57,14 @@ void SevenDayMissionCon::Open() {
     ClickDayTab(0);
     SetSevenDayAchieve();
 }
+void SevenDayMissionCon::Renew() {
+    SevenDayMission_EventData = EventPages::Running(Kind::SevenDayMission);
+    if (!SevenDayMission_EventData) return Object().SetActive(false);
+    const int day = ListItem_SevenDayMission.First()->iTab; // of all rows
+    for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, day);
+    UpdateBadge();
+    SetSevenDayAchieve();
+}
 void SevenDayMissionCon::Disabled() {
     if (UIManager::instance) UIManager::instance->Select_Tab(nullptr);
 }
@@ -95,14 +103,14 @@ static bool ShowRewardOfWeek(const Ref<ItemIcon_New>& icon, int type, int item, 
 }
 
 void SevenDayMissionCon::SetListItem(int arr, int tab) {
+    ::ListItem_SevenDayMission& row = *ListItem_SevenDayMission[arr];
+    row.iTab = tab;
     const int key = arr + tab * MissionsOfDay;
     const auto event = Game().dic_Event_SevenDayMission.Get(key);
     if (!event) return;
     const DayMission mission{*event};
     if (mission.Goal < 1) return;
-    ::ListItem_SevenDayMission& row = *ListItem_SevenDayMission[arr];
     row.iKey = key;
-    row.iTab = tab;
     row.Text_Goal->SetText(
         TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission.Kind}, mission.Target));
     row.Text_Achieve->SetText(CountText(mission.Reached, mission.Goal));
@@ -136,9 +144,7 @@ void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& list
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
-    const int day = tempListItem->iTab; // of all rows
-    for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, day);
-    UpdateBadge();
+    Renew();
     EventPages::TakeNext(*this, [] {
         for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
             if (DayMission{*event}.IsWaiting()) {

@@ -43,6 +43,7 @@ public:
                          PointsOfReward = Limits::WeekPoints;
 
     void Open();
+    void Renew(); // shows how far the player has come by now
     void ClickDayTab(int tab);
     void UpdateBadge(); // updates the dots of all days
     void UpdateBadge(int tab);

@@ -56,7 +56,10 @@ static const bool eventHasDots[] = {
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Badges, enum_UICon::UICon_Event,
                                             [](UICon_Event& window) { window.UpdateBadge(); }),
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Level, enum_UICon::UICon_Event,
-                                            [](UICon_Event& window) { window.UpdateBadge(); }),
+                                            [](UICon_Event& window) {
+                                                window.FollowOn(enum_EventData::LevelUp);
+                                                window.UpdateBadge();
+                                            }),
 };
 static const bool eventsHaveCome = News::Hears(Refresh::Events, [] { // also while power-saving mode hides the window
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
@@ -68,8 +71,9 @@ namespace {
 // What the window does with the page of one kind of event.
 struct EventPage {
     using Act = void (*)(UICon_Event& window);
-    Act Open = nullptr;   // called when the player chooses the tab, and when a new day begins
-    Act Follow = nullptr; // called when the list of events comes, each minute, while the player uses the page
+    Act Open = nullptr; // called when the player chooses the tab, and when a new day begins
+    // Called while the player uses the page: when the list of events comes, each minute, and by FollowOn.
+    Act Follow = nullptr;
     std::string (*Explain)(UICon_Event& window) = nullptr;
     bool (*GoBack)(UICon_Event& window) = nullptr; // closes a panel that covers the page; false if there is none
     bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // whether the player can't leave the page now
@@ -103,7 +107,7 @@ const EventPage& PageOf(Kind kind) {
         {Kind::EventAttend, {.Open = OpenPage<AttendanceEventCon>, .Follow = RenewPage<AttendanceEventCon>}},
         {Kind::SevenDaysAttend,
          {.Open = OpenPage<SevenDaysAttendanceEventCon>, .Follow = RenewPage<SevenDaysAttendanceEventCon>}},
-        {Kind::SevenDayMission, {.Open = OpenPage<SevenDayMissionCon>}},
+        {Kind::SevenDayMission, {.Open = OpenPage<SevenDayMissionCon>, .Follow = RenewPage<SevenDayMissionCon>}},
         {Kind::NewYearBingo,
          {.Open = OpenPage<BingoEventCon>,
           .Follow = RenewPage<BingoEventCon>,
@@ -118,7 +122,9 @@ const EventPage& PageOf(Kind kind) {
          {.Open = OpenPage<AccumulatePaymentCon>,
           .GoBack = [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}},
         {Kind::AccessTime, {.Open = OpenPage<AccessTimeCon>}},
-        {Kind::LevelUp, {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
+        {Kind::LevelUp,
+         {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); },
+          .Follow = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
         {Kind::Exchange,
          {.Open = OpenPage<ExchangeEventCon>,
           .Follow =
@@ -134,6 +140,7 @@ const EventPage& PageOf(Kind kind) {
               }}},
         {Kind::Draw,
          {.Open = OpenPage<DrawEventCon>,
+          .Follow = [](Window window) { ShownPage<DrawEventCon>(window)->UpadateUI(); },
           .Explain = [](Window window) { return ShownPage<DrawEventCon>(window)->GetExplain(); },
           .GoBack = [](Window window) { return CloseIfShown(ShownPage<DrawEventCon>(window)->DrawRewardCon); }}},
         {Kind::TodaysBuff, {.Open = OpenPage<CommonUseListCon>, .Follow = OpenPage<CommonUseListCon>}},
@@ -141,10 +148,15 @@ const EventPage& PageOf(Kind kind) {
          {.Open = OpenPage<YutnoriManager>,
           .Follow = [](Window window) { ShownPage<YutnoriManager>(window)->EventProgressResult(); },
           .GoBack = [](Window window) { return CloseIfShown(ShownPage<YutnoriManager>(window)->_YutnoriRewardCoun); }}},
-        {Kind::NpcSummon, {.Open = OpenPage<NpcSummonEventCon>}},
+        {Kind::NpcSummon, {.Open = OpenPage<NpcSummonEventCon>, .Follow = RenewPage<NpcSummonEventCon>}},
         {Kind::RockPaperScissors, {.Open = OpenPage<BettingEventCon>}},
         {Kind::Roulette,
          {.Open = OpenPage<RouletteEventCon>,
+          .Follow =
+              [](Window window) {
+                  const auto page = ShownPage<RouletteEventCon>(window);
+                  if (page->m_eProcessState == eProcessState::Idle) page->UpdateTextRemainTryItem();
+              },
           .Explain = [](Window window) { return ShownPage<RouletteEventCon>(window)->GetExplain(); },
           .HoldsPlayer =
               [](const UICon_Event& window) {
@@ -153,6 +165,7 @@ const EventPage& PageOf(Kind kind) {
               }}},
         {Kind::NpcContribution,
          {.Open = OpenPage<NpcContributionEventCon>,
+          .Follow = RenewPage<NpcContributionEventCon>,
           .GoBack =
               [](Window window) {
                   const auto page = ShownPage<NpcContributionEventCon>(window);
@@ -278,9 +291,14 @@ void UICon_Event::ReceiveEventList() {
         InnerEventOpen();
     } else {
         if (IsAttendTab(_iSaveTab)) ShowAttendTabs(true);
-        if (const auto follow = PageOf(currentEvent).Follow) follow(*this);
+        FollowOn(currentEvent);
     }
     UpdateBadge();
+}
+
+void UICon_Event::FollowOn(enum_EventData page) {
+    const auto follow = PageOf(page).Follow;
+    if (follow && page == currentEvent) follow(*this);
 }
 
 bool UICon_Event::IsPlaying() const {

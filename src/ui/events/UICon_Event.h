@@ -25,7 +25,8 @@ public:
     void OpenOlderEvents(); // opens the separate window of the older events
     void EscapeClose();     // closes first a panel that covers the page, then the window
     void ReceiveEventList();
-    void UpdateBadge(); // updates the dots of the tabs
+    void UpdateBadge();                 // updates the dots of the tabs
+    void FollowOn(enum_EventData page); // shows on this page what has changed, if it is the one that is shown
     // --- The server's answers (UICon_Event_Answers.cpp). EventProgress.cpp has noted before what was taken
     void ShowAnswer(int type, int value); // type: SP_Event::iType
     void ShowNumber(int number);          // number: the value of EventNumber that has changed

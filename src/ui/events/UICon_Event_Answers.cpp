@@ -63,7 +63,10 @@ void UICon_Event::ShowNumber(int number) {
     case EventNumber::Bingos:
     case EventNumber::BingoResets:
     case EventNumber::BingoTickets: return ShowOn(_bingoEventCon, &BingoEventCon::UpdateUI);
-    case EventNumber::Exchanged: return ShowOn(_exchangeEventCon, &ExchangeEventCon::UpdateUI);
+    case EventNumber::MissionCount:
+    case EventNumber::MissionPoints: return FollowOn(enum_EventData::SevenDayMission);
+    case EventNumber::HeldForExchange:
+    case EventNumber::Exchanged: return FollowOn(enum_EventData::Exchange);
     case EventNumber::HeldForDraw: return ShowOn(_drawEventCon, &DrawEventCon::UpadateUI);
     case EventNumber::HeldForRoulette: return ShowOn(_RouletteEventCon, &::RouletteEventCon::UpdateTextRemainTryItem);
     case EventNumber::Paid:

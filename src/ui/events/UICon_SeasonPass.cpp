@@ -23,6 +23,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
 #include "world/FieldNews.h"
 
@@ -52,6 +53,8 @@ static bool CheckSeasonPassBadge() {
 }
 static const MenuDot passDot{
     {.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = PassWindow, .IsLit = CheckSeasonPassBadge}};
+static const bool passesHaveNews = WindowKinds::RefreshesWith<UICon_SeasonPass>(
+    Refresh::Badges, PassWindow, [](UICon_SeasonPass& window) { window.ShowDots(); });
 // The player may have changed his character. The server will report the passes of the new one.
 static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) Waiting::Set(PassWindow, category, false);
@@ -93,18 +96,21 @@ void UICon_SeasonPass::SetMainTab() {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) {
         if (!IsOnNow(*pass) || !Obj_MainTabs.Has(arrIndex)) continue;
         ShowPart(Obj_MainTabs[arrIndex], true);
-        ShowPart(Obj_MainTabBadge[arrIndex], Waiting::Has(PassWindow, category));
         Text_MainTabs[arrIndex]->SetText(NameOf(*pass));
         dic_MatchMainTabPassIdx.Add(arrIndex, category);
         ++arrIndex;
     }
 }
+void UICon_SeasonPass::ShowDots() {
+    for (const auto& [tab, category] : dic_MatchMainTabPassIdx)
+        ShowPart(Obj_MainTabBadge[tab], Waiting::Has(PassWindow, category));
+}
 
 void UICon_SeasonPass::ClickMainTab(int index) {
     PaintTabs(Text_MainTabs, Obj_MainTabSelected, index);
     iPassIdx = dic_MatchMainTabPassIdx[index];
-    ShowPart(Obj_MainTabBadge[index], false);
     Waiting::Set(PassWindow, iPassIdx, false);
+    ShowDots();
     Game().networkMain->GetSeasonPassInfo(iPassIdx);
 }
 

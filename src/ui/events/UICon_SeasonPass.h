@@ -16,6 +16,7 @@ public:
     void Open() override;
     void Close() override;
     void SetMainTab(); // shows a tab for each pass that runs now
+    void ShowDots();   // on the tabs of those with rewards that the player hasn't looked at
     void ClickMainTab(int index);
     // Sets nothing: whether the time from startTime to endTime has begun and not ended. With an endTime of 0 it never
     // ends.

@@ -11,8 +11,8 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/quests/WhatWaits.h"
-#include "world/auto/AutoPlay.h"
 
 COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
@@ -34,7 +34,7 @@ void ExitMessage::SetOfflineObj() {
     _Btn_OfflineMode->Object().SetActive(isOffered);
     ShowPart(Text_NoOffline, false);
     if (!isOffered) return;
-    const bool isPossible = AutoPlay::IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
+    const bool isPossible = UICon_ConfirmWin_OfflineMode::IsPossible();
     _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
     SetLit(_Btn_OfflineMode, isPossible);
     ShowPart(Text_NoOffline, !isPossible);

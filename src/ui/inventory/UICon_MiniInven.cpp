@@ -10,11 +10,15 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/ListItem_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_MiniInven, UICon, FIELDS(_infinitScroll, UIRect, _Button_Confirm, _Text_Title),
           ACTIONS(ClickSelectItem))
+
+static const bool followsBag = WindowKinds::RefreshesWith<UICon_MiniInven>(
+    Refresh::Items, enum_UICon::UICon_MiniInven, [](UICon_MiniInven& window) { window.Renew(); });
 
 // --- Offers
 
@@ -72,6 +76,13 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
     else
         SeletedId = _lst_Show_Unique.Contains(chosen) ? chosen : 0;
     _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count());
+    ShowChoice();
+}
+
+void UICon_MiniInven::Renew() {
+    _lst_Show_Unique.RemoveAll([](uint64_t unique) { return !Game().inventoryItems_New.Contains(unique); });
+    if (!_lst_Show_Unique.Contains(SeletedId)) SeletedId = 0;
+    _infinitScroll->ChangeDataCnt(_lst_Show_Unique.Count() + _lst_Show_Index.Count());
     ShowChoice();
 }
 

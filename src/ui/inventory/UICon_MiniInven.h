@@ -72,6 +72,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickSelectItem();
+    void Renew(); // shows how many the bag has by now, and leaves out what is gone
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<RectTransform> UIRect;

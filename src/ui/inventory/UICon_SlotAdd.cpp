@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -21,6 +22,9 @@ COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, Button_Less, Button_More, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost,
                  Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, AddPlaces, ClickMax, ClickBuySlotAdd))
+
+static const bool placesFollowMoney = WindowKinds::RefreshesWith<UICon_SlotAdd>(
+    Refresh::Coins, enum_UICon::UICon_SlotAdd, [](UICon_SlotAdd& window) { window.SlotAddSliderValueChange(); });
 
 using Buying = CP_Increace_Inventory;
 static constexpr int SlotMinUnit = Buying::Bundle; // places are sold in bundles of this size

@@ -41,7 +41,7 @@ public:
     void MiniInvenOpen(int iSelectIndex);                        // lets the player choose the material for that slot
     void MaterialChange(int slot, const ItemLiveData_New& item); // he has chosen it
     List<int> ChosenItems() const;                               // the item index of the material in each slot
-    void ShowMeans();                                            // the bag has changed: shows what it has now
+    void ShowMeans();                                            // shows what the player can make by now
 
     // --- How many, and making them (UICon_Make_Making.cpp)
     void ValueUpdate(int times); // sets how many times the recipe will be made
@@ -129,6 +129,7 @@ private:
     bool IsTooHeavy(const Recipe& recipe) const;
     std::string WhyNotByRecipe(const Recipe& recipe) const; // why the recipe can't be made; empty if it can
     std::string WhyNotInBag(const Recipe& recipe) const;    // why the bag doesn't allow it; empty if it does
+    std::string WhyNot(const Recipe& recipe) const;         // any of these reasons, or a lack of money
     static bool ShowsWork();            // true if the player wants to see the work in a window of its own
     void Begin();                       // runs the gauge, here or in that window
     void ProgressFunc(float fProgress); // moves the gauge to there, step by step, and then sends the request

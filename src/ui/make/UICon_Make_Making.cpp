@@ -73,8 +73,7 @@ static constexpr float GaugeStep = 100, GaugeFull = 500; // the gauge moves in s
 void UICon_Make::Before() {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
-    if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
-    if (const std::string why = WhyNotInBag(*recipe); !why.empty()) return GameScreen::Toast(why);
+    if (const std::string why = WhyNot(*recipe); !why.empty()) return GameScreen::Toast(why);
     Dialogs::Pay(iSaveGoobs, enum_CostType::Coin, {this, &UICon_Make::Begin});
 }
 void UICon_Make::Begin() {

@@ -190,14 +190,22 @@ std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
     const bool bInvenCntCheck = Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
     return bInvenCntCheck ? "" : Words("SYSTEM.ERROR.BuyError_1");
 }
+std::string UICon_Make::WhyNot(const Recipe& recipe) const {
+    if (std::string why = WhyNotByRecipe(recipe); !why.empty()) return why;
+    if (std::string why = WhyNotInBag(recipe); !why.empty()) return why;
+    if (Game().money >= iSaveGoobs) return "";
+    return ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
+}
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     ShowButtons(recipe);
     if (!WhyNotByRecipe(recipe).empty()) return; // these reasons are shown in the window
     if (const std::string why = WhyNotInBag(recipe); !why.empty()) GameScreen::Toast(why);
 }
 void UICon_Make::ShowMeans() {
+    infinitScroll->RefreshListItem(true);
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
+    ShowLimits(*recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     ShowButtons(*recipe);
 }
@@ -206,10 +214,7 @@ void UICon_Make::ShowButtons(const Recipe& recipe) {
     const bool canMakeMore = Recipes::HasLevel(recipe) && iMakeCount < GetMaxCreateCount(recipe);
     for (const Ref<Button>& button : {Btn_Plus, Btn_PlusTen}) SetLit(button->GetComponent<Image>(), canMakeMore);
     SetLit(Btn_Most->GetComponent<Image>(), canMakeMore);
-    std::string why = WhyNotByRecipe(recipe);
-    if (why.empty()) why = WhyNotInBag(recipe);
-    if (why.empty() && Game().money < iSaveGoobs)
-        why = ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
+    const std::string why = WhyNot(recipe);
     SetUsable(Btn_Before, why.empty());
     if (!why.empty()) Btn_Before->SetWhyDead(why);
 }

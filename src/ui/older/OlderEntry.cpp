@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "ui/framework/ButtonLook.h"
@@ -24,6 +25,14 @@ void OlderEntry::Created() {
     if (!button || Newer.empty()) return;
     if (button->OnClick.Count() != 1) Log::Error("{} must have one click= in its layout", Object().Name());
     button->OnClick.Add([this] { OpenNewer(); });
+}
+static const bool olderEntriesFollow[] = {News::Hears(Refresh::Level, OlderEntry::LookAgain),
+                                          News::Hears(Refresh::Goals, OlderEntry::LookAgain)};
+void OlderEntry::LookAgain() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (!older || !IsShown(older->TopRightUI_InnerMain)) return;
+    for (const Ref<OlderEntry>& entry : older->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>())
+        entry->Enabled();
 }
 void OlderEntry::Enabled() {
     const Ref<Button> button = GetComponent<Button>();

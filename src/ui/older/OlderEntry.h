@@ -20,6 +20,7 @@ public:
     std::string Newer;
 
     bool IsOpen() const { return !Lock(); } // whether a press opens a window
+    static void LookAgain();                // the level or the story has changed while the menu may be open
 
     OlderEntry() : Component(Steps::None) {}
 

@@ -10,8 +10,8 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/older/quests/QuestUIContainer.h"
+#include "ui/quests/RequestBoard.h"
 #include "ui/quests/UICon_Quest.h"
-#include "ui/quests/UICon_Request.h"
 
 List<int> QuestDots::Rewarded(QuestType_New kind) {
     const GameMain& game = Game();
@@ -78,6 +78,7 @@ static const MenuDot questDots[] = {
 };
 
 static const int requestsChange = Notices::Of(BadgeNews::RequestsChanged).Add([] {
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Request))
-        UICon_Request::Request_To_Server_AllRequestData(false);
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Request) || windows.CheckUIActive(enum_UICon::UICon_Quest))
+        RequestBoard::Request_To_Server_AllRequestData(false);
 });

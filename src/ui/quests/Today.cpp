@@ -4,14 +4,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/state/OwnState.h"
-#include "game/state/RaidEntries.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/LevelPay.h"
 #include "protocol/WeaponMarks.h"
@@ -49,8 +48,8 @@ void AddIfAny(List<TodaysGoal>& goals, const std::optional<TodaysGoal>& goal) {
 
 // The next step of the raid that gives more today, otherwise of the highest raid for the player's level. Null when he
 // can't win any today.
-const _TextData_BossRaidInfo* RaidToTry(int level) {
-    if (OwnState<RaidEntries>().Left <= 0) return nullptr;
+const _TextData_BossRaidInfo* RaidToTry() {
+    if (EntriesInto(DungeonUITab::BossRaid).Left <= 0) return nullptr;
     const RaidSteps& steps = OwnState<RaidSteps>();
     const int today = OwnState<RaidRules>().Today;
     const _TextData_BossRaidInfo* best = nullptr;
@@ -60,7 +59,7 @@ const _TextData_BossRaidInfo* RaidToTry(int level) {
     };
     for (const auto& [raid, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo) {
         const _TextData_BossRaidInfo* next = floors.Get(steps.Next(raid));
-        const bool isOpen = next && IsGrownForPlace(next->iDungeon_LimitLevel, level) &&
+        const bool isOpen = next && IsGrownForPlace(next->iDungeon_LimitLevel) &&
                             next->listDungeon_dow.Contains(DungeonClock::Now().Day);
         if (isOpen && isBetter(*next)) best = next;
     }
@@ -77,7 +76,7 @@ void AddRaid(List<TodaysGoal>& goals, const _TextData_BossRaidInfo& raid) {
     goals.Add({TodaysGoal::Today,
                fmt::format("{} {}: {}", Words("UI.TODAY.RAID"), FloorText(raid.iDungeon_Floor), boss),
                GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
-                                            TimesLeftText(OwnState<RaidEntries>().Left)),
+                                            TimesLeftText(EntriesInto(DungeonUITab::BossRaid).Left)),
                open});
 }
 void OpenDungeons(enum_DungeonMainTab tab) {
@@ -86,19 +85,19 @@ void OpenDungeons(enum_DungeonMainTab tab) {
     });
 }
 // The next floor of the tower, if the player can try it and has tries left.
-void AddFloor(List<TodaysGoal>& goals, int level) {
-    const GameMain& game = Game();
-    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
-    if (!next || !next->IsFor(level) || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
+void AddFloor(List<TodaysGoal>& goals) {
+    const int left = EntriesInto(DungeonUITab::Training).Left;
+    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
+    if (!next || !IsGrownForPlace(next->i32RecommnedMyungHo) || Game().bclear_MaxFloor || left == 0) return;
     goals.Add({TodaysGoal::Today, fmt::format("{}: {}", Words("UICon_InfinityTower"), FloorText(next->i32Floor)),
-               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", TimesLeftText(game.icurrent_Count)),
+               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", TimesLeftText(left)),
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
-void AddRaidOrFloor(List<TodaysGoal>& goals, int level) {
-    if (const auto* raid = RaidToTry(level))
+void AddRaidOrFloor(List<TodaysGoal>& goals) {
+    if (const auto* raid = RaidToTry())
         AddRaid(goals, *raid);
     else
-        AddFloor(goals, level);
+        AddFloor(goals);
 }
 struct MissionCounts {
     int Done = 0, All = 0, Ready = 0; // Ready: missions whose reward waits
@@ -228,7 +227,7 @@ bool DoesStoryWait() {
 void AddDaily(List<TodaysGoal>& goals, int level) {
     const bool paysNow = DoMissionsPay(); // then missions stand above the rest, since the last row may be out of view
     if (paysNow) AddMissionsDue(goals);
-    AddRaidOrFloor(goals, level);
+    AddRaidOrFloor(goals);
     if (level >= FirstGround) AddGear(goals, level);
     AddLanterns(goals, level);
     if (!paysNow) AddMissionsDue(goals);

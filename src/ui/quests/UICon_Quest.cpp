@@ -153,6 +153,7 @@ static List<int> QuestsOf(QuestType_New type, int tab) {
 void UICon_Quest::ClickSubTab(int tab) {
     if (questTypeTap == QuestType_New::Mission) return _MissionCon_Mission->ClickMainTab(tab);
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
+    subtab = tab;
     UpdateBadge();
     list_QuestID = QuestsOf(questTypeTap, tab);
     ToEmpty(list_QuestID.Empty());
@@ -223,8 +224,17 @@ void UICon_Quest::UpdateUI(int qidx) {
             return row->SetQuestState(ShownState(qidx));
 }
 void UICon_Quest::UpdateUI() {
-    ToEmpty(list_QuestID.Empty());
-    InfinitScroll->RefreshListItem(false);
+    const bool listsQuests = questTypeTap != QuestType_New::Region && questTypeTap != QuestType_New::Mission;
+    const List<int> now = listsQuests ? QuestsOf(questTypeTap, subtab) : list_QuestID;
+    // As long as none comes or goes, they stay where the player sees them.
+    const bool areSame = std::is_permutation(now.begin(), now.end(), list_QuestID.begin(), list_QuestID.end());
+    if (!areSame) list_QuestID = now;
+    if (!now.Empty() && !now.Contains(Selected_QuestID)) Selected_QuestID = now[0];
+    ToEmpty(now.Empty());
+    if (areSame)
+        InfinitScroll->RefreshListItem(false);
+    else
+        InfinitScroll->RefillInPlace(now.Count());
     QuestExplainUpdate();
 }
 void UICon_Quest::UpdateArchiveUI() {

@@ -79,7 +79,7 @@ public:
     // dots on the tabs of _MissionCon_Mission, by MissionCon_Mission_enum_MainTab
     List<Ref<SceneObject>> _ObjArr_Badge_MainTab;
 
-    int maintab = StoryTab;
+    int maintab = StoryTab, subtab = 0;
     QuestType_New questTypeTap{};
     List<int> list_QuestID; // in the order of the list
     int Selected_QuestID = 0;

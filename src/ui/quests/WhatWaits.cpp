@@ -3,12 +3,12 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/WeekGuests.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -69,11 +69,11 @@ static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
 static List<std::string> RaidToCome() {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     if (const auto* boss = raids.FirstFloorOf(OwnState<RaidRules>().Tomorrow)) return TellOfTomorrow(*boss);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!OwnCharacter()) return {};
     const _TextData_BossRaidInfo* first = nullptr;
     for (const int raid : raids.m_dicTextData_BossRaidDungeonInfo.Keys()) {
         const auto* floor = raids.FirstFloorOf(raid);
-        const bool isAhead = floor && own && !IsGrownForPlace(floor->iDungeon_LimitLevel, own->level);
+        const bool isAhead = floor && !IsGrownForPlace(floor->iDungeon_LimitLevel);
         if (isAhead && (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel)) first = floor;
     }
     if (!first) return {};

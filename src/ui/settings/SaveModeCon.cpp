@@ -26,9 +26,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/ConnectionSign.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/OfflineDialogs.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SaveModeCon, Component,
@@ -188,6 +188,7 @@ Routine SaveModeCon::UpdateCurrentTimer() {
     for (;;) {
         co_await Seconds(1);
         SetTime();
+        SetOfflineObj(); // the hunt may have ended, or the morning has brought new time
     }
 }
 NetworkStatus SaveModeCon::GetNetworkStatus() {
@@ -232,15 +233,12 @@ void SaveModeCon::ClickItem(const Ref<SceneObject>& target, const std::string& n
 
 // --- Playing on while the client is closed
 
-static bool CanGoOffline() {
-    return AutoPlay::IsOn() && Game().uint23_OfflinemodeRemainSec != 0;
-}
 void SaveModeCon::SetOfflineObj() {
     if (!Button_OfflineMode) return;
     const bool isOffered = TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE");
     ShowPart(Button_OfflineMode, isOffered);
     if (!isOffered) return;
-    const bool isPossible = CanGoOffline();
+    const bool isPossible = UICon_ConfirmWin_OfflineMode::IsPossible();
     Button_OfflineMode->SetInteractable(isPossible);
     ShowPart(Text_WhenOffline, !isPossible);
     const enum_TextColor color = isPossible ? enum_TextColor::White : enum_TextColor::Gray;
@@ -249,7 +247,8 @@ void SaveModeCon::SetOfflineObj() {
     if (Text_Offline) TextColours::SetTextColor(color, Text_Offline);
 }
 void SaveModeCon::ClickOfflineMode() {
-    if (CanGoOffline()) UIManager::instance->Confirm_Offline({this, &SaveModeCon::OfflineMove_ConfirmRecive});
+    if (UICon_ConfirmWin_OfflineMode::IsPossible())
+        UIManager::instance->Confirm_Offline({this, &SaveModeCon::OfflineMove_ConfirmRecive});
 }
 void SaveModeCon::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;

@@ -16,10 +16,14 @@
 static constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
 // Both shops list their goods anew, also while power-saving mode hides them.
-static const bool listsGoods = News::Hears(Refresh::CashGoods, [] {
+static void ListGoods() {
     if (const auto shop = CashShopWindow(); IsShown(shop)) shop->ClickSubTab(shop->subtab);
     if (const auto older = OlderCashShop(); IsShown(older)) older->ListAnew();
-});
+}
+static const bool listsGoods[] = {
+    News::Hears(Refresh::CashGoods, ListGoods),
+    News::Hears(Refresh::Level, ListGoods), // some are only for certain levels
+};
 
 void CashShopAnswers::AskOnNewDay() {
     if (IsShown(CashShopWindow()) || IsShown(OlderCashShop())) Game().networkMain->GetCashShopInfo();

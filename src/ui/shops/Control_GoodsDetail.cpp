@@ -79,10 +79,9 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
         ShowPart(icon, kind != GoodsType_Shop::None);
         if (!money.empty()) icon->SetSprite(UIManager::instance->GetSprite(money, AtlasType::BundleIconAtlas));
     }
-    if (kind == GoodsType_Shop::Gold)
-        Text_MyMoney->SetText(PriceLook::HeldText(Game().rubies)); // free diamonds are shown beside them
-    else if (const auto balance = BalanceFor(kind))
-        Text_MyMoney->SetText(PriceLook::HeldText(*balance));
+    const bool isForDiamonds = kind == GoodsType_Shop::Gold; // free ones are shown beside the others
+    const enum_CostType held = isForDiamonds ? enum_CostType::Gold : CurrencyOf(kind);
+    if (held != enum_CostType::Null) PriceLook::ShowHeld(Text_MyMoney, held);
     ShowExplanation();
     ShowContents(list_GoodsDetail, ContentsOf(*goods), true);
     const bool isSingle = IsSingleThing(*goods);
@@ -168,7 +167,7 @@ void Control_GoodsDetail::Arrange() {
     Rect_PriceCon->SetAnchoredPosition({0, heights.Price});
     Rect_Warning->SetAnchoredPosition({0, heights.Warning});
     Text_MoneyType->SetText(Words(isForDiamonds ? "UICon_CashShop.Text.Dia" : "UICon_CashShop.Text.Text (Legacy).2"));
-    if (isForDiamonds) Text_FreeDia->SetText(PriceLook::HeldText(Game().freeDia));
+    if (isForDiamonds) PriceLook::ShowHeld(Text_FreeDia, enum_CostType::Silver);
 }
 
 // --- How many to buy

@@ -42,4 +42,5 @@ void StoreAnswers::AutoListSaved(int result) {
 void StoreAnswers::LimitsChanged() {
     if (const auto store = Visible<UICon_Store>(enum_UICon::UICon_Store))
         store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
+    NpcShopUIContainer::ShowTerms();
 }

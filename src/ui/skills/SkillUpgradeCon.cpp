@@ -57,11 +57,11 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
 void SkillUpgradeCon::ShowTraining() {
     SkillEffectSet();
     ShowPart(_SkillUpgradeEff, false);
-    const int resetItemCount = Game().CountToSpend(KnownItem::TrainingCharm);
-    SetUsable(Img_SkillResetButton, resetItemCount > 0);
     LightTraining();
 }
 void SkillUpgradeCon::LightTraining() {
+    const int resetItemCount = Game().CountToSpend(KnownItem::TrainingCharm);
+    SetUsable(Img_SkillResetButton, resetItemCount > 0);
     SetUsable(Img_SkillLearnButton, HeldSkills::Find(currentIdx) != nullptr);
     if (Game().skillExp < 1) SetLit(Img_SkillLearnButton, false); // a press says what is missing
 }

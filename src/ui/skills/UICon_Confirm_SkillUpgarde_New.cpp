@@ -19,6 +19,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -151,9 +152,10 @@ void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     constexpr enum_CostType Currency = enum_CostType::Coin;
     if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))
         PriceLook::ShowPrice(_Text_Price, chances->iPrice, Currency);
-    UIManager& windows = *UIManager::instance;
-    Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " +
-                            PriceLook::HeldText(windows.GetValueOfPriceType(Currency)));
+    ShowFollowing(Text_MoneyHeld, Refresh::Coins, [] {
+        UIManager& windows = *UIManager::instance;
+        return windows.GetName_Held(Currency) + " " + PriceLook::HeldText(windows.GetValueOfPriceType(Currency));
+    });
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

@@ -18,7 +18,7 @@ class SkillUpgradeCon : public Component {
 public:
     void SkilInfoSet(int index); // shows this skill; ignores one that the table lacks
     void ShowTraining();         // how far it is trained now
-    void LightTraining();        // the button for training is pale while there is no experience to spend
+    void LightTraining();        // the buttons are pale while there is no experience to spend, or no charm
     void ClickUpgrade();         // asks how much experience to spend
     void ClickReset();           // undoes all stages, which costs an item
     void ClickResetConfirm(bool confirm);

@@ -83,7 +83,7 @@ void FightBooks::RevengeResult(bool Result) {
     if (const auto list = PartOf<PVPBookCon_Record>(enum_UICon::UICon_PVPBook)) list->Repaint();
 }
 
-void FightBooks::Laugh(const std::shared_ptr<KillRecord>& record) {
+void FightBooks::AskForMockery(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeMocked()) return;
     const int price = PriceOfReply(*record);
     if (Game().money < price) return ToastShortage(enum_CostType::Coin, price, "UI.Mail.System.NoMoney");
@@ -117,7 +117,7 @@ static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
     return record && record->CanBeAvenged() && PlayerLists::MayWarp();
 }
 
-void FightBooks::Revenge(const std::shared_ptr<KillRecord>& record) {
+void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record) {
     if (!MayAvenge(record)) return;
     const int price = PriceOfReply(*record);
     if (Game().TotalDia() < price) return ToastShortage(enum_CostType::TotalDia, price);
@@ -136,7 +136,7 @@ void FightBooks::Revenge(const std::shared_ptr<KillRecord>& record) {
     });
 }
 
-void FightBooks::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
+void FightBooks::AskForRevengeWithCost(const std::shared_ptr<KillRecord>& record) {
     if (!MayAvenge(record)) return;
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName));
     const std::string question =

@@ -75,10 +75,10 @@ void ListItem_KillRecord::ClickListItem() {
     Object().GetComponentInParent<PVPBookCon_Record>()->Choose(Record);
 }
 void ListItem_KillRecord::ClickToTeleport() {
-    FightBooks::Revenge(Record);
+    FightBooks::AskForRevengeInBrief(Record);
 }
 void ListItem_KillRecord::ClickToLaugh() {
-    FightBooks::Laugh(Record);
+    FightBooks::AskForMockery(Record);
 }
 
 // --- The opponent
@@ -108,10 +108,10 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {
-    FightBooks::AskForRevenge(_KillData);
+    FightBooks::AskForRevengeWithCost(_KillData);
 }
 void PVPBookCon_TargetInfo::ClickLaugh() {
-    FightBooks::Laugh(_KillData);
+    FightBooks::AskForMockery(_KillData);
 }
 
 // --- The pages

@@ -16,6 +16,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
@@ -35,6 +36,11 @@ static const bool gemsHaveCome = News::Hears(Refresh::Gems, [] {
     window->SetMaintabBadge(UICon_Gem::Mounting, !Game().GemBadgeSet.empty());
     if (window->Object().ActiveSelf()) window->RefreshUI(); // also while power saving hides it
 });
+
+static const bool joiningFollowsMoney =
+    WindowKinds::RefreshesWith<UICon_Gem>(Refresh::Coins, enum_UICon::UICon_Gem, [](UICon_Gem& window) {
+        if (window.curMaintab == UICon_Gem::Joining) window.GetSynthesisCon()->ShowMeans();
+    });
 
 void UICon_Gem::Created() {
     UIConBase_Tab::Created();

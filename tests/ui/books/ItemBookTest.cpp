@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/rules/Registrable.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
@@ -91,6 +92,17 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     book->ClickInnerCon(UICon_ItemBook::Equipment);
     Arrives(answer); // the answer comes late
     EXPECT_FALSE(IsShown(book->InfinitScroll)) << "over the collections";
+}
+
+TEST_F(ItemBookTest, TheShownEntryFollowsTheBag) {
+    Open();
+    book->InfinitScroll->list_ListItem[0].As<ListItem_ItemType>()->ClickItem();
+    const ListItem_ItemTypeInfo& panel = *book->listItem_ItemTypeInfo;
+    const Ref<Image> button = panel.Button_DogamRegist->GetComponent<Image>();
+    EXPECT_FALSE(button->TakesTouches);
+    Own(Book().dic_ItemDogam[panel.IDogamIdx()]->iItemIndex);
+    News::Tell(Refresh::Items);
+    EXPECT_TRUE(button->TakesTouches);
 }
 
 TEST_F(ItemBookTest, AnEnhancedItemIsAskedForTwice) {

@@ -1,11 +1,16 @@
-// What the windows of clones share.
+// The window of clones, and what it shares with others.
 #include "ui/clones/Clones.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Image.h"
+#include "game/News.h"
 #include "game/records/Social.h"
-#include "ui/WindowFixture.h"
+#include "ui/clones/Control_Clone_Info.h"
+#include "ui/clones/UICon_Clone.h"
+#include "ui/items/ItemsFixture.h"
 
 using ClonesTest = WindowFixture;
+using CloneWindowTest = ItemsFixture;
 
 TEST_F(ClonesTest, AFallenOneHasNoLifeLeft) {
     const Ref<Text> label = SceneObject::Create("Label", canvas)->AddComponent<Text>();
@@ -19,4 +24,13 @@ TEST_F(ClonesTest, AFallenOneHasNoLifeLeft) {
     Clones::ShowLife(clone, label, bar);
     EXPECT_EQ(label->GetText(), "0 / 281");
     EXPECT_EQ(bar->FillAmount(), 0);
+}
+
+TEST_F(CloneWindowTest, TheirPotionsFollowTheBag) {
+    Game().mainHpIndex = Potion;
+    const auto window = Open<UICon_Clone>(enum_UICon::UICon_Clone);
+    ASSERT_TRUE(window);
+    OwnSome(Potion, 7);
+    News::Tell(Refresh::Items);
+    EXPECT_EQ(window->_Control_Clone_Info->_Text_HPPotionCnt->GetText(), "7");
 }

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/BagActions.h"
@@ -109,6 +110,9 @@ TEST_F(AlchemyTest, BoundLidsCountWithTheOthers) {
     OwnSome(Lid, 2)->boundType = true;
     Open();
     EXPECT_TRUE(Contains(window->Text_Confirm->GetText(), "5")) << window->Text_Confirm->GetText();
+    OwnSome(Lid, 2);
+    News::Tell(Refresh::Items);
+    EXPECT_TRUE(Contains(window->Text_Confirm->GetText(), "7")) << window->Text_Confirm->GetText();
 }
 
 TEST_F(AlchemyTest, MakesOneThingOfFive) {

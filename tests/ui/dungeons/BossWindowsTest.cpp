@@ -2,10 +2,14 @@
 #include "ui/dungeons/OnMapFixture.h"
 
 #include "engine/Preferences.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
@@ -57,6 +61,20 @@ TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     Arrives(ticket);
     App::RunFrames(2);
     EXPECT_EQ(map->_Text_WarpButton->GetText(), GameMain::GetTranslationFile("UI.BossArea.UserState.Warp"));
+}
+
+TEST_F(BossWindowsTest, ATicketIsOfferedAsSoonAsThereIsMoneyForIt) {
+    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1);
+    const int price = TextDataHolder::GetTextData_Define()._i32_BossArea_EnterCost;
+    Game().money = price - 1;
+    const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    ASSERT_TRUE(window);
+    const Ref<Image> offer = window->_BossArea_BossMap->_Image_WarpButton_Block;
+    Arrives(SP_BossArea());
+    EXPECT_FALSE(IsShown(offer));
+    Game().money = price;
+    News::Tell(Refresh::Coins);
+    EXPECT_TRUE(IsShown(offer));
 }
 
 TEST_F(BossWindowsTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {

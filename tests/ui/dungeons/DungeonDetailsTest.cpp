@@ -2,6 +2,7 @@
 #include "ui/dungeons/DungeonsFixture.h"
 
 #include "ItemNumbers.h"
+#include "game/News.h"
 #include "protocol/DungeonLevels.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
@@ -30,8 +31,13 @@ TEST_F(DungeonDetailsTest, AFloorIsEnteredByWhoMay) {
     EXPECT_EQ(details->Text_NowMyongHo->GetColor(), Color::Red);
     EXPECT_FALSE(details->Button_Go->TakesTouches);
     me->level = 12;
-    details->DungeonSubTab[1]->ClickFloor();
+    News::Tell(Refresh::Level);
     EXPECT_EQ(details->Button_Go->SpriteName(), "UI_Btn2");
+    const int64_t money = std::exchange(Game().money, 0);
+    News::Tell(Refresh::Coins);
+    EXPECT_FALSE(details->Button_Go->TakesTouches);
+    Game().money = money;
+    News::Tell(Refresh::Coins);
 
     Sent().Clear();
     Game().bCurDungeon = true;

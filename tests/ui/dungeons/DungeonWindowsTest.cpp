@@ -2,12 +2,15 @@
 #include "ui/dungeons/DungeonsFixture.h"
 
 #include "ChangedForNow.h"
+#include "engine/ui/Image.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
 
 using DungeonWindowsTest = DungeonsFixture;
@@ -77,6 +80,21 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         EXPECT_EQ(IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "", each.Lock) << each.Dungeon;
     }
     EXPECT_EQ(Card(special, Cave)->Text_About->GetText(), "입장 레벨 10\n입장 비용 엽전 100");
+}
+
+TEST_F(DungeonWindowsTest, OpenCardsFollowTheHourAndTheLevel) {
+    const auto window = OpenWindow();
+    me->level = 4;
+    SetTimeInKorea(Sunday(9));
+    const auto card = Card(window->Control_Dungeon_Special, Mine);
+    ASSERT_TRUE(card);
+    EXPECT_EQ(card->Text_Lock->GetText(), "입장 허용 레벨 : 5");
+    me->level = 5;
+    News::Tell(Refresh::Level);
+    EXPECT_EQ(card->Text_Lock->GetText(), "10시 ~ 22시");
+    SetTimeInKorea(Sunday(10));
+    Pass(UntilNextLook + 1, 1);
+    EXPECT_FALSE(IsShown(card->Image_Lock));
 }
 
 TEST_F(DungeonWindowsTest, DungeonsOfBossesOpenTheirDetailsAtAnyHour) {
@@ -194,6 +212,11 @@ TEST_F(DungeonWindowsTest, DungeonsOfTheDayAreOpenAsLongAsTriesAreLeft) {
     EXPECT_TRUE(IsShown(daily->List_DailyDungeon[1]->Block));
     daily->List_DailyDungeon[0]->OnClickDetailInfo();
     const auto details = daily->control_Dungeon_Daily_Info;
+    for (const int left : {0, 1}) { // a new day begins while they are open
+        info.i32Count[0] = left;
+        Arrives(info);
+        EXPECT_EQ(details->Image_Join->TakesTouches, left != 0);
+    }
     details->OnClickFloor(2);
     EXPECT_EQ(details->Text_RecommendedPower->GetText(), "1,000");
     Sent().Clear();

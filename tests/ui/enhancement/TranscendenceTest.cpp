@@ -2,14 +2,17 @@
 #include "ui/enhancement/EnhancementFixture.h"
 
 #include "engine/ui/Dropdown.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/ListItem_TranscendenceItem.h"
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/InfinitScroll.h"
 
 namespace {
 class TranscendenceTest : public EnhancementFixture {
@@ -57,6 +60,15 @@ TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
     EXPECT_TRUE(Transcendence::Makeable(recipe)); // now each of the three could take any of the places
     other->itemLock = ItemLock::Lock;
     EXPECT_FALSE(Transcendence::Makeable(recipe));
+}
+
+TEST_F(TranscendenceTest, ARecipeIsDarkAsSoonAsItCantBeMade) {
+    ASSERT_NO_FATAL_FAILURE(OpenBench());
+    const auto row = recipes->infinitScroll->list_ListItem[0].As<ListItem_TranscendenceItem>();
+    EXPECT_FALSE(IsShown(row->_Image_Filter));
+    swords[0]->itemLock = ItemLock::Lock;
+    News::Tell(Refresh::Items);
+    EXPECT_TRUE(IsShown(row->_Image_Filter));
 }
 
 TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {

@@ -71,6 +71,10 @@ TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     ExpectClaim(EventClaim::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
     Answer(EventAnswer::NPCContributionEvent, 2);
     EXPECT_TRUE(IsShown(rowOf(2)->Img_Complete[0]));
+
+    list._i64CharScore = 1500; // the hunt goes on while the player looks
+    Arrives(list);
+    EXPECT_TRUE(rowOf(3)->bIsRewardCompleted);
 }
 
 // The player is third, after a hunter who has no score.

@@ -1,6 +1,7 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
 #include "ui/events/EventWindowFixture.h"
 
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
@@ -253,7 +254,11 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
     EXPECT_EQ(LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels, LevelsOf::This);
     EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
 
+    const auto second = page->_List_LevelAttain[1]->_Button_Confirm;
+    EXPECT_TRUE(second->IsPale());
     me->level = 6;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(second->IsPale()) << "its reward waits now";
     LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels = LevelsOf::Another;
     page->SetLevelUp(false);
     EXPECT_TRUE(IsShown(page->_Image_Lock));
@@ -305,6 +310,12 @@ TEST_F(ExchangeTest, HoldsTheWindowUntilItsAnswer) {
     }
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
     EXPECT_EQ(rows[Usual]->Text_Limit->GetText(), "[1 / 5]");
+}
+
+TEST_F(ExchangeTest, FollowsWhatThePlayerHas) {
+    Tell(EventNumber::HeldForExchange, Held + 1);
+    EXPECT_EQ(page->Text_GoodsCnt->GetText(), "1,001");
+    EXPECT_TRUE(page->list_ListItem_Event_Exchange[TooDear]->Button_Type1_Buy->TakesTouches);
 }
 
 TEST_F(ExchangeTest, ALateAnswerFindsThePlayerElsewhere) {
@@ -387,6 +398,12 @@ TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
     EXPECT_TRUE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[2]->Image_Filter));
     ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
+    SP_Event_Process count; // he hunts while he looks at it
+    count.iType = EventNumber::MissionCount;
+    count.uEUnique = Limits::WeekMissions;
+    count.iVar = 2;
+    Arrives(count);
+    EXPECT_EQ(page->ListItem_SevenDayMission[0]->Text_Achieve->GetText(), "(2/3)");
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
     ExpectClaim(EventClaim::Mission, Done, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::Mission);

@@ -105,6 +105,17 @@ TEST_F(SeasonPassTest, HasATabForEachPassThatRuns) {
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.NotEventPeriod"));
 }
 
+TEST_F(SeasonPassTest, APassThatHasRisenGetsItsDotAtOnce) {
+    Open();
+    EXPECT_FALSE(IsShown(window->Obj_MainTabBadge[1]));
+    SP_SEASONPASS_NOTICE notice;
+    notice._i32SeasonPassIndex = Growth;
+    Arrives(notice);
+    EXPECT_TRUE(IsShown(window->Obj_MainTabBadge[1]));
+    window->ClickMainTab(1);
+    EXPECT_FALSE(IsShown(window->Obj_MainTabBadge[1]));
+}
+
 TEST_F(SeasonPassTest, StepsOpenWithTheirGradeAndLevel) {
     Open();
     Tell(Info(3, 80, FirstGrade, 0b010));

@@ -66,4 +66,10 @@ TEST_F(SummonedNpcsTest, ATabShowsWhoComesThen) {
     const auto& npcs = page->List_NpcSummonEventItems;
     EXPECT_TRUE(npcs.Count() == 2 && IsShown(npcs[1]));
     EXPECT_EQ(npcs[1]->_summonInfo->iIndex, 4);
+
+    SetTimeInKorea(At(12, 31)); // the first one has left, and the list of events comes, as it does each minute
+    Arrives(list);
+    EXPECT_TRUE(page->List_TimeTabs[0]->GetColor() == page->AfterTimeTabColor);
+    EXPECT_NE(page->Text_Now->GetText().find("21:00"), std::string::npos) << page->Text_Now->GetText();
+    EXPECT_TRUE(IsShown(npcs[1])) << "the chosen time stays";
 }

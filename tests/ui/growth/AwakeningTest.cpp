@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "game/News.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "tables/ResultCodes.h"
@@ -60,6 +61,16 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWith) {
     EXPECT_EQ(stats._Text_AwakePercent->GetText(), "100%");
     panel.Click_TryAwake();
     EXPECT_EQ(Sent<CP_TryAwake>()._i32SelectedItemIndex, Stone);
+}
+
+TEST_F(AwakeningTest, TheButtonForATryFollowsTheBag) {
+    OpenNodes(NodesOfPage - 1);
+    const auto window = OpenWindow();
+    const Ref<Image>& button = window->control_Awakening_Awake->_Control_Awakening_StatList_Of_Page->_Button_Awake;
+    EXPECT_EQ(button->SpriteName(), "UI_Btn1");
+    OwnSome(Orb, 99);
+    News::Tell(Refresh::Items);
+    EXPECT_EQ(button->SpriteName(), "UI_Btn2");
 }
 
 TEST_F(AwakeningTest, TheLastNodeOfAPageBursts) {

@@ -91,6 +91,16 @@ TEST_F(FortuneTest, TheNumberOfStonesFollowsTheBag) {
     EXPECT_EQ(window->_Text_HeldCount->GetText(), "4 / 1");
 }
 
+TEST_F(FortuneTest, AStepOpensWithThePlayersLevel) {
+    constexpr int Last = 3, Needed = 4; // a step, and the level that it needs
+    me->level = Needed - 1;
+    window->CilckSubTab(Last);
+    EXPECT_TRUE(window->_LevelLockCon->ActiveSelf());
+    me->level = Needed;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(window->_LevelLockCon->ActiveSelf());
+}
+
 TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     Answer(FortuneAction::Draw, {1, 2, 3}, {true, false, false});
     EXPECT_EQ(window->_Text_HeldCount->GetText(), "10 / 2");

@@ -1,7 +1,9 @@
 // The meridians: what tries cost, and how points light up when the server's list comes.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
@@ -60,6 +62,14 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Gyeongmaek.ERROR.MSG.2"));
+}
+
+TEST_F(MeridiansTest, TheButtonsForTriesFollowTheBag) {
+    const std::string pale = window->Button_OneTry->SpriteName();
+    OwnSome(Bead, 16);
+    News::Tell(Refresh::Items);
+    EXPECT_NE(window->Button_OneTry->SpriteName(), pale);
+    EXPECT_EQ(window->Button_FiveTry->SpriteName(), pale) << "not enough for three";
 }
 
 TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {

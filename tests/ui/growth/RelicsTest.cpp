@@ -3,6 +3,7 @@
 
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -13,6 +14,7 @@
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 #include "ui/growth/relics/UICon_Relics.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
@@ -139,8 +141,24 @@ TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
     }
     EXPECT_EQ(panel.Text_Dia->GetText(), "유료 다이아 5 / 5");
     Game().rubies = 0;
+    News::Tell(Refresh::Coins);
+    EXPECT_EQ(panel.Text_Dia->GetText(), "유료 다이아 0 / 5");
+    EXPECT_EQ(panel.currentBtnCondition, Enum_RelicCondition::NeedMoreCash);
     panel.SelectRelicInfo(FirstPart + 1);
     EXPECT_EQ(panel.currentBtnCondition, Enum_RelicCondition::Possible) << "the first time it costs none";
+}
+
+TEST_F(RelicsTest, ARelicOpensWithThePlayersLevel) {
+    constexpr int Sword = 2, Needed = 5; // below its heading, after the crown; and the level that it needs
+    me->level = Needed - 1;
+    const auto window = Opened();
+    window->List_SubTab[0]->Child(Sword)->GetComponentInChildren<RelicInnerTabButton>(true)->ClickTab();
+    EXPECT_TRUE(IsShown(window->LockObjectRectTr));
+    EXPECT_FALSE(IsShown(window->PartsInfoCon));
+    me->level = Needed;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(IsShown(window->LockObjectRectTr));
+    EXPECT_TRUE(IsShown(window->PartsInfoCon));
 }
 
 TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {

@@ -83,6 +83,19 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     EXPECT_FALSE(info._EnchantButton->_Enable_True_Object->ActiveSelf());
 }
 
+TEST_F(SoulFireTest, AStepCanBeTriedOnceItsLevelIsReached) {
+    constexpr int Before = 7, Needed = 4; // the eighth step needs this level
+    OwnSome(Seed, 50);
+    me->level = Needed - 1;
+    Game()._PlayData->_SoulFireList[0] = Before;
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const Ref<SceneObject>& lit = window->_SoulFIreInfoCon->_EnchantButton->_Enable_True_Object;
+    EXPECT_FALSE(lit->ActiveSelf());
+    me->level = Needed;
+    News::Tell(Refresh::Level);
+    EXPECT_TRUE(lit->ActiveSelf());
+}
+
 TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     constexpr int First = 0, Second = 1, Fourth = 3; // slots; the server and the panel count them from 1
     OwnSome(Seed, 50);

@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
+#include "game/News.h"
 #include "protocol/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -43,6 +44,17 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     EXPECT_EQ(page.Text_StatTitle->GetText(), Tablets::RowOf(Foal)->strMapae_Name);
     Row(Foal)->ClickMapaeIcon();
     EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(TabletWindowTest, ASlotOpensWithThePlayersLevel) {
+    constexpr int Closed = 5;
+    Deliver({{Pony}});
+    Open(Enum_MapaeMainTab::Info);
+    const MapaeRegistIcon& slot = *window->InfoCon->List_MapaeSlot[Closed];
+    EXPECT_TRUE(IsShown(slot.Obj_Lock));
+    me->level = slot.iNeedLevel;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(IsShown(slot.Obj_Lock));
 }
 
 TEST_F(TabletWindowTest, OnlyASlotThatIsMarkedIsEmptiedWithOnePress) {

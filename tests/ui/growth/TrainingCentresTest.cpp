@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
+#include "game/News.h"
 #include "game/records/Clans.h"
 #include "protocol/CentreStats.h"
 #include "protocol/Growth.h"
@@ -162,6 +163,21 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     const auto request = Sent<CP_Training>();
     EXPECT_EQ(request.Int32Type, TrainingAction::Use);
     EXPECT_EQ(request.Int32BuyTime, 8);
+}
+
+TEST_F(TrainingCentresTest, TheFeeFollowsTheMoneyAndFreeHoursTheDay) {
+    SP_Training_Detail detail = Detail(InCoins, 1);
+    detail.UInt32Cost = 1000;
+    const auto window = Enter(detail);
+    Game().money = 999;
+    window->ClickTimeControl(UICon_Training_Enter::HourMore);
+    const Ref<Text>& fee = window->Text_TrainingCenter_UseCost;
+    EXPECT_EQ(fee->GetColor(), Color::Red);
+    Game().money = 1000;
+    News::Tell(Refresh::Coins);
+    EXPECT_FALSE(fee->GetColor() == Color::Red);
+    News::Tell(Refresh::Missions); // all of them begin anew with a day
+    EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, InCoins);
 }
 
 // A centre of the player's clan. It has 500 coins in it, and everything that its next grade takes.

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
@@ -118,6 +119,17 @@ TEST_F(ZodiacWindowTest, StonesThatWereTakenOffStayWithTheirPage) {
     EXPECT_EQ(request.i32CombineIndex[PageData::Seats], Better) << "the second page follows";
 }
 
+TEST_F(ZodiacWindowTest, TheButtonForJoiningFollowsTheMoney) {
+    Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 5}});
+    ZodiacSynthesisCon& panel = *window->SynthesisCon;
+    Game().money = 0;
+    for (int seat = 0; seat < PageData::Seats; ++seat) panel.AddPageData(Stone(1, 1));
+    EXPECT_FALSE(panel.Button_Synthesis->Interactable());
+    Game().money = 1'000'000;
+    News::Tell(Refresh::Coins);
+    EXPECT_TRUE(panel.Button_Synthesis->Interactable());
+}
+
 TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 4}});
     window->SynthesisCon->AddPageData(Stone(1, 1));
@@ -186,6 +198,14 @@ TEST_F(ZodiacWindowTest, ASingleTryShowsWhatItHasCost) {
     Arrives(failure);
     App::RunFrames(30, 0.1f);
     EXPECT_EQ(slots.Text_MaterialCount->GetText().find("100,000"), std::string::npos);
+    EXPECT_FALSE(slots.Button_Enchant->Interactable());
+}
+
+TEST_F(ZodiacWindowTest, TheButtonForASlotFollowsTheMoney) {
+    const ZodiacStoneSlotCon& slots = OpenSlot(0);
+    EXPECT_TRUE(slots.Button_Enchant->Interactable());
+    Game().zodiac_StoneCost = 0;
+    News::Tell(Refresh::Coins);
     EXPECT_FALSE(slots.Button_Enchant->Interactable());
 }
 

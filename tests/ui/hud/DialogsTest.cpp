@@ -10,6 +10,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "net/ConnectionNotices.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -169,6 +170,23 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
     EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
     EXPECT_EQ(answers, "n+ y- Y");
+}
+
+TEST_F(DialogsTest, APriceFollowsThePurse) {
+    const auto tell = [](int coins) {
+        Game().money = coins;
+        News::Tell(Refresh::Coins);
+    };
+    tell(99);
+    manager->ConfirmWin_Cost(
+        {.Cost = 100, .Currency = enum_CostType::Coin}, [](bool) {}, "");
+    const auto dialog = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
+    const Ref<Image> yes = dialog->Button_Confirm->GetComponent<Image>();
+    EXPECT_FALSE(yes->TakesTouches);
+    tell(100);
+    EXPECT_EQ(dialog->Text_Hold->GetText(), "100");
+    EXPECT_EQ(dialog->Text_Cost->GetColor(), Color::White);
+    EXPECT_TRUE(yes->TakesTouches);
 }
 
 // The two kinds of the player's own diamonds are named. A clan may have the same number of diamonds, and then they

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "game/News.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -54,6 +55,8 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     Game().inventoryItems_New.Remove(potion->unique); // drunk in the meantime
     picker->ClickSelectItem();
     EXPECT_TRUE(IsOpen() && !got);
+    News::Tell(Refresh::Items);
+    EXPECT_EQ(Rows(), (List<int>{Sword, UpgradeStone}));
     picker->_infinitScroll->list_ListItem[0]->ClickListItem();
     picker->ClickSelectItem();
     EXPECT_EQ(got, sword);

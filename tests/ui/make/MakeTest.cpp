@@ -4,6 +4,9 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/enums/GameState.h"
 #include "tables/ResultCodes.h"
@@ -88,6 +91,18 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
         << "for that class, and for everybody";
     ASSERT_TRUE(Tap(&window->SubTabList[1]->Object()));
     EXPECT_EQ(window->curSubtabNum, 1);
+}
+
+TEST_F(MakeTest, WhatCanBeMadeIsLitAtOnce) {
+    Add(Things, Potions, Potion, {{{Hide, 1}}}).iLimitLevel = 11;
+    Open();
+    const auto row = window->listItem_MakeItemList[0].As<ListItem_MakeItem>();
+    EXPECT_TRUE(IsShown(row->_Image_Filter));
+    OwnSome(Hide, 1);
+    me->level = 11;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(IsShown(row->_Image_Filter));
+    EXPECT_TRUE(window->Btn_Before->GetComponent<Image>()->TakesTouches);
 }
 
 TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {

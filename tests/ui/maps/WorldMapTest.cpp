@@ -24,6 +24,7 @@
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
 
@@ -383,4 +384,10 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
     }
     older->ClickZoom();
     EXPECT_EQ(older->Image_MyPoint->Object().LocalScale().X, 4) << "marks stay large on the small picture of all";
+
+    Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    Game().PlayUIManager_->WorldMpaUIContainer_ = older;
+    me->finaltilexy = {30, 20, 0};
+    UICon_Minimap::Followed.Fire(30, 20);
+    EXPECT_EQ(older->Image_MyPoint->AnchoredPosition(), OlderMaps::PlaceOf(30, 20)) << "he has walked on";
 }

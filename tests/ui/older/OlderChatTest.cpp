@@ -91,13 +91,14 @@ TEST_F(OlderChatTest, OnlyMembersSpeakToAParty) {
     window.SendSelect(enum_Chat::Party);
     EXPECT_FALSE(TakeQuestion().empty());
     EXPECT_EQ(window.ChatType, before) << "there is no party";
-    window.ChatType = enum_Chat::Party; // he has left it since
+    window.ChatType = enum_Chat::Party;
     Sent().Clear();
-    Say(window, "모입시다");
+    Say(window, "모여라");
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(TakeQuestion().empty());
+    EXPECT_EQ(window.InputBg->GetText(), "모여라") << "the line isn't lost";
     window.ClickTab(Lines);
-    EXPECT_EQ(window.ChatType, enum_Chat::Normal);
+    EXPECT_EQ(window.ChatType, enum_Chat::Normal) << "he has left it since";
 }
 
 TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {

@@ -1,6 +1,7 @@
 // The older window of dungeons: its tabs, and what can be found in each dungeon.
 #include "ui/older/OlderScreenTest.h"
 
+#include "engine/DateTime.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -41,6 +42,17 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
     ASSERT_TRUE(Tap(&first->BackImage->Object()));
     App::RunFrames(4);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
+}
+
+TEST_F(OlderDungeonsTest, ADungeonOpensAtItsHourWhileItIsListed) {
+    SetTimeInKorea(DateTime(2026, 3, 1, 9, 59, 0));
+    const auto mine = OpenWithTimeLeft().SpecialDungeonContainer->ListItem_SpecialDungeon[1];
+    EXPECT_EQ(mine->Text_RemainT->GetText(), "입장 불가");
+    SetTimeInKorea(DateTime(2026, 3, 1, 10, 1, 0));
+    for (int press = 0; press < 2; press++) ASSERT_TRUE(Tap(&mine->BackImage->Object()));
+    App::RunFrames(4);
+    EXPECT_NE(mine->Text_RemainT->GetText(), "입장 불가");
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
 }
 

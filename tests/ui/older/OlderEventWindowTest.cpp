@@ -1,12 +1,14 @@
 // The older window of events: its tabs, and where they lead.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "game/News.h"
 #include "game/records/Events.h"
 #include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Shops.h"
+#include "tables/shops/PackageTables.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/events/EventContainer_CA.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -78,6 +80,27 @@ TEST_F(OlderEventWindowTest, TheLockSpringsOpenForWhoeverTakesPart) {
     EXPECT_TRUE(IsShown(page.m_LockObject));
     Pass(1.5);
     EXPECT_FALSE(IsShown(page.m_LockObject));
+}
+
+TEST_F(OlderEventWindowTest, AGrowingPackageFollowsTheLevel) {
+    auto& packages = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage;
+    const int package = packages.Keys()[0];
+    const auto event = std::make_shared<EventData_1>();
+    event->uEUnique = static_cast<uint32_t>(package);
+    event->uEndTime = Game().GetTImestampNowRealTime() + 1000;
+    const PackageEvent bought{*event};
+    bought.IsBought = 1;
+    Game().dic_EventGrowPackage.Set(event->uEUnique, event);
+    packages[package][0]->iGrowPackage_CheckLv = me->level + 1;
+    EventUIContainer& window = Show(root->EventUIContainer_);
+    window.Open();
+    window.GetEventListResult();
+    window.GoTab(ToInt(enum_EventTab::WelcomePackage), false);
+    const ListItem_WelcomePackage& step = *window.WelcomePackageCon->ListItem_WelcomePackage_[0];
+    EXPECT_FALSE(IsShown(step.Button_Type1_Reward));
+    ++me->level;
+    News::Tell(Refresh::Level);
+    EXPECT_TRUE(IsShown(step.Button_Type1_Reward));
 }
 
 TEST_F(OlderEventWindowTest, ASaleEnds) {

@@ -2,6 +2,7 @@
 #include "ui/older/OlderItemsFixture.h"
 
 #include "engine/ui/Slider.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "ui/older/items/EquipStatUIContainer.h"
@@ -45,6 +46,19 @@ TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
     bag->ClickItemEtc();
     EXPECT_EQ(bag->InvenListItem[0]->KeyUnique, potions->unique);
     EXPECT_EQ(bag->InvenListItem[1]->KeyUnique, 0u);
+}
+
+TEST_F(OlderItemsTest, TheOpenBagFollowsMoneyAndHowMuchHeCanCarry) {
+    Row(Potion).iItem_Weight = 1;
+    OwnSome(Potion, 500);
+    const auto bag = OpenBag();
+    const std::string half = bag->Text_Weight->GetText();
+    Game().money = 1234;
+    News::Tell(Refresh::Coins);
+    EXPECT_EQ(bag->Text_Coin->GetText(), "1,234");
+    Game().inventoryLimitWeight = 5000;
+    News::Tell(Refresh::Weight);
+    EXPECT_NE(bag->Text_Weight->GetText(), half);
 }
 
 TEST_F(OlderItemsTest, LongCoatsAndSkirtsArentWornTogether) {

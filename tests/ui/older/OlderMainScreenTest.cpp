@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
 #include "map/MapInfo.h"
@@ -183,6 +184,20 @@ TEST_F(OlderMainScreenTest, EntriesAreClosedWhileThoseOfTheMainMenuAre) {
     EXPECT_EQ(closed(), Names{"Menu_Exchange"});
     me->level = 100;
     EXPECT_EQ(closed(), Names{});
+}
+
+TEST_F(OlderMainScreenTest, TheOpenMenuFollowsTheLevel) {
+    Game().mainQuest->iQuestIndex = Mainland;
+    me->level = 1;
+    root->InnerMainOn();
+    const auto hasLock = [this] {
+        return std::ranges::any_of(root->TopRightUI_InnerMain->GetComponentsInChildren<OlderLock>(true),
+                                   [](const Ref<OlderLock>& lock) { return lock->Object().ActiveSelf(); });
+    };
+    EXPECT_TRUE(hasLock());
+    me->level = 100;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(hasLock());
 }
 
 TEST_F(OlderMainScreenTest, AnEntryLeadsToTheNewerWindowUntilTheOlderOneOpens) {

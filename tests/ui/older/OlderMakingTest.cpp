@@ -1,6 +1,7 @@
 // Making things in the older window.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "ui/older/make/ItemMakeParts.h"
@@ -44,6 +45,23 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     EXPECT_EQ(results.Text_Suc->GetText() + "/" + results.Text_Fail->GetText(), "1/2");
     results.ClickConfirm();
     EXPECT_FALSE(IsShown(window.ItemMakeResultContainer));
+}
+
+TEST_F(OlderMakingTest, TheChosenRecipeFollowsTheBagAndTheMoney) {
+    Game().money = 0;
+    Own(WoodenSword);
+    OwnSome(Hide, 6);
+    OwnSome(UpgradeStone, 9);
+    ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
+    window.Open();
+    window.ClickMakeItem(Sword);
+    EXPECT_FALSE(window.Button_Type1_MakeTry->TakesTouches);
+    Game().money = 1'000'000;
+    News::Tell(Refresh::Coins);
+    EXPECT_TRUE(window.Button_Type1_MakeTry->TakesTouches);
+    Game().inventoryItems_New.Clear();
+    News::Tell(Refresh::Items);
+    EXPECT_FALSE(window.Button_Type1_MakeTry->TakesTouches);
 }
 
 TEST_F(OlderMakingTest, OnlySomeKindsOfJewelleryHaveButtons) {

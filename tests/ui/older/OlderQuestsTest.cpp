@@ -2,6 +2,7 @@
 #include "ui/older/OlderScreenTest.h"
 
 #include "QuestNumbers.h"
+#include "game/News.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "tables/ResultCodes.h"
@@ -138,6 +139,9 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
     Arrives(answer);
     App::RunFrames(Arrived);
     EXPECT_FALSE(IsShown(hunt().Button_Type1_Quest)) << "it is paid once";
+    record->QuestStart(Hunt, 0);
+    News::Tell(Refresh::Missions);
+    EXPECT_TRUE(hunt().Text_QuestGoal->GetText().ends_with("(0/30)")) << "a new day begins it anew";
 }
 
 TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {

@@ -1,11 +1,13 @@
 // The older window of relics: offerings, and the chances that they bring.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "map/PlainMap.h"
 #include "protocol/Growth.h"
 #include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
@@ -36,6 +38,31 @@ TEST_F(OlderRelicsTest, AnOfferingForgetsTheChosenTribute) {
     EXPECT_FALSE(IsShown(panel.TributeDetailInfoCon));
     press(1, Plain); // the place where the last offering stood
     EXPECT_EQ(panel.OblationList[0]->ID, 0) << "the first press only chooses";
+
+    SP_HUNNAP ofNewDay;
+    ofNewDay.iHunnapIndex = Best;
+    ofNewDay.iHunnapCount = 1;
+    Arrives(ofNewDay);
+    EXPECT_EQ(panel.TributeList[0]->ID, Best) << "the open list follows the day";
+}
+
+TEST_F(OlderRelicsTest, TheButtonFollowsWhatThePlayerHas) {
+    constexpr int First = 1;
+    const auto& part = *TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo[First];
+    me->level = 200;
+    for (const RelicMaterialData& material : part.List_RelicMaterial)
+        OwnSome(material.iMaterialIndex, material.iMaterialCount);
+    Game().relicEnergy = 0;
+    Game().rubies = 100'000;
+    RelicUIContainer& window = Show(root->RelicUIContainer_);
+    window.Open();
+    App::RunFrames(2);
+    RelicRestoreEffectCon& panel = *window.RegistCon->EffectCon;
+    panel.SetRelicParts(First);
+    EXPECT_FALSE(panel.RestoreButton->TakesTouches);
+    Game().relicEnergy = part.iDefaultMaterialCount;
+    News::Tell(Refresh::Coins);
+    EXPECT_TRUE(panel.RestoreButton->TakesTouches);
 }
 
 TEST_F(OlderRelicsTest, TabsAreNamedAfterARegionOrAMap) {

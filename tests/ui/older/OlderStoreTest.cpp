@@ -4,8 +4,10 @@
 #include "ItemNumbers.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
+#include "game/News.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
@@ -99,11 +101,26 @@ TEST_F(OlderStoreTest, GoodsAreBoughtForThePriceThatIsShown) {
     EXPECT_EQ(store.Text_Coin->GetText(), "0");
 }
 
+TEST_F(OlderStoreTest, AnOpenStoreFollowsTheTaxAndTheNewDay) {
+    _TextData_NPCShopInfo_New& drug = *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[DrugRow];
+    drug.iCashShop_LimitType1 = drug.iCashShop_LimitCnt = 1;
+    Game().dic_NpcShopInfo_Limit.Set(DrugRow, 1);
+    const auto row = DrugIn(OpenStore());
+    ASSERT_TRUE(row && IsShown(row->Image_Limit));
+    const int price = std::stoi(row->Text_Price->GetText());
+    Game().itax_NpcShop = 100;
+    News::Tell(Refresh::Tax);
+    EXPECT_GT(std::stoi(row->Text_Price->GetText()), price);
+    Arrives(SP_PURCHASE_LIST());
+    EXPECT_FALSE(IsShown(row->Image_Limit)) << "a new day has begun";
+}
+
 TEST_F(OlderStoreTest, LessonsFindItsControls) {
     using Step = enum_TutorialProcess;
     OpenStore();
     for (const Step step : {Step::ItemSell2, Step::ItemSell3, Step::ItemBuy1, Step::ItemBuy2, Step::ItemBuy3}) {
-        const Ref<SceneObject> control = TutorialSpots::Of(step);
+        TutorialSpots::Own nothing;
+        const Ref<SceneObject> control = TutorialSpots::Choose(step, nothing);
         EXPECT_TRUE(control && control->ActiveInHierarchy()) << ToInt(step);
     }
 }

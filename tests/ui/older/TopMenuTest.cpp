@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "protocol/Clans.h"
@@ -11,6 +12,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 
 namespace {
@@ -62,11 +64,14 @@ TEST_F(TopMenuTest, LeadersOfClansMakeAlliancesAtOnePlaceOnly) {
 }
 
 TEST_F(TopMenuTest, WhoIsBlockedCanBeReleased) {
+    PlayUIManager& older = *Game().PlayUIManager_;
+    older.MainUIContainer_ = older.Object().AddComponent<MainUIContainer>();
+    older.MainUIContainer_->TopQuickMenuCon_ = menu;
     menu->SetTopQuickMenu(other);
     EXPECT_EQ(menu->Text_NickName->GetText(), "임꺽정");
     EXPECT_EQ(menu->Text_Block->GetText(), "차단");
     Game().dic_BlockUser_New.Set("임꺽정", std::make_shared<BlockData_New>(BlockData_New{9}));
-    menu->SetBlockUser();
+    News::Tell(Refresh::People);
     EXPECT_EQ(menu->Text_Block->GetText(), "차단해제");
     menu->ClickBlock();
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 9u);

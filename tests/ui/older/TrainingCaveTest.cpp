@@ -4,12 +4,15 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
@@ -117,6 +120,22 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
         EXPECT_EQ(int{sent.iFloor}, now.Chosen);
         Requests::EndAll(RequestEnd::Answered);
     }
+}
+
+TEST_F(TrainingCaveTest, TheOpenPageFollowsTheDayAndTheLevel) {
+    constexpr int Open = 2;
+    Tell(Open, 3, 0);
+    EXPECT_EQ(info->Text_WhyNot->GetText(), "");
+    Game().icurrent_Count = 0;
+    News::Tell(Refresh::Today);
+    EXPECT_EQ(info->Text_WhyNot->GetText(), Words("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+    Game().icurrent_Count = 3;
+    rows[1].iRecommendedlevel = me->level + 1;
+    News::Tell(Refresh::Today);
+    EXPECT_EQ(info->Text_WhyNot->GetText(), Words(KeyOfRefusal(ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL)));
+    ++me->level;
+    News::Tell(Refresh::Level);
+    EXPECT_EQ(info->Text_WhyNot->GetText(), "");
 }
 
 TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {

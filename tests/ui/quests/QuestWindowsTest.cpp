@@ -108,6 +108,17 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     EXPECT_FALSE(window->Panel_QuesInfo->ActiveSelf());
 }
 
+TEST_F(QuestWindowsTest, TheNextQuestOfTheStoryIsListedAtOnce) {
+    Story(6, true, 3);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    ASSERT_TRUE(window);
+    EXPECT_FALSE(window->list_QuestID.Contains(7));
+    Story(7, false);
+    window->UpdateUI();
+    EXPECT_TRUE(window->list_QuestID.Contains(7));
+    EXPECT_EQ(window->Selected_QuestID, 6) << "he goes on reading";
+}
+
 TEST_F(QuestWindowsTest, SideQuestsThatAreHeldOrReadyComeFirst) {
     Story(7, true, 2);
     HoldSide(Patrol, 8);

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/texts/GameNames.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
@@ -176,6 +177,12 @@ TEST_F(CashShopTest, SomeGoodsAreForLevels) {
         shop->ClickSubTab(PouchesTab);
         EXPECT_EQ(IsShown(RowOf(Pouch)->Image_InActive), each.IsLocked);
     }
+    goods.iCashShop_LimitCondition_Value = From30;
+    me->level = 29;
+    shop->ClickSubTab(PouchesTab);
+    me->level = 30;
+    News::Tell(Refresh::Level);
+    EXPECT_FALSE(IsShown(RowOf(Pouch)->Image_InActive)) << "he has risen while he looks";
 }
 
 TEST_F(CashShopTest, GoodsForATitleNameIt) {

@@ -1,6 +1,7 @@
 // The window that lists buffs and lasting effects, and its older form.
 #include "ui/skills/BuffFixture.h"
 
+#include "game/News.h"
 #include "game/TimeConvert.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
@@ -10,6 +11,7 @@
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
 
 using BuffWindowTest = BuffFixture;
@@ -92,4 +94,12 @@ TEST_F(BuffWindowTest, OlderListShowsWhatHolds) {
     list->Open();
     list->Open(); // when the list opens again, the talisman keeps its row
     EXPECT_EQ(rows(), 1);
+
+    Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+    Game().PlayUIManager_->BuffListUIContainer_ = list;
+    list->BuffTab(BuffListUIContainer::Permanent);
+    Game().dicMunpaBuff.Clear();
+    News::Tell(Refresh::Stats);
+    App::RunFrames(2);
+    EXPECT_FALSE(list->ListItem_Buff_MunpaBuff->ActiveSelf()) << "the open list follows";
 }

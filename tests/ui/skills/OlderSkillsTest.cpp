@@ -2,8 +2,10 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "GivenStats.h"
+#include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/ClassMask.h"
@@ -11,6 +13,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -33,6 +36,7 @@ protected:
     _TextData_SKillInfo& AddSkill(int index, int place, int type = OlderSkills::Strengthens, int job = OwnClass) {
         _TextData_SKillInfo& row = rows.emplace_back();
         row.iSkill_Index = index;
+        row.iSkill_Level = 1;
         row.iSkill_Job = job;
         row.iSkill_Type = type;
         row.Skill_Name = fmt::format("무공{}", index);
@@ -43,10 +47,7 @@ protected:
     }
     // The same for a skill that the teacher has on these terms.
     void AddTaught(int index, int place, const SkillTerms& terms) {
-        _TextData_SKillInfo& row = AddSkill(index, place);
-        row.iSkill_NeedHoldSIDX = terms.Before;
-        row.iSkill_NeedCharLv = terms.Level;
-        row.iSkill_NeedCoin = terms.Coins;
+        AddSkill(index, place);
         teaching += fmt::format("{}\t\t{}\t{}\t{}\t0\t0\n", index, terms.Before, terms.Level, terms.Coins);
     }
     static constexpr int Book = 2101;
@@ -56,7 +57,8 @@ protected:
     Ref<SkillShopUIContainer> OpenTeacher() {
         AddSkill(Known, 1);
         AddTaught(AfterKnown, 3, {.Before = Known});
-        AddSkill(NeedsBook, 2).dicSkill_NeedItem = {{Book, 1}};
+        AddSkill(NeedsBook, 2);
+        Row(Book).iSpecialIndex = NeedsBook;
         AddTaught(NeedsMoney, 4, {.Coins = 100});
         AddSkill(OfMeridians, 5, OlderSkills::Passive);
         AddTaught(MuchLater, 0, {.Level = 80});
@@ -80,7 +82,8 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     AddSkill(WithoutPlace, -1);
     AddSkill(Learnt, 7).Skill_MaxLevelByPoint = Highest;
     AddSkill(NotYet, 2);
-    AddSkill(OfABook, 1, OlderSkills::Passive).dicSkill_NeedItem = {{Book, 1}};
+    AddSkill(OfABook, 1, OlderSkills::Passive);
+    Row(Book).iSpecialIndex = OfABook;
     AddSkill(ByItself, 2, OlderSkills::Passive);
     AddSkill(OfAnotherClass, 1, OlderSkills::Strengthens, OtherClass);
     Learn(Learnt, Highest - 1);
@@ -113,6 +116,23 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     window->Open();
     window->SetSkilllist(OlderSkills::PassiveOnes);
     EXPECT_EQ(listed(), (List<int>{OfABook, ByItself}));
+}
+
+TEST_F(OlderSkillsTest, TheOpenWindowFollowsPointsAndCoolDowns) {
+    constexpr int Learnt = 1102;
+    AddSkill(Learnt, 1).Skill_MaxLevelByPoint = 20;
+    Learn(Learnt);
+    const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
+    Game().PlayUIManager_->SkillUIContainer_ = window;
+    window->Open();
+    GivenStats::BonusSkillPoint() = 5;
+    News::Tell(Refresh::Stats);
+    EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 포인트 5");
+    const SkillListItem& row = *window->SkillListItem[0];
+    EXPECT_FALSE(IsShown(row.Image_WholeCool));
+    Game().holdSkill[Learnt]->fEndTime_WholeCool = Clock::RealTime() + 1;
+    News::Tell(Refresh::CoolDowns);
+    EXPECT_TRUE(IsShown(row.Image_WholeCool));
 }
 
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {

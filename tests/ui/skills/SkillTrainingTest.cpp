@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Slider.h"
+#include "game/News.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/KnownNumbers.h"
@@ -78,6 +79,15 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     EXPECT_FALSE(window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()) << "this skill isn't learnt yet";
 }
 
+TEST_F(SkillTrainingTest, ASkillLosesItsShadeOnceItIsLearned) {
+    const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
+    const Ref<SceneObject> shade = window->InfinitScroll->list_ListItem[1].As<ListItem_Skill>()->_Obj_NonHasSkill;
+    EXPECT_TRUE(shade->ActiveSelf());
+    Learn(Piercing);
+    News::Tell(Refresh::SkillList);
+    EXPECT_FALSE(shade->ActiveSelf());
+}
+
 TEST_F(SkillTrainingTest, ThePlayerChoosesHowMuchExperienceASkillGets) {
     const auto window = Open<UICon_SkillUpgrade>(Kind::UICon_SkillUpgrade);
     SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
@@ -138,7 +148,7 @@ TEST_F(SkillTrainingTest, TakesStagesBackForACharm) {
     SkillUpgradeCon& panel = *window->Obj_GrowUpCon;
     EXPECT_FALSE(panel.Img_SkillResetButton->TakesTouches);
     Own(KnownItem::TrainingCharm);
-    panel.SkilInfoSet(Arrows);
+    News::Tell(Refresh::Items);
     ASSERT_TRUE(Tap(&panel.Img_SkillResetButton->Object()));
     Agree();
     EXPECT_EQ(Sent<CP_SKILL_PROFICIENCY_RESET>().i32SkillID, Arrows);

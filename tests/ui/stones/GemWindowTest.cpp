@@ -3,7 +3,9 @@
 
 #include "GemNumbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/player/PowerParts.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
@@ -98,6 +100,19 @@ TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
     std::set<int64_t> gems(request.i64UniqueList.begin(), request.i64UniqueList.end());
     gems.erase(0); // unused places of the request
     EXPECT_EQ(gems, (std::set<int64_t>{2, 3, 4, 5}));
+}
+
+TEST_F(GemWindowTest, TheButtonForJoiningFollowsTheMoney) {
+    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1)});
+    Open(Joining);
+    Game().money = 0;
+    const auto page = window->Controls[Joining].As<Control_Gem_Synthesis>();
+    page->AutoAddSynthesis();
+    const Ref<Image> button = page->Button_SynthesisTry->GetComponent<Image>();
+    const std::string pale = button->SpriteName();
+    Game().money = 1'000'000;
+    News::Tell(Refresh::Coins);
+    EXPECT_NE(button->SpriteName(), pale);
 }
 
 TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {

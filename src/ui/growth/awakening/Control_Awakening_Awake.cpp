@@ -127,6 +127,11 @@ void Control_Awakening_Awake::ClickAwakeSettingCheck() {
     Update_TransformSetting();
 }
 
+// The next node follows from a result, so it isn't shown before that.
+void Control_Awakening_Awake::ShowMeans() {
+    if (!bCheckIsAnim()) _Control_Awakening_StatList_Of_Page->ShowNext();
+}
+
 // --- Tries
 
 static int WhyNotAwake(e_Check_CanAwake_Page_Result page) {

@@ -35,6 +35,7 @@ public:
     int JobArr() const;            // the awakening that the page belongs to, from 0
     void ClickAwakeSettingCheck(); // hides the looks of awakenings, or shows them
     void Update_TransformSetting();
+    void ShowMeans(); // the bag has changed: shows whether the player can pay for the next node
 
     // --- Tries
     void Click_TryAwake();

@@ -62,6 +62,7 @@ private:
 class Control_Awakening_StatList_Of_Page : public Component {
 public:
     void Set_PageData(int i32Page);
+    void ShowNext();                                   // what the next node costs, and whether the player has it
     static std::string GetBG_Sprite(int i32HighGroup); // the frame of the list for this awakening, from 1
     void OnClick_Percent();                            // shows the chance or hides it
     void OnClickItemIcon();
@@ -83,7 +84,6 @@ public:
     Control_Awakening_StatList_Of_Page() : Component(Steps::None) {}
 
 private:
-    void ShowNext();
     void ShowCluster(const _TextData_Awakening* node); // the cluster of the next node; null when all nodes are open
     void ShowHeld(const _TextData_ItemInfo_New* item); // shows how many of the item the player has
     void SelectNeedItem(const struct_NeedItem& need);

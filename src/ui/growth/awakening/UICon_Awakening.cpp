@@ -9,6 +9,7 @@
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -16,6 +17,10 @@ COMPONENT(UI_MainTabSet, Component, FIELDS(_Text_MainTab, _Button_MainTab, _GObj
 COMPONENT(UI_Awakening_SubTab, Component, FIELDS(_Image, _Text_Name, _Button_Tab, _i32DataKey), ACTIONS())
 COMPONENT(UICon_Awakening, UICon, FIELDS(control_Awakening_Awake, _List_UI_MainTabSet, _List_UI_SubTabSet),
           ACTIONS(OnClickHelp))
+
+static const bool awakeningFollowsBag = WindowKinds::RefreshesWith<UICon_Awakening>(
+    Refresh::Items, enum_UICon::UICon_Awakening,
+    [](UICon_Awakening& window) { window.control_Awakening_Awake->ShowMeans(); });
 
 namespace {
 void Press(const Ref<Button>& button, std::function<void()> call) {

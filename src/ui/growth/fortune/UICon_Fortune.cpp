@@ -36,6 +36,8 @@ COMPONENT(UICon_Fortune, UICon,
 
 static const bool fortunesFollowBag = WindowKinds::RefreshesWith<UICon_Fortune>(
     Refresh::Items, enum_UICon::UICon_Fortune, [](UICon_Fortune& window) { window.ShowMeans(); });
+static const bool stepsOpenWithLevels = WindowKinds::RefreshesWith<UICon_Fortune>(
+    Refresh::Level, enum_UICon::UICon_Fortune, [](UICon_Fortune& window) { window.ShowWhetherOpen(); });
 
 // --- Opening and closing
 
@@ -176,6 +178,10 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
     PaintTabs(_Text_SubTab, _SubTabSelected, iIndex);
     _Text_Auto->SetText(GameMain::GetTranslationFile("UI.FORTUNE.AUTO_TRANSLATE"));
     OptionReload();
+    ShowWhetherOpen();
+}
+
+void UICon_Fortune::ShowWhetherOpen() {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;
     _Text_LevelLock->SetText(OpensAtText(cost->iLimit_Level, LockOn::Fortune));

@@ -22,6 +22,7 @@ public:
     void CilckSubTab(int iIndex);
     void OptionReload();                  // draws the step anew
     void ShowMeans();                     // the bag has changed: shows how many stones it has now
+    void ShowWhetherOpen();               // the player's level opens the step, or covers it
     void FortuneSetInfo(bool bSetActive); // lists the completed sets; bSetActive: they light up
     void SizeChange();
     void UpdateContentsPower();

@@ -37,12 +37,6 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
 
 // --- The list
 
-void Control_SuhoInfo_Combine::SetRect(int tab) {
-    ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
-    ShowPart(_Rect_Listcon, true);
-    ShowPart(FilterCon, tab == ToInt(SuhoUITab::Info));
-}
-
 void Control_SuhoInfo_Combine::BeforeList() {
     ShowPart(_Rect_Listcon, true);
     ShowPart(AllOptionCon, Window().CurrentPage() == Page::Info || Window().CurrentPage() == Page::Appearance);

@@ -10,9 +10,8 @@ public:
     Control_SuhoInfo_Combine();
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
-    void SetRect(int tab); // makes the list as high as this main tab allows; tab: a SuhoUITab
-    void OnClickClose();   // nothing is chosen any more: its buttons can't be pressed
-    void ClickSummon();    // summons the chosen guardian, or sends it away
+    void OnClickClose(); // nothing is chosen any more: its buttons can't be pressed
+    void ClickSummon();  // summons the chosen guardian, or sends it away
 
     List<int> _List_Check_SuhoIndex; // new guardians whose dot the player has seen
     Ref<RectTransform> _Rect_Listcon;

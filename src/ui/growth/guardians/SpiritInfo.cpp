@@ -32,9 +32,9 @@
 #include "ui/growth/guardians/WaysToSpirits.h"
 
 COMPONENT(SpiritInfo, UICon,
-          FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
-                 FilterCon, _Obj_None_ListItem, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
-                 _AwakenEffCon, _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
+          FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, _InfinitScroll, _FilterBox, FilterCon,
+                 _Obj_None_ListItem, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon, _AwakenEffCon,
+                 _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
           ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken, ClickNote))
 
 namespace {
@@ -139,8 +139,7 @@ Papers PapersFor(int spirit, ItemDetailType kind) {
 } // namespace
 
 void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
-    const auto draws = Window().Object().GetComponentInChildren<RedrawPanel>(true);
-    if (draws && draws->Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
+    if (Window().Redraws().Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
     std::string note = GameMain::GetTranslationFile(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
     const Papers papers = PapersFor(spirit.Index, paper);
     // A press on the note leads to one place only. The line that names this place ends with an arrow.

@@ -55,7 +55,6 @@ public:
 
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> SubTab, SubTabSelected, _ObjArr_SubTap_Badge;
-    Ref<SceneObject> SubTabCon;
     Ref<::InfinitScroll> _InfinitScroll;
     List<Ref<UICheckBox>> _FilterBox;
     Ref<SceneObject> FilterCon;          // holds them below the list, which takes that room on pages without a filter

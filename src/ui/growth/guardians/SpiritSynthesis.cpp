@@ -16,6 +16,7 @@
 #include "ui/growth/guardians/SpiritWindow.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 
 COMPONENT(SpiritSynthesis, SynthesisPages,
@@ -34,6 +35,7 @@ void SpiritSynthesis::Open() {
     Start(SetCool());
     UIManager::instance->Select_DogamItem(nullptr);
     ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(ways.Bonus));
+    SynthesisFullstackUpdate(ways.Bonus);
 }
 void SpiritSynthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;

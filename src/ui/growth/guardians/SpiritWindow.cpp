@@ -17,13 +17,16 @@
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
+#include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritInfo.h"
+#include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "world/PC.h"
@@ -57,7 +60,7 @@ void SpiritWindow::EscapeClose() {
 }
 
 void SpiritWindow::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
-    Object().GetComponentInChildren<RedrawPanel>(true)->RedrawListUpdate(info);
+    Redraws().RedrawListUpdate(info);
     Info().DrawsChanged(); // the details tell which ones wait
 }
 void SpiritWindow::ShowHeld() {
@@ -75,6 +78,40 @@ void SpiritWindow::EndClosing() {
 }
 
 // --- Tabs
+
+const SpiritWindow::PageKind& SpiritWindow::PageOf(int tab) const {
+    static const PageKind nothing{.Tab = -1};
+    const auto found = std::ranges::find(ways.Pages, tab, &PageKind::Tab);
+    return found == ways.Pages.end() ? nothing : *found;
+}
+void SpiritWindow::ClickMainTab(int tab) {
+    UpdateBadge();
+    MainTab = tab;
+    const PageKind& page = PageOf(tab);
+    PaintTabs(Text_MainTab, image_SelectedMainTab, page.Label);
+    AllOff();
+    ShowSides(page);
+    ShowPart(InnerCon, page.HasDetails);
+    ShowPart(Info().FilterCon, page.HasDetails);
+    for (const Panel panel : page.Panels) OpenPanel(panel);
+}
+void SpiritWindow::OpenPanel(Panel panel) {
+    switch (panel) {
+    case Panel::Info: return Info().Open();
+    case Panel::Look: return AppearanceCon->Open();
+    case Panel::Synthesis: return Synthesis().Open();
+    case Panel::Collection: return Collection().Open();
+    case Panel::Redraw: return Redraws().Open();
+    }
+}
+void SpiritWindow::AllOff() {
+    Info().Object().SetActive(false);
+    Redraws().Close();
+    ShowPart(AppearanceCon, false);
+    Synthesis().Close();
+    Collection().Close();
+    ResetButton();
+}
 
 void SpiritWindow::ResetButton() {
     for (const Ref<Button>& button : Button_MainTab)

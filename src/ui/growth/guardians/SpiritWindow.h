@@ -1,6 +1,6 @@
 // What the windows of guardians and of transforms share: the talismans at the top, the main tabs, and a check box.
-// Ticked, it hides the summoned guardian or the transformed look on the player's own screen. The derived classes open
-// the panels of their tabs.
+// Ticked, it hides the summoned guardian or the transformed look on the player's own screen. The derived classes say
+// which pages their tabs open, and what each page shows: Ways::Pages.
 #pragma once
 
 #include "ui/draws/ShowsRedraws.h"
@@ -8,9 +8,11 @@
 
 class Button;
 class Control_AppearanceCon;
+class PC;
+class RedrawPanel;
+class SpiritCollection;
 class SpiritInfo;
 class SpiritSynthesis;
-class PC;
 class Text;
 enum class RewardType : int32_t;
 struct SettingField;
@@ -21,13 +23,15 @@ public:
     // has no button in our layouts, since looks are chosen on the page Info; a list that is filled there has only what
     // the player can wear.
     enum class Page { Info, Synthesis, Collection, Appearance, Redraw, None };
-    virtual Page CurrentPage() const = 0;
+    Page CurrentPage() const { return PageOf(MainTab).Is; }
     virtual SpiritInfo& Info() const = 0;
     virtual SpiritSynthesis& Synthesis() const = 0;
+    virtual SpiritCollection& Collection() const = 0;
+    virtual RedrawPanel& Redraws() const = 0;
 
     void Open() override;
-    virtual void EscapeClose(); // the back key first closes a panel that lies over the page
-    virtual void ClickMainTab(int tab) = 0;
+    virtual void EscapeClose();         // the back key first closes a panel that lies over the page
+    virtual void ClickMainTab(int tab); // tab: a SuhoUITab or a TransformUITab
     // The guide has opened this tab: its button can't be pressed until another tab is opened.
     void CheckButton(int index);
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) override;
@@ -51,9 +55,20 @@ public:
     Ref<SceneObject> InnerCon;
     Ref<SceneObject> _obj_SettingCheck;
     Ref<Control_AppearanceCon> AppearanceCon;
-    int MainTab = 0; // the open tab: a SuhoUITab or a TransformUITab
+    int MainTab = 0; // the open tab
 
 protected:
+    // Info has the grades, the list, and the details of the chosen one; Look is his figure.
+    enum class Panel { Info, Look, Synthesis, Collection, Redraw };
+    // What a tab opens. Whatever else is open closes.
+    struct PageKind {
+        int Tab = 0;
+        Page Is = Page::None;
+        List<Panel> Panels = {}; // they open in this order
+        bool HasList = false;    // the list of Info; other panels take its place
+        bool HasDetails = false; // of the chosen one, and below the list its filter
+        int Label = Tab;         // the number of the tab's label and mark
+    };
     struct Ways {
         enum_UICon Kind;
         int Talisman; // the item that is the talisman
@@ -62,17 +77,21 @@ protected:
         bool PC::*Shows;           // the field of the own character that the box switches off
         int Redraws;               // a ConfirmType
         List<RewardType> Failures; // the server is asked how often these have failed
+        List<PageKind> Pages;      // tabs that aren't here open nothing
     };
     explicit SpiritWindow(Ways ways) : ways(std::move(ways)) {}
 
-    void UpdateBadge();                // refreshes the red dots of the tabs
-    virtual void AllOff() = 0;         // closes all panels
+    void UpdateBadge();                               // refreshes the red dots of the tabs
+    virtual void AllOff();                            // closes all panels
+    virtual void ShowSides(const PageKind& page) = 0; // the list and the details, as far as the page has them
     virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();
     void TellPowerChange(); // see BaseScreenUI::TellPartOfPower
     void EndClosing();
 
 private:
+    const PageKind& PageOf(int tab) const;
+    void OpenPanel(Panel panel);
     int64_t Power() const; // what guardians or transforms add to the player's power
 
     const Ways ways;

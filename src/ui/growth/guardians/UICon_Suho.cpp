@@ -12,9 +12,7 @@
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
-#include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"
 #include "ui/growth/guardians/SpiritCollection.h"
@@ -42,13 +40,40 @@ static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
     Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
 
 UICon_Suho::UICon_Suho()
-    : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
-                    .Talisman = KnownItem::GuardianTalisman,
-                    .Power = PowerOf::Guardians,
-                    .Switch = Settings::Convenience_SuhoSetting,
-                    .Shows = &PC::showSinsu,
-                    .Redraws = ToInt(ConfirmType::Sinsu),
-                    .Failures = {RewardType::Suho, RewardType::Suho_Confirmed}}) {}
+    : SpiritWindow(
+          {.Kind = enum_UICon::UICon_Suho,
+           .Talisman = KnownItem::GuardianTalisman,
+           .Power = PowerOf::Guardians,
+           .Switch = Settings::Convenience_SuhoSetting,
+           .Shows = &PC::showSinsu,
+           .Redraws = ToInt(ConfirmType::Sinsu),
+           .Failures = {RewardType::Suho, RewardType::Suho_Confirmed},
+           .Pages = {
+               {.Tab = ToInt(SuhoUITab::Info),
+                .Is = Page::Info,
+                .Panels = {Panel::Look, Panel::Info},
+                .HasList = true,
+                .HasDetails = true},
+               {.Tab = ToInt(SuhoUITab::Synthesis),
+                .Is = Page::Synthesis,
+                .Panels = {Panel::Info, Panel::Synthesis},
+                .HasList = true,
+                .Label = ToInt(SuhoUITab::Scrap_Ready)},
+               {.Tab = ToInt(SuhoUITab::Scrap),
+                .Panels = {Panel::Info},
+                .HasList = true,
+                .Label = ToInt(SuhoUITab::Scrap_Ready)},
+               {.Tab = ToInt(SuhoUITab::Sujib), .Is = Page::Collection, .Panels = {Panel::Collection, Panel::Info}},
+               {.Tab = ToInt(SuhoUITab::Appearance), .Is = Page::Appearance},
+               {.Tab = ToInt(SuhoUITab::Retry), .Is = Page::Redraw, .Panels = {Panel::Redraw}},
+           }}) {}
+
+SpiritCollection& UICon_Suho::Collection() const {
+    return *_Control_Suho_Collect_New;
+}
+RedrawPanel& UICon_Suho::Redraws() const {
+    return *Control_SuhoRedraw;
+}
 
 void UICon_Suho::Close() {
     UICon::Close();
@@ -68,63 +93,16 @@ void UICon_Suho::EscapeClose() {
 
 // --- Tabs
 
-SpiritWindow::Page UICon_Suho::CurrentPage() const {
-    switch (static_cast<SuhoUITab>(MainTab)) {
-    case SuhoUITab::Info: return Page::Info;
-    case SuhoUITab::Synthesis: return Page::Synthesis;
-    case SuhoUITab::Sujib: return Page::Collection;
-    case SuhoUITab::Appearance: return Page::Appearance;
-    case SuhoUITab::Retry: return Page::Redraw;
-    default: return Page::None;
-    }
-}
-
 void UICon_Suho::ClickMainTab(int tab) {
-    using enum SuhoUITab;
-    const auto kind = static_cast<::SuhoUITab>(tab);
-    if (kind == Scrap_Ready) return ClickMainTab(ToInt(Synthesis));
-    MainTab = tab;
-    Control_SuhoInfo_Combine->SetRect(tab);
-    MarkMainTab(tab);
-    AllOff();
-    const bool hasList = kind != Sujib && kind != Retry;
-    ShowPart(ListCon, hasList);
-    ShowPart(InnerMainCon, hasList && kind != Synthesis); // the details of the chosen guardian
-    OpenPage();
+    const bool isSynthesis = tab == ToInt(SuhoUITab::Scrap_Ready); // both have one tab
+    SpiritWindow::ClickMainTab(isSynthesis ? ToInt(SuhoUITab::Synthesis) : tab);
+    if (CurrentPage() != Page::Redraw) return;
+    ShowPart(ConfirmedGifts, Game().SynthesisDefine_Check(RewardType::Suho_Confirmed));
+    SynthesisFullstackUpdate(RewardType::Suho_Confirmed);
 }
-void UICon_Suho::MarkMainTab(int tab) {
-    PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
-    if (tab != ToInt(SuhoUITab::Synthesis) && tab != ToInt(SuhoUITab::Scrap)) return;
-    // These two share a tab. Its label and its mark have the number Scrap_Ready.
-    const int shared = ToInt(SuhoUITab::Scrap_Ready);
-    ShowPart(image_SelectedMainTab[shared], true);
-    PaintTab(Text_MainTab[shared], true);
-}
-void UICon_Suho::OpenPage() {
-    using enum SuhoUITab;
-    switch (static_cast<::SuhoUITab>(MainTab)) {
-    case Info:
-        AppearanceCon->Open();
-        Control_SuhoInfo_Combine->Open();
-        ShowPart(InnerCon, true);
-        break;
-    case Sujib:
-        _Control_Suho_Collect_New->Open();
-        Control_SuhoInfo_Combine->Open();
-        break;
-    case Retry:
-        Control_SuhoRedraw->Open();
-        ShowPart(ConfirmedGifts, Game().SynthesisDefine_Check(RewardType::Suho_Confirmed));
-        SynthesisFullstackUpdate(RewardType::Suho_Confirmed);
-        break;
-    case Synthesis:
-        Control_SuhoInfo_Combine->Open();
-        SuhoSynthesisCon->Open();
-        SynthesisFullstackUpdate(RewardType::Suho);
-        break;
-    case Scrap: Control_SuhoInfo_Combine->Open(); break;
-    default: break;
-    }
+void UICon_Suho::ShowSides(const PageKind& page) {
+    ShowPart(ListCon, page.HasList);
+    ShowPart(InnerMainCon, page.HasDetails);
 }
 
 // They lie beside the preview. Searching the whole window would take a good part of the frame in which it opens.
@@ -136,18 +114,12 @@ static List<Ref<SuhoGrowth>> GrowthPanels(const UICon_Suho& window) {
     return panels;
 }
 void UICon_Suho::AllOff() {
-    ShowPart(Control_SuhoInfo_Combine, false);
-    Control_SuhoRedraw->Close();
+    SpiritWindow::AllOff();
     ShowPart(ConfirmedGifts, false);
-    ShowPart(AppearanceCon, false);
-    SuhoSynthesisCon->Close();
     Control_SuhoPreview->Close();
     Control_SuhoGrow_SuhoOverResult->Close();
-    _Control_Suho_Collect_New->Close();
-    ShowPart(InnerCon, false);
     for (const Ref<SuhoGrowth>& panel : GrowthPanels(*this))
         if (IsShown(panel)) panel->Close();
-    ResetButton();
 }
 
 void UICon_Suho::Redress(PC& own) {

@@ -17,9 +17,10 @@ public:
     UICon_Suho();
     void Close() override;
     void EscapeClose() override;
-    Page CurrentPage() const override;
     SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
+    SpiritCollection& Collection() const override;
+    RedrawPanel& Redraws() const override;
     void ClickMainTab(int tab) override; // tab: a SuhoUITab
     void UpdateSuho_Badge() { UpdateBadge(); }
 
@@ -39,9 +40,6 @@ public:
 
 protected:
     void AllOff() override;
+    void ShowSides(const PageKind& page) override;
     void Redress(PC& own) override;
-
-private:
-    void MarkMainTab(int tab);
-    void OpenPage();
 };

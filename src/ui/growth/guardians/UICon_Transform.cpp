@@ -14,12 +14,9 @@
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
-#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
-#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/MenuDot.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -44,7 +41,30 @@ UICon_Transform::UICon_Transform()
                     .Switch = Settings::Convenience_TransformSetting,
                     .Shows = &PC::showTrans,
                     .Redraws = ToInt(ConfirmType::Transform),
-                    .Failures = {RewardType::Transform}}) {}
+                    .Failures = {RewardType::Transform},
+                    .Pages = {
+                        {.Tab = ToInt(TransformUITab::Info),
+                         .Is = Page::Info,
+                         .Panels = {Panel::Look, Panel::Info},
+                         .HasList = true,
+                         .HasDetails = true},
+                        {.Tab = ToInt(TransformUITab::Synthesis),
+                         .Is = Page::Synthesis,
+                         .Panels = {Panel::Info, Panel::Synthesis},
+                         .HasList = true},
+                        {.Tab = ToInt(TransformUITab::Sujib),
+                         .Is = Page::Collection,
+                         .Panels = {Panel::Info, Panel::Collection}},
+                        {.Tab = ToInt(TransformUITab::Appearance), .Is = Page::Appearance},
+                        {.Tab = ToInt(TransformUITab::Retry), .Is = Page::Redraw, .Panels = {Panel::Redraw}},
+                    }}) {}
+
+SpiritCollection& UICon_Transform::Collection() const {
+    return *Control_TransformSujib;
+}
+RedrawPanel& UICon_Transform::Redraws() const {
+    return *Control_Transform_Redraw;
+}
 
 void UICon_Transform::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Fullwindow");
@@ -58,60 +78,9 @@ void UICon_Transform::Close() {
     EndClosing();
 }
 
-// --- Tabs
-
-SpiritWindow::Page UICon_Transform::CurrentPage() const {
-    switch (static_cast<TransformUITab>(MainTab)) {
-    case TransformUITab::Info: return Page::Info;
-    case TransformUITab::Synthesis: return Page::Synthesis;
-    case TransformUITab::Sujib: return Page::Collection;
-    case TransformUITab::Appearance: return Page::Appearance;
-    case TransformUITab::Retry: return Page::Redraw;
-    default: return Page::None;
-    }
-}
-
-void UICon_Transform::ClickMainTab(int tab) {
-    using enum TransformUITab;
-    const auto kind = static_cast<TransformUITab>(tab);
-    UpdateTransform_Badge();
-    MainTab = tab;
-    SetRect(tab);
-    PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
-    AllOff();
-    ShowPart(Rect_ListCon, kind != Sujib && kind != Retry);
-    for (const Ref<SceneObject>& details : {InnerCon, StatCon}) ShowPart(details, kind == Info);
-    switch (kind) {
-    case Info:
-        AppearanceCon->Open();
-        Control_TransformInfo_Combine->Open();
-        break;
-    case Synthesis:
-        Control_TransformInfo_Combine->Open();
-        TransformSynthesisCon->Open();
-        SynthesisFullstackUpdate(RewardType::Transform);
-        break;
-    case Sujib:
-        Control_TransformInfo_Combine->Open();
-        Control_TransformSujib->Open();
-        break;
-    case Retry: Control_Transform_Redraw->Open(); break;
-    default: break;
-    }
-}
-
-void UICon_Transform::SetRect(int tab) {
-    ShowPart(Control_TransformInfo_Combine->SubTabCon, tab != ToInt(TransformUITab::Retry));
-    ShowPart(Control_TransformInfo_Combine->FilterCon, tab == ToInt(TransformUITab::Info));
-}
-
-void UICon_Transform::AllOff() {
-    ShowPart(Control_TransformInfo_Combine, false);
-    ShowPart(Control_TransformSujib, false);
-    ShowPart(Control_Transform_Redraw, false);
-    ShowPart(AppearanceCon, false);
-    TransformSynthesisCon->Close();
-    ResetButton();
+void UICon_Transform::ShowSides(const PageKind& page) {
+    ShowPart(Rect_ListCon, page.HasList);
+    ShowPart(StatCon, page.HasDetails);
 }
 
 // Applies the check box to the own character. While he is awakened nothing changes, since he has the look of his

@@ -14,10 +14,10 @@ public:
     UICon_Transform();
     void OpenSound() override;
     void Close() override;
-    Page CurrentPage() const override;
     SpiritInfo& Info() const override { return *Control_TransformInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *TransformSynthesisCon; }
-    void ClickMainTab(int tab) override; // tab: a TransformUITab
+    SpiritCollection& Collection() const override;
+    RedrawPanel& Redraws() const override;
     void UpdateTransform_Badge() { UpdateBadge(); }
 
     Ref<::Control_TransformInfo_Combine> Control_TransformInfo_Combine;
@@ -28,9 +28,6 @@ public:
     Ref<SceneObject> StatCon;
 
 protected:
-    void AllOff() override;
+    void ShowSides(const PageKind& page) override;
     void Redress(PC& own) override;
-
-private:
-    void SetRect(int tab); // makes the list as high as this tab allows
 };

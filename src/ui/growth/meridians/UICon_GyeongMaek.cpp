@@ -16,6 +16,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
@@ -31,6 +32,13 @@ COMPONENT(UICon_GyeongMaek, UICon,
                  Obj_Condition, Obj_SynthesisBonus, Obj_ResetLock, Obj_Price, Obj_Result, Text_Result),
           ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
                   GyeongMaekResult))
+
+static bool MeridiansFollow(Refresh what) {
+    return WindowKinds::RefreshesWith<UICon_GyeongMaek>(what, enum_UICon::UICon_GyeongMaek,
+                                                        [](UICon_GyeongMaek& window) { window.ShowMeans(); });
+}
+static const bool meridiansFollow[] = {MeridiansFollow(Refresh::Items), MeridiansFollow(Refresh::Level),
+                                       MeridiansFollow(Refresh::SkillList)};
 
 namespace {
 // The texts "UI.GyeongMaek.Tap.1" to "7" are the names of the main tabs. From "8" on come the names of their sub tabs,
@@ -208,6 +216,12 @@ void UICon_GyeongMaek::ButtonUpdate() {
     SetLit(Button_FiveTry, !isClosed && WhyNotTry(iRemainCount()).empty());
     SetLit(Button_Reset, !AllOpen() && hasBegun);
     for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) button->TakesTouches = !AllOpen();
+}
+
+void UICon_GyeongMaek::ShowMeans() {
+    if (iMainTap < 0) return; // no tab is open yet
+    if (IsShown(Obj_Condition) && !FindClosed()) FindGyeongMaekPrefab();
+    ButtonUpdate();
 }
 
 void UICon_GyeongMaek::GoodsUpdate() {

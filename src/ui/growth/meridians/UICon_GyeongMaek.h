@@ -29,6 +29,7 @@ public:
 
     void GoodsUpdate();           // shows how much the player has of what a try costs
     void ButtonUpdate();          // writes on the buttons what they do and cost, or why there are no tries
+    void ShowMeans();             // the bag, the player's title or his skills have changed: shows what he can do now
     void GyeongMaekPercentage();  // shows the chances of the next try, or hides them
     void MarkOption(int point);   // marks the row of a point that has just opened
     void ActiveBtn(bool bActive); // only the button for a reset: false covers it while points light up

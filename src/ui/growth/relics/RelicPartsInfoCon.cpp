@@ -142,7 +142,9 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
 
 void RelicPartsInfoCon::ShowMeans() {
     const bool isShown = currentPart && Object().ActiveInHierarchy();
-    if (isShown && Shown() == Restore && !RelicWindow()->bisRestoring()) SetButton();
+    if (!isShown || Shown() != Restore || RelicWindow()->bisRestoring()) return;
+    SetItem(SelectedID); // its line about diamonds doesn't follow them by itself
+    SetButton();
 }
 
 // --- What the part can give

@@ -39,7 +39,7 @@ public:
     void SetDropBoxValue(View view);                        // sets the drop-down to this view, and shows it
     void ClickEffectDropBox();                              // shows what the drop-down stands at
     void UpdateClimaxDropDoownBadge();                      // the red dot that says that a climax can be tried
-    void ShowMeans();                                       // the bag has changed: shows whether he can pay now
+    void ShowMeans(); // the bag or the money has changed: shows whether he can pay now
 
     void PercentageButtonClick(); // shows the chances
     void CloseButtonClick();

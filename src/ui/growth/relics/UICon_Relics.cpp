@@ -62,8 +62,13 @@ Ref<UICon_Relics> RelicWindow() {
     return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
 }
 
-static const bool relicsFollowBag = WindowKinds::RefreshesWith<UICon_Relics>(
-    Refresh::Items, enum_UICon::UICon_Relics, [](UICon_Relics& window) { window.PartsInfoCon->ShowMeans(); });
+static bool RelicsFollow(Refresh means) {
+    return WindowKinds::RefreshesWith<UICon_Relics>(means, enum_UICon::UICon_Relics,
+                                                    [](UICon_Relics& window) { window.PartsInfoCon->ShowMeans(); });
+}
+static const bool relicsFollow[] = {RelicsFollow(Refresh::Items), RelicsFollow(Refresh::Coins)};
+static const bool relicsOpenWithLevels = WindowKinds::RefreshesWith<UICon_Relics>(
+    Refresh::Level, enum_UICon::UICon_Relics, [](UICon_Relics& window) { window.OpenWithLevel(); });
 
 // --- Opening and closing
 
@@ -190,6 +195,9 @@ void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
 bool UICon_Relics::IsLevelTooLow() const {
     const auto* relic = currentInnerTab ? currentInnerTab->GetRelicInfo() : nullptr;
     return relic && Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel;
+}
+void UICon_Relics::OpenWithLevel() {
+    if (IsShown(LockObjectRectTr) && !IsLevelTooLow()) ClickInnerTab(std::exchange(currentInnerTab, nullptr));
 }
 void UICon_Relics::ShowLevelLock(int level) {
     ShowPart(LockObjectRectTr, true);

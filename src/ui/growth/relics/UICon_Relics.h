@@ -35,6 +35,7 @@ public:
     void UpdateContentsPower();
     bool IsRelicClimaxTry() const; // whether the chosen relic can be brought to a climax
     bool IsLevelTooLow() const;    // whether the chosen relic opens only at a higher level of the player
+    void OpenWithLevel();          // the player's level has changed: opens the chosen relic if it was only locked by it
     void ClickCollectionEffCon();  // shows what all relics give, in place of the part
     void ClickRelicEffect();       // shows what the chosen relic gives
     void ClickExitCollectionEffCon();

@@ -42,6 +42,8 @@ static const bool soulFireRefreshes =
     });
 static const bool soulFireFollowsBag = WindowKinds::RefreshesWith<UICon_SoulFire>(
     Refresh::Items, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window._SoulFIreInfoCon->CheckItem(); });
+static const bool stepsNeedLevels = WindowKinds::RefreshesWith<UICon_SoulFire>(
+    Refresh::Level, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateInfo(); });
 
 namespace {
 // Keys of the questions before a single try and before an automatic run, each with the warning below it.

@@ -132,12 +132,15 @@ void Control_UI_Synthesis::RefreshUI() {
     if (refreshLock) return;
     for (int place = 0; place < SynthesisMaterialCount(); ++place) ShowPlace(place);
     ShowPages();
+    ShowMeans();
+    if (Button_EmptyPages) SetUsable(Button_EmptyPages, !synthesisDatas.Empty());
+    RefreshList();
+}
+void Control_UI_Synthesis::ShowMeans() {
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     // Without enough money the button can be pressed, and says what is missing.
     Button_SynthesisTry->SetInteractable(isReady);
-    if (Button_EmptyPages) SetUsable(Button_EmptyPages, !synthesisDatas.Empty());
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
-    RefreshList();
 }
 void Control_UI_Synthesis::ShowPlace(int place) {
     SynthesisIcon& icon = *synthesisIcons[place];

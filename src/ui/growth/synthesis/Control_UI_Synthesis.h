@@ -53,6 +53,7 @@ public:
     void Open(const Ref<UIConBase_Tab>& window) override;
     void Init() override;
     void RefreshUI() override;
+    void ShowMeans(); // the price of all pages, and whether the player can pay it
 
     int GetInitSynthesisPage() const override { return InitSynthesisPage; }
     int LeftSynthesisPage() const override { return (synthesisDatas.Count() + PagesAtOnce - 1) / PagesAtOnce; }

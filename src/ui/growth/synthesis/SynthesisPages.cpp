@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -31,6 +32,14 @@ COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
                  _List_MaterialCountText, Image_Synthesis, Button_EmptyPages, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
+
+static const bool pagesFollowMoney = News::Hears(Refresh::Coins, [] {
+    if (!UIManager::instance) return;
+    for (const enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform, enum_UICon::UICon_EightStone,
+                                  enum_UICon::UICon_ZodiacStone})
+        if (const auto pages = Visible<UICon>(kind) ? PartOf<SynthesisPages>(kind) : nullptr; IsShown(pages))
+            pages->ShowCounts();
+});
 
 void SynthesisPages::ButtonActive(bool ison) {
     if (Button_Synthesis) Button_Synthesis->SetInteractable(ison);

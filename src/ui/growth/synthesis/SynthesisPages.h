@@ -23,6 +23,8 @@ public:
     void AddPageData(int piece);   // the player puts a piece on a page
     void DeletePageData(int seat); // the player removes a piece from the shown page
     void PageUpAndDown(int iPage); // iPage: 1 for the next page, -1 for the one before
+    // Shows what follows from the pieces on all pages and from the player's money: the price, and how many are full.
+    void ShowCounts();
     // Empties all pages and gives back their pieces, unless they have been sent.
     void PageReset();
     void PageReset_Combine();  // the same for who fills the window's list anew himself
@@ -90,8 +92,7 @@ protected:
     Routine SetCool();
 
 private:
-    void ShowPage();   // the pieces of the page iCurPageCnt, and what turns pages
-    void ShowCounts(); // what follows from the pieces on all pages: the price, and how many are full
+    void ShowPage(); // the pieces of the page iCurPageCnt, and what turns pages
     void PageUpDownCheck();
     void PriceAndCntUpdate();
     void ButtonActive(bool ison); // the button that joins the pages

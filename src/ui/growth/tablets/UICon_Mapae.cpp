@@ -23,6 +23,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
+#include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/hud/MenuDot.h"
 
 COMPONENT(UICon_Mapae, UICon,
@@ -47,6 +48,10 @@ static const bool mapaeShowsPieces =
 static const bool engravingFollowsBag = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Items, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.EngravingCon->ShowButton(); });
 
+static const bool slotsOpenWithLevels =
+    WindowKinds::RefreshesWith<UICon_Mapae>(Refresh::Level, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) {
+        for (const Ref<MapaeRegistIcon>& slot : window.InfoCon->List_MapaeSlot) slot->LevelCheck();
+    });
 static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Stations, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.GrowUpCon->ChooseStation(); });
 

@@ -17,6 +17,7 @@
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -31,13 +32,13 @@ COMPONENT(UICon_Training_Enter, UICon,
                  Button_NoTime, Button_HourLess, Button_HourMore, Button_MostTime),
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
-namespace {
-constexpr uint32_t Hour = 3600;
+static constexpr uint32_t Hour = 3600;
 
-int64_t HeldFor(int centre) {
-    return IsInGold(centre) ? int64_t{Game().rubies} : int64_t{Game().money};
-}
-} // namespace
+// A new day brings new free hours, which only the server counts.
+static const bool centreFollowsDays = WindowKinds::RefreshesWith<UICon_Training_Enter>(
+    Refresh::Missions, enum_UICon::UICon_Training_Enter, [](UICon_Training_Enter& window) {
+        if (IsShown(window.CenterCon)) Game().networkMain->Training_Detail(window.Int32_DetailTID);
+    });
 
 void UICon_Training_Enter::Open(int _Int32TID) {
     if (!RowOf(_Int32TID)) return;
@@ -140,9 +141,10 @@ void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
     UInt32PaymentAmount = Limits::TrainingFee(Told().UInt32_Cost, paidHours);
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // the line with the price
     ShowPart(Text_NoFee, paidHours == 0 && UInt32_AddTime != 0);
-    PriceLook::ShowPrice(Text_TrainingCenter_UseCost,
-                         paidHours != 0 ? PriceLook::CostText(UInt32PaymentAmount) : NoneText,
-                         HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
+    if (paidHours != 0)
+        PriceLook::ShowPrice(Text_TrainingCenter_UseCost, UInt32PaymentAmount, CurrencyOf(Int32_DetailTID));
+    else
+        PriceLook::ShowPrice(Text_TrainingCenter_UseCost, NoneText, true);
 }
 void UICon_Training_Enter::NameEnter() {
     const char* key = "UI.TRAINING.ENTER.JOIN";

@@ -49,8 +49,11 @@ static const int zodiacCanBeRedrawn =
 static const bool zodiacHasDots =
     WindowKinds::RefreshesWith<UICon_ZodiacStone>(Refresh::Badges, enum_UICon::UICon_ZodiacStone,
                                                   [](UICon_ZodiacStone& window) { window.UpdateZodiactStone_Badge(); });
-static const bool zodiacShowsCoins = WindowKinds::RefreshesWith<UICon_ZodiacStone>(
-    Refresh::Coins, enum_UICon::UICon_ZodiacStone, [](UICon_ZodiacStone& window) { window.SetStoneCostText(); });
+static const bool zodiacShowsCoins =
+    WindowKinds::RefreshesWith<UICon_ZodiacStone>(Refresh::Coins, enum_UICon::UICon_ZodiacStone, [](auto& window) {
+        window.SetStoneCostText();
+        window.SlotCon->ShowMeans();
+    });
 
 void UICon_ZodiacStone::Created() {
     Rect_List->SetAnchors({0, 0}, {0, 1});

@@ -151,6 +151,13 @@ void ZodiacStoneSlotCon::ShowChance() {
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 
+// What a try has cost is shown with its result.
+void ZodiacStoneSlotCon::ShowMeans() {
+    if (!IsShown(Obj_Enchant) || IsBusy() || _autoEnchantFuncCo.IsRunning()) return;
+    ShowChance();
+    SetEnchantButton();
+}
+
 // --- All levels
 
 void ZodiacStoneSlotCon::ClickNotifyBtn() {

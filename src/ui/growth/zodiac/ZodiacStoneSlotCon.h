@@ -26,7 +26,8 @@ public:
     void UpdateTotalAbility();                               // shows the level of each slot
     void SetBasicList();                                     // shows the stats of all slots
     void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon); // chooses the slot of that icon
-    void CloseEnchant();                                     // the window was closed, which ends a try or a run
+    void ShowMeans();    // the player's money has changed: shows whether he can pay for the next level
+    void CloseEnchant(); // the window was closed, which ends a try or a run
     // A run is under way. A single try locks the input instead.
     bool IsBusy() const { return run.IsRunning(); }
     // Shows what came of a try. result: 0, or the code of a refusal; hasRisen: the slot has reached the next level.

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/DialogParts.h"
@@ -30,6 +31,16 @@ COMPONENT(UICon_ConfirmWin_CostInput, DialogWindow,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
                  InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
+
+// The character may earn or spend something while the player thinks about a price.
+static bool FollowsPurse(enum_UICon kind) {
+    for (const Refresh news : {Refresh::Coins, Refresh::Items})
+        WindowKinds::RefreshesWith<UICon_ConfirmWin_Cost>(
+            news, kind, [](UICon_ConfirmWin_Cost& question) { question.ShowPrice(); });
+    return true;
+}
+static const bool questionsFollowPurse[] = {FollowsPurse(enum_UICon::UICon_Confirm_Cost),
+                                            FollowsPurse(enum_UICon::UICon_Confirm_Cost_Ex)};
 
 void UICon_ConfirmWin_Cost::Close() {
     warp = WarpOf::Nobody;
@@ -51,7 +62,7 @@ static int64_t HeldFor(const AskedPrice& price) {
 }
 
 void UICon_ConfirmWin_Cost::Begin(Form form, const std::string& title, const AskedPrice& price) {
-    const bool isExplained = form == Form::Explained, hasBox = form == Form::WithBox;
+    const bool isExplained = form == Form::Explained || form == Form::Balance, hasBox = form == Form::WithBox;
     warp = WarpOf::Nobody; // the gauge of an earlier question may still run
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuestSelectedObj, false);
@@ -63,15 +74,15 @@ void UICon_ConfirmWin_Cost::Begin(Form form, const std::string& title, const Ask
     // The price stands higher if there is a box to tick below it.
     _Rect_CostContainer->SetAnchoredPosition(hasBox ? includeCheckBoxPos : originPos);
     ShowPart(Text_Note, !isExplained && !price.Explanation.empty());
-    ShowPrice(price);
-    const std::string money = UIManager::instance->GetName_Goods(askedIn);
-    SetUsableUnlessText(Button_Confirm->GetComponent<Image>(),
-                        isExplained || canPay ? "" : ShortageText(money, asked, HeldFor(price)));
+    shownForm = form;
+    shownPrice = price;
+    ShowPrice();
 }
 
 // All questions about prices show them by this. It fills both forms, of which one is in view.
-void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
+void UICon_ConfirmWin_Cost::ShowPrice() {
     UIManager& manager = *UIManager::instance;
+    const AskedPrice& price = shownPrice;
     const bool isMoney = price.Item == 0;
     const int64_t held = HeldFor(price);
     askedIn = PaidWith(price);
@@ -98,6 +109,14 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     const std::string note = price.Held ? "" : PriceLook::BothDiamonds(askedIn);
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);
+    if (shownForm == Form::Balance) { // there is no price
+        Text_CostCoin2->SetText(PriceLook::HeldText(held));
+        Text_Held2->SetText("");
+    }
+
+    const bool mustHaveIt = shownForm == Form::Usual || shownForm == Form::WithBox;
+    SetUsableUnlessText(Button_Confirm->GetComponent<Image>(),
+                        mustHaveIt && !canPay ? ShortageText(manager.GetName_Goods(askedIn), asked, held) : "");
 }
 
 void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {
@@ -122,11 +141,8 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_Co
 
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const AskedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
-    Begin(Form::Explained, Words("UIManager.ConfirmWin_CostUserType.2375.175"), price);
-    if (costType == UserCost::UserType) { // there is no price
-        Text_CostCoin2->SetText(PriceLook::HeldText(HeldFor(price)));
-        Text_Held2->SetText("");
-    }
+    Begin(costType == UserCost::UserType ? Form::Balance : Form::Explained,
+          Words("UIManager.ConfirmWin_CostUserType.2375.175"), price);
     Receive_IncludeCheck = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
 }

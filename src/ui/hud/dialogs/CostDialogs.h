@@ -35,6 +35,7 @@ public:
     void Click_RightBtn_CheckBox();
     void Click_CheckBox();
     void EscapeClose(); // the back key does the same as the cancel button
+    void ShowPrice();   // beside what the player has now
 
     Ref<SceneObject> CostContainer, CostContainer2; // the contents of the usual form, and of SetConfirm_CostUserType's
     Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_HeldNote, Text_Note;
@@ -51,9 +52,8 @@ public:
     Ref<SceneObject> AutoQuestSelectedObj; // highlights the confirm button while the gauge fills up
 
 private:
-    enum class Form { Usual, Explained, WithBox }; // in the order of the operations above
+    enum class Form { Usual, WithBox, Explained, Balance }; // Balance: the explained one with UserCost::UserType
     void Begin(Form form, const std::string& title, const AskedPrice& price);
-    void ShowPrice(const AskedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
     void StartGauge();
     void EndGauge();
@@ -61,6 +61,9 @@ private:
     void CancelWarp();
     void Tick(bool on);
     void Answer(bool confirm, const char* sound);
+
+    Form shownForm{};
+    AskedPrice shownPrice;
     int64_t asked = 0;            // the price; 0 if it isn't money, and then Dialogs::Pay has nothing to pay
     enum_CostType askedIn{};      // its currency
     bool canPay = false;          // there is enough of it

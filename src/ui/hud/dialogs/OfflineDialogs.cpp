@@ -3,11 +3,15 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/auto/AutoPlay.h"
 
 COMPONENT(UICon_ConfirmWin_OfflineMode, DialogWindow, FIELDS(_Text_RemainTime), ACTIONS(Click_LeftBtn, Click_RightBtn))
 COMPONENT(UiCon_Confirm_OfflineMode_Alarm, NoticeDialog, FIELDS(), ACTIONS(Click_LeftBtn, Click_RightBtn))
 COMPONENT(ListItem_OfflineModeResult, ListItem, FIELDS(itemIcon), ACTIONS())
 
+bool UICon_ConfirmWin_OfflineMode::IsPossible() {
+    return AutoPlay::IsOn() && Game().uint23_OfflinemodeRemainSec != 0;
+}
 void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline del) {
     Open();
     _Text_RemainTime->SetText(DurationText(Game().uint23_OfflinemodeRemainSec));

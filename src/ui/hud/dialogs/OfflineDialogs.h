@@ -10,6 +10,8 @@ class ItemIcon_New;
 // Asks whether the player wants to leave in offline mode, and shows for how long that can last.
 class UICon_ConfirmWin_OfflineMode : public DialogWindow {
 public:
+    // Whether the character can go on hunting without him: it hunts now, and has time left for that today.
+    static bool IsPossible();
     void SetConfirmCon(Delegate_ConfirmReceive_Offline del);
     void Click_LeftBtn() { Answer(false, "Sound_UI_Cancle"); }
     void Click_RightBtn() { Answer(true, "Sound_UI_Confirm"); }

@@ -6,12 +6,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
@@ -29,7 +29,6 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/LifeBars.h"
 #include "world/NPC.h"
-#include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -312,10 +311,9 @@ static bool IsGrownForForsakenLand() {
     const auto* lands =
         TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(DungeonUITab::ForsakenLand));
     if (!lands) return true;
-    const Ref<PC> own = OwnCharacter();
     for (const auto& [index, floors] : *lands)
         for (const auto& [number, floor] : floors)
-            if (own && IsGrownForPlace(floor->iDungeon_LimitLevel, own->level)) return true;
+            if (IsGrownForPlace(floor->iDungeon_LimitLevel)) return true;
     return false;
 }
 

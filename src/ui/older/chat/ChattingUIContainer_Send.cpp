@@ -147,10 +147,10 @@ void ChattingUIContainer::SendChat() {
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
-    const ReceiversOfLine& them = RowOf(ChatType);
-    const enum_ChatType channel = them.Channel;
+    const enum_ChatType channel = RowOf(ChatType).Channel;
     if (ChatLimits::IsBarredInExile(channel)) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
-    if (const std::string refusal = WhyNotWriteTo(them); !refusal.empty()) return OlderNotice(refusal);
+    // He may have left the party or the clan since he chose them.
+    if (const std::string refusal = WhyNotWriteTo(RowOf(ChatType)); !refusal.empty()) return OlderNotice(refusal);
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to
     if (ChatType == Whisper && uWhisperCharUnique == 0) {

@@ -7,11 +7,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -68,6 +71,16 @@ void TrainingCaveCon::ReceiveInfo(const SP_SURYUN_INFO& info) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(info);
 }
+// The cave is the tower, so the news of the tower tell how many tries are left.
+static bool Follows(Refresh what) {
+    return News::Hears(what, [] {
+        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+        const Ref<DungeonUIContainer> window = older ? older->DungeonUIContainer_ : nullptr;
+        if (IsShown(window) && IsShown(window->traningCaveCon) && IsShown(window->traningCaveCon->Contents))
+            window->traningCaveCon->CaveList->SetTries(EntriesInto(DungeonUITab::Training).Left);
+    });
+}
+static const bool caveFollows[] = {Follows(Refresh::Today), Follows(Refresh::Coins), Follows(Refresh::Level)};
 
 // --- A floor
 
@@ -150,6 +163,10 @@ void TrainingCaveFloorList::ClearRelayFloor() {
     progress.RelayFloor = 0;
     if (SelectItem) ShowSelected();
 }
+void TrainingCaveFloorList::SetTries(int left) {
+    progress.ChallengeCount = left;
+    CaveInfo->ShowWayIn(progress);
+}
 void TrainingCaveFloorList::ShowSelected() {
     CaveInfo->SetData(SelectItem, progress);
 }
@@ -162,19 +179,21 @@ void TrainingCaveInfo::Created() {
 
 void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveProgress& known) {
     SelectItem = row;
+    if (row) {
+        SetState(Info);
+        Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
+    }
+    ShowWayIn(known);
+}
+void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     progress = known;
-    if (!row) return;
-    SetState(Info);
-    Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
+    if (!SelectItem) return;
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", PriceLook::HeldText(Game().dangun)));
-    ShowWayIn();
-}
-void TrainingCaveInfo::ShowWayIn() {
     const int price = SelectItem->iCost, triesLeft = progress.ChallengeCount;
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
-    const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
+    const int triesADay = TextDataHolder::GetTextData_Define().Number("SuryunCaveChallengeCount",
+                                                                      EntriesInto(DungeonUITab::Training).OfAll);
     const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
     const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
@@ -186,7 +205,9 @@ void TrainingCaveInfo::ShowWayIn() {
     const char* whyNot = nullptr;
     if (SelectItem->iFloor > progress.CurrentFloor)
         whyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE";
-    else if (triesLeft == 0)
+    else if (!IsGrownForPlace(SelectItem->iRecommendedlevel))
+        whyNot = KeyOfRefusal(ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
+    else if (triesLeft <= 0)
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";

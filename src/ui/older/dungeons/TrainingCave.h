@@ -64,7 +64,8 @@ public:
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
     void SetList(const CaveProgress& told);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
-    void ClearRelayFloor(); // the player is on the lost floor again
+    void ClearRelayFloor();  // the player is on the lost floor again
+    void SetTries(int left); // how many are left today; also shows anew whether he can enter the chosen floor
 
     Ref<RectTransform> SelectRectTr;
     Ref<TrainingCaveInfo> CaveInfo;
@@ -83,6 +84,7 @@ private:
 class TrainingCaveInfo : public Component {
 public:
     void SetData(const _TextData_TraningCaveInfo* row, const CaveProgress& known);
+    void ShowWayIn(const CaveProgress& known); // the price of the floor, and whether the player can enter it
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
     void ChallengeButtonClick();                      // enters the chosen floor, or takes up the lost one again
@@ -104,7 +106,6 @@ protected:
 private:
     void SetInfo();
     void SetReward();
-    void ShowWayIn();
     // whyNot: the key of a text; null when the button can be pressed
     void ShowButton(const std::string& caption, const char* whyNot);
 

@@ -5,11 +5,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/EntryLevel.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/OlderWindows.h"
@@ -25,9 +25,7 @@
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
-#include "world/PC.h"
 #include "world/auto/AutoPlay.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(TrainingCaveUI, Component,
           FIELDS(TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
@@ -40,8 +38,7 @@ const List<_TextData_TraningCaveInfo*>* RowsOf(int floor) {
 }
 bool MayEnterNext(int floor) {
     const auto* next = RowsOf(floor + 1);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    return next && (!me || IsGrownForPlace((*next)[0]->iRecommendedlevel, me->level));
+    return next && IsGrownForPlace((*next)[0]->iRecommendedlevel);
 }
 } // namespace
 

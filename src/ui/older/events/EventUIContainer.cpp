@@ -143,6 +143,7 @@ EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
 
 static const bool olderEventsHaveCome[] = {
     News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents),
+    News::Hears(Refresh::Level, OlderEventAnswers::ShowEvents),     // packages reward it
     News::Hears(Refresh::CashGoods, OlderEventAnswers::ShowEvents), // sales that end are among the events
 };
 void EventUIContainer::GetEventListResult() {

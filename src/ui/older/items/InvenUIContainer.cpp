@@ -10,11 +10,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/NewItems.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIClickEffManager.h"
@@ -46,6 +48,11 @@ COMPONENT(InvenUIContainer, Component,
 
 static const bool bagFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
+});
+
+static const bool bagFollowsLoad = News::Hears(Refresh::Weight, [] {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && IsShown(root->InvenUIContainer_)) root->InvenUIContainer_->ItemUpdate();
 });
 
 static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
@@ -158,7 +165,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCool();
 }
 void InvenUIContainer::SetCoin() {
-    Text_Coin->SetText(PriceLook::HeldText(Game().money));
+    PriceLook::ShowHeld(Text_Coin, enum_CostType::Coin);
 }
 
 void InvenUIContainer::ChangeList(InvenUIListType type) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/DrawChances.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -103,8 +104,8 @@ void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
 
 // The chance, in percent, that joining guardians of this grade brings a better one; 0 when it isn't known.
 static int ChanceOfBetter(int grade) {
-    constexpr int BeforeFirstGrade = 100; // the outcomes for grade 1 are group 101 of the table, and so on
-    const auto* outcomes = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(BeforeFirstGrade + grade);
+    const int group = GroupOfJoining(GachaType::SUHO, grade);
+    const auto* outcomes = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group);
     if (!outcomes) return 0;
     int64_t whole = 0, better = 0;
     for (const auto* outcome : *outcomes) {

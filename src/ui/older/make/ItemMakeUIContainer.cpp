@@ -9,6 +9,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -46,6 +47,14 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Text_Choose, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMost,
                   ClickMakeTry, UIReset))
+
+static const bool makingFollowsItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.ItemMakeUIContainer_)) windows.ItemMakeUIContainer_->ShowNeeds();
+});
+static const bool makingFollowsMoney = News::Hears(Refresh::Coins, [] {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && IsShown(root->ItemMakeUIContainer_)) root->ItemMakeUIContainer_->ShowNeeds();
+});
 
 ItemMakeUIContainer& ItemMaking() {
     return *Game().PlayUIManager_->ItemMakeUIContainer_;
@@ -233,7 +242,9 @@ static int MostOf(const _TextData_ItemMakeInfo& recipe) {
 }
 
 void ItemMakeUIContainer::ShowNeeds() {
-    const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
+    const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
+    if (!chosen) return;
+    const _TextData_ItemMakeInfo& recipe = *chosen;
     const int most = MostOf(recipe);
     Text_MakeCnt->SetText(std::to_string(MakeCnt));
     for (const Ref<Image>& less : {Count_One, Count_Less}) SetUsable(less, MakeCnt > 1);
@@ -246,7 +257,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     }
     const int64_t price = recipe.PriceOf(MakeCnt);
     const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
-    SetUsable(Button_Type1_MakeTry, missing.Empty() && isPaid);
+    SetUsable(Button_Type1_MakeTry, bMakeTryBar() || (missing.Empty() && isPaid)); // it also calls the making off
 
     List<Need> needs = missing; // what is missing stands at the top
     needs.AddRange(met);

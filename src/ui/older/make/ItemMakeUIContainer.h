@@ -52,6 +52,7 @@ public:
     void ClickMakeItem(int idx);                          // chooses the item to make, if it is in the list
     void ClickMatCntControl(int iCnt);                    // iCnt: how many more to make; 0 sets the count back to 1
     void ClickMost();                                     // as many as can be made at once
+    void ShowNeeds();                                     // the materials and the price for MakeCnt items
     const _TextData_ItemMakeInfo* Recipe(int item) const; // null when there is no recipe for the item
 
     // --- Making (ItemMakeUIContainer_Making.cpp)
@@ -96,7 +97,6 @@ private:
     void RightConInit();               // no item is chosen
     void ShowChoice(bool isChosen);
     void SetMakeCount(int wanted); // wanted: reduced to the number that can be made at once
-    void ShowNeeds();              // the materials and the price for MakeCnt items
 
     // --- Making
     std::string WhyNotMake() const;

@@ -45,7 +45,10 @@ std::string ItemMakeUIContainer::WhyNotMake() const {
     return recipe ? Recipes::WhyNot(*recipe) : "";
 }
 void ItemMakeUIContainer::ClickMakeTry() {
-    if (bMakeTryBar()) return StopBar(); // calls it off
+    if (bMakeTryBar()) { // calls it off
+        StopBar();
+        return ShowNeeds();
+    }
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
@@ -96,7 +99,7 @@ void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
     StopBar();
-    if (Recipe(TargetItemIDX)) ShowNeeds(); // behind the result the player sees which materials are left
+    ShowNeeds(); // behind the result the player sees which materials are left
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }
 

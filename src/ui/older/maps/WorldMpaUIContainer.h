@@ -26,7 +26,7 @@ public:
     void ClickDungeon(int dungeon);    // opens the window of dungeons with that hunting ground
     void ClickWarp();                  // opens the newer map
     void ResetPartyMemberPos();        // moves the marks of the party
-    void ShowMyPoint();                // moves the mark of the player
+    void ShowMyPoint();                // moves the player's own mark
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
     List<Ref<SceneObject>> Checkmark;  // mark the chosen tab, by MapType

@@ -129,7 +129,11 @@ void QuestUIContainer::ShowNews() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
-static const bool olderQuestsFollowGoals = News::Hears(Refresh::Goals, &QuestUIContainer::ShowNews);
+// A new day begins the missions anew, and a new level opens quests and regions.
+static const bool olderQuestsFollow[] = {News::Hears(Refresh::Goals, &QuestUIContainer::ShowNews),
+                                         News::Hears(Refresh::Quests, &QuestUIContainer::ShowNews),
+                                         News::Hears(Refresh::Missions, &QuestUIContainer::ShowNews),
+                                         News::Hears(Refresh::Level, &QuestUIContainer::ShowNews)};
 static const int olderQuestsFollowMissions = QuestFlow::MissionGoesOn.Add([](int) { QuestUIContainer::ShowNews(); });
 
 // Called often, since nearly every monster that the player kills counts for some mission.

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -100,8 +101,14 @@ RelicOblationCon::RelicOblationCon() : Component(Steps::None), CurRelicClass(Rel
 void RelicOblationCon::Enabled() {
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Panel = this;
     SelectInnerTab(ToInt(RelicClass::All));
-    SetBadge();
 }
+static const bool offeringsFollow = News::Hears(Refresh::Tributes, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const auto window = older ? older->RelicUIContainer_ : nullptr;
+    if (!IsShown(window) || !IsShown(window->OblationCon)) return;
+    if (const auto badges = OlderBadges()) badges->CheckTributes(); // the rows have dots
+    window->OblationCon->ListSetting();
+});
 
 void RelicOblationCon::SetBadge() {
     List<int> grades;
@@ -121,6 +128,7 @@ void RelicOblationCon::SelectInnerTab(int _Select) {
 
 // Lists the best tributes first. All offered tributes go back to the list.
 void RelicOblationCon::ListSetting() {
+    SetBadge();
     ClearSelectTribute(); // its row may show another tribute now
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Clear();
     List<int> shown;
@@ -278,6 +286,4 @@ void RelicOblationCon::SetOblationResult() {
     Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward(
         [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
         {Words("UI.RELIC.GET_MATERIAL_POINT") + " " + SignedAmount(OblationResult)});
-    SetBadge();
-    ListSetting();
 }

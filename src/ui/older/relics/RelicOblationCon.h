@@ -56,6 +56,7 @@ public:
 class RelicOblationCon : public Component {
 public:
     void SelectInnerTab(int _Select); // _Select: a RelicClass
+    void ListSetting();               // lists what the player has of the chosen grade; nothing is offered yet
     // a second press on the same tribute offers one of it
     void SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute);
     void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one of this tribute back
@@ -80,7 +81,6 @@ protected:
 
 private:
     void SetBadge();
-    void ListSetting();
     void ClearSelectTribute();
     // Offers so many more of the row's tribute. False, with a toast, if that isn't possible.
     bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);

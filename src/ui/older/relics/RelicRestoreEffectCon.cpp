@@ -117,8 +117,16 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     MaterialObject->SetActive(isClosed);
     MaterialTitleText->SetText(Words("UI.RELIC.OPEN_MATERIAL"));
     if (!isClosed) return;
-    ShowPrice(*first);
-    ShowButton(ReicOpenButton, WhyNotPay(*first));
+    ShowTerms();
+}
+void RelicRestoreEffectCon::ShowTerms() {
+    if (const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex)) {
+        ShowPrice(*part);
+        ShowButton(IsHeld(RelicPartsIndex) ? RestoreBackButton : RestoreButton, WhyNotRestore(*part));
+    } else if (const auto* first = FirstPartOf(RelicIndex); first && !IsHeld(first->iRelicParts_Index)) {
+        ShowPrice(*first);
+        ShowButton(ReicOpenButton, WhyNotPay(*first));
+    }
 }
 
 void RelicRestoreEffectCon::ButtonOff() {
@@ -161,12 +169,11 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
-    ShowPrice(*part);
     PercentageButton->SetActive(!held || part->iType != RelicOutcome::Single);
     RestorePercentage->SetPercentInfo(part);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
-    ShowButton(held ? RestoreBackButton : RestoreButton, WhyNotRestore(*part));
+    ShowTerms();
 }
 
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {

@@ -37,12 +37,13 @@ public:
     void SetStat();                           // shows what all relics give together
     void SetRelic(int _RelicIndex);           // shows a whole relic
     void SetRelicParts(int _RelicPartsIndex); // shows a part
-    void PercentageButtonClick();             // lists the chances in place of what the part gives
-    void CloseButtonClick();                  // shows again what the part gives
-    void ClickRelicOpenButton();              // restores the relic's first part
-    void ClickRestoreButton();                // restores the part that is shown
-    void RestoreSkipButtonClick();            // switches the question before restoring off or on
-    void ShowAnswer(int part);                // the server has answered about this part: draws what is shown anew
+    void ShowTerms(); // what restoring costs now, and whether the player can pay it; nothing while all are shown
+    void PercentageButtonClick();  // lists the chances in place of what the part gives
+    void CloseButtonClick();       // shows again what the part gives
+    void ClickRelicOpenButton();   // restores the relic's first part
+    void ClickRestoreButton();     // restores the part that is shown
+    void RestoreSkipButtonClick(); // switches the question before restoring off or on
+    void ShowAnswer(int part);     // the server has answered about this part: draws what is shown anew
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
     Ref<Text> Text_Dia; // the diamonds that restoring again costs

@@ -16,6 +16,8 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+#include "ui/older/relics/RelicRestoreResult.h"
 
 COMPONENT(RelicUIContainer, Component,
           FIELDS(TitleContainer, Checkmark_Main, OblationCon, RegistCon, RelicEnergyText, RelicRuleInfoObject),
@@ -24,9 +26,19 @@ COMPONENT(RelicRuleInfo, Component, FIELDS(InfoCon_Tab, InfoText), ACTIONS(InfoT
 
 RelicUIContainer::RelicUIContainer() : Component(Steps::None), CurMainTab(RelicMainTab::Regist) {}
 
+// A result that is still on its way isn't given away by the price of the next try.
+static void ShowTermsOfRelics(const RelicUIContainer& window) {
+    const Ref<RelicRegistCon>& board = window.RegistCon;
+    if (IsShown(board) && !IsShown(board->RestoreResult)) board->EffectCon->ShowTerms();
+}
 static const bool energyRefreshes = News::Hears(Refresh::Coins, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->RelicUIContainer_)) older->RelicUIContainer_->ShowEnergy();
+    if (!older || !IsShown(older->RelicUIContainer_)) return;
+    older->RelicUIContainer_->ShowEnergy();
+    ShowTermsOfRelics(*older->RelicUIContainer_);
+});
+static const bool relicsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
+    if (IsShown(windows.RelicUIContainer_)) ShowTermsOfRelics(*windows.RelicUIContainer_);
 });
 
 void RelicUIContainer::Enabled() {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -114,7 +115,6 @@ void NpcShopUIContainer::Open(int npcIndex) {
     const Ref<Skeleton> figure = art ? Portraits.Show(*this, art->str_Spine, SpineCon) : nullptr;
     if (!art) Portraits.Hide();
     if (figure && figure->HasAnimation("idle")) figure->SetAnimation(0, "idle", true);
-    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + PercentText(Game().itax_NpcShop));
     ChangeShopState(Mode::Buying);
     DealItemList.Clear();
     SetShopList(AllGoods);
@@ -133,6 +133,14 @@ void NpcShopUIContainer::NpcShopReset() {
     Choose(0, 0);
     ShowItems(InvenType);
 }
+void NpcShopUIContainer::ShowTerms() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    const Ref<NpcShopUIContainer> shop = root ? root->NpcShopUIContainer_ : nullptr;
+    if (!IsShown(shop)) return;
+    shop->SetShopList(shop->CurShopTab);
+    shop->ShowDeal();
+}
+static const bool shopFollowsTax = News::Hears(Refresh::Tax, NpcShopUIContainer::ShowTerms);
 
 // --- Lists
 
@@ -149,6 +157,7 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
     CurShopTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<const Goods*> shown = GoodsOn(tab);
+    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + PercentText(Game().itax_NpcShop));
     // Only prices in coins contain a tax, prices in tokens don't.
     if (tab == AllGoods)
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {

@@ -50,6 +50,8 @@ public:
     void Close();
     void CallUIAllOff(); // also closes the window, but lets the NPC finish speaking
     void NpcShopReset(); // the bag has changed
+    // Shows the open shop's prices anew, and how much the player may still buy; the deal stays.
+    static void ShowTerms();
 
     // --- What is shown
     enum ShopTab { AllGoods, Equipment, Others };

@@ -39,7 +39,8 @@ static const int buffsComeAndGo[] = {
     FieldNews::OwnBuffCame.Add(ListBuffsAnew),  FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
     FieldNews::OwnStateCame.Add(ListBuffsAnew), FieldNews::OwnStateGoes.Add(ListBuffsAnew),
     FieldNews::OwnItemWorks.Add(ListBuffsAnew), FieldNews::OwnItemEnds.Add(ListBuffsAnew)};
-static const bool lastingEffectsChange = News::Hears(Refresh::Effects, [] { ListBuffsAnew(); });
+static const bool lastingEffectsChange[] = {News::Hears(Refresh::Effects, [] { ListBuffsAnew(); }),
+                                            News::Hears(Refresh::Stats, [] { ListBuffsAnew(); })};
 
 void BuffListUIContainer::Open() {
     BuffTab(Passing);

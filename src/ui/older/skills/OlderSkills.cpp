@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -58,13 +57,6 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
     // newer rows have one order for all classes
     for (int job = 0; job < ClassCount; ++job) row.Skill_ListItemPos.Add(place);
-    const SkillTerms terms = TextData_SkillTeaching::Table().For(skill.iSkill_Index);
-    row.iSkill_NeedHoldSIDX = terms.Before;
-    // higher levels are reached with books or points, which need no character level
-    row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0;
-    row.iSkill_NeedCoin = terms.Coins;
-    if (const int book = terms.TakesBook ? TextData_SkillTeaching::BookOf(skill.iSkill_Index) : 0)
-        row.dicSkill_NeedItem.Add(book, 1);
     return row;
 }
 } // namespace
@@ -145,7 +137,7 @@ static std::string Coloured(const char* colour, const std::string& text) {
 static std::string LevelLine(const OlderSkills::Row& skill) {
     const bool isHighEnough = Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") +
-           TextColours::NeedText(std::to_string(skill.iSkill_NeedCharLv), isHighEnough);
+           TextColours::NeedText(std::to_string(skill.iSkill_NeedCharLv()), isHighEnough);
 }
 // Basic skills work only with some probability. The present table has none of them.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
@@ -182,7 +174,7 @@ std::string OlderSkills::Explain(int index, int level) {
     const Row* skill = Find(index, level);
     if (!skill) return Words("SYSTEM.SKILL_MAX_LEVEL");
     std::string costs;
-    if (skill->iSkill_NeedCharLv > 0) costs += LevelLine(*skill);
+    if (skill->iSkill_NeedCharLv() > 0) costs += LevelLine(*skill);
     if (skill->Skill_Cost_Dosul > 0) costs += ManaLine(*skill);
     if (CostOf(*skill).PauseMs > 0) costs += CoolTimeLine(*skill);
     return costs + EffectLines(*skill, level);

@@ -58,12 +58,12 @@ static bool LiesInBag(int item) {
 }
 
 static bool HasItemsFor(const OlderSkills::Row& skill) {
-    for (const auto& [item, count] : skill.dicSkill_NeedItem)
+    for (const auto& [item, count] : skill.dicSkill_NeedItem())
         if (!HasEnough(item, count)) return false;
     return true;
 }
 static bool IsBookInBag(const OlderSkills::Row& skill) {
-    const List<int> needed = skill.dicSkill_NeedItem.Keys();
+    const List<int> needed = skill.dicSkill_NeedItem().Keys();
     return !needed.Empty() && LiesInBag(needed[0]);
 }
 
@@ -79,7 +79,7 @@ void SkillShopListItem::SetListItem(int skill) {
     ShowPart(Text_Level, isForLater);
     // in words, since "Lv." beside the own skills is the level of a skill
     Text_Level->SetText(
-        GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv)));
+        GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv())));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
     ShowPart(Text_ItemHold, !isLearned && !isForLater && IsBookInBag(*row));
@@ -157,7 +157,7 @@ Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     const SkillLack lack = Learnable::LackFor(skill.iSkill_Index);
     if (lack == SkillLack::Level) return Offer::ComesLater;
-    const bool hasBook = skill.dicSkill_NeedItem.Empty() || IsBookInBag(skill);
+    const bool hasBook = skill.dicSkill_NeedItem().Empty() || IsBookInBag(skill);
     return lack == SkillLack::Nothing && hasBook ? Offer::CanBeTaught : Offer::LacksSomething;
 }
 
@@ -165,14 +165,14 @@ Offer OfferOf(const OlderSkills::Row& skill) {
 List<int> OfferedOf(const List<int>& skills, int tab) {
     List<int> offered;
     for (int skill : skills) {
-        const bool hasBook = !OlderSkills::Find(skill)->dicSkill_NeedItem.Empty();
+        const bool hasBook = !OlderSkills::Find(skill)->dicSkill_NeedItem().Empty();
         if (OlderSkills::LevelOf(skill) != 0 || HasTeacher(tab == OlderSkills::PassiveOnes, hasBook))
             offered.Add(skill);
     }
     const auto placeOf = [](int index) {
         const auto& skill = *OlderSkills::Find(index);
         const Offer offer = OfferOf(skill);
-        return std::pair(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0);
+        return std::pair(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv() : 0);
     };
     offered.Sort([&](int a, int b) { return placeOf(a) < placeOf(b); });
     return offered;
@@ -210,7 +210,7 @@ bool SkillShopUIContainer::bAllCheck() const {
     const auto* skill = OlderSkills::Find(Selected_Index);
     if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return false;
     return Learnable::LackFor(Selected_Index) == SkillLack::Nothing && HasItemsFor(*skill) &&
-           Game().money >= skill->iSkill_NeedCoin;
+           Game().money >= skill->iSkill_NeedCoin();
 }
 // The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {
@@ -235,19 +235,20 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     SetLit(Button_Training, bAllCheck());
 }
 void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
-    const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
+    const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX());
     ShowPart(RectTransform_NeedSkill, before != nullptr);
     if (!before) return;
-    const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
-    ShowSkillPicture(Image_NeedSkillIcon, skill.iSkill_NeedHoldSIDX);
+    const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX()) != 0;
+    ShowSkillPicture(Image_NeedSkillIcon, skill.iSkill_NeedHoldSIDX());
     ShowPart(Image_NeedSkillInActive, !knowsIt);
     TextColours::PaintNeed(Text_NeedSkill, knowsIt);
 }
 void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
-    const List<int> items = skill.dicSkill_NeedItem.Keys();
+    const Dictionary<int, int> counts = skill.dicSkill_NeedItem();
+    const List<int> items = counts.Keys();
     for (int i = 0; i < SkillShopNeedItemListItem.Count(); ++i) {
         ShowPart(SkillShopNeedItemListItem[i], items.Has(i));
-        if (items.Has(i)) SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]);
+        if (items.Has(i)) SkillShopNeedItemListItem[i]->SetListItem(items[i], counts[items[i]]);
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
     const bool hasAll = HasItemsFor(skill);
@@ -257,11 +258,11 @@ void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
 }
 void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
-    ShowPart(Text_NoNeed, !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) && skill.dicSkill_NeedItem.Empty());
-    PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin);
-    if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
+    ShowPart(Text_NoNeed, !OlderSkills::Find(skill.iSkill_NeedHoldSIDX()) && skill.dicSkill_NeedItem().Empty());
+    PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin(), enum_CostType::Coin);
+    if (skill.iSkill_NeedCoin() == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
-    const int level = skill.iSkill_NeedCharLv;
+    const int level = skill.iSkill_NeedCharLv();
     Text_NeedStat->SetText(
         ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : std::to_string(level)));
     TextColours::PaintNeed(Text_NeedStat, Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level);
@@ -289,7 +290,7 @@ void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
             });
     };
     const auto* skill = OlderSkills::Find(Selected_Index);
-    Dialogs::Pay(skill ? skill->iSkill_NeedCoin : 0, enum_CostType::Coin, {this, learn});
+    Dialogs::Pay(skill ? skill->iSkill_NeedCoin() : 0, enum_CostType::Coin, {this, learn});
 }
 
 // --- Names of icons
@@ -319,7 +320,7 @@ void SkillShopUIContainer::ClickMySkillList(const Ref<::SkillListItem>& listItem
 }
 void SkillShopUIContainer::ClickNeedSkill() {
     const auto* skill = OlderSkills::Find(Selected_Index);
-    const auto* before = skill ? OlderSkills::Find(skill->iSkill_NeedHoldSIDX) : nullptr;
+    const auto* before = skill ? OlderSkills::Find(skill->iSkill_NeedHoldSIDX()) : nullptr;
     if (before) ShowNeedName(before->Skill_Name, Color::White);
 }
 void SkillShopUIContainer::ShowNeedName(const std::string& name, const Color& color) {

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/Stat.h"
 #include "game/rules/AttackRules.h"
@@ -72,17 +73,32 @@ void SkillUIContainer::SetSkilllist(int tab) {
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
         SkillListItem[i]->Init();
-        if (!skills.Has(i)) continue;
-        SkillListItem[i]->SetListItem(skills[i]);
-        SkillListItem[i]->SetCool();
+        if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
+    SetCool();
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
+}
+
+void SkillUIContainer::SetCool() {
+    for (const auto& row : SkillListItem)
+        if (row->KeySkillIndex != 0) row->SetCool();
 }
 
 void SkillUIContainer::SetText(int bonusSP) {
     Text_SkillPoint->SetText(
         ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(bonusSP)));
 }
+
+// What changes while the window is open, besides the skills themselves (ShowOlderSkills).
+static bool Follows(Refresh what, void (*show)(SkillUIContainer& window)) {
+    return News::Hears(what, [show] {
+        const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+        if (root && IsShown(root->SkillUIContainer_)) show(*root->SkillUIContainer_);
+    });
+}
+static const bool olderSkillsFollow[] = {
+    Follows(Refresh::CoolDowns, [](SkillUIContainer& window) { window.SetCool(); }),
+    Follows(Refresh::Stats, [](SkillUIContainer& window) { window.SkillDetailUIContainer->ShowPoints(); })};
 
 static bool IsPassive(int target) {
     return SkillTarget{target} == SkillTarget::Passive;
@@ -142,8 +158,7 @@ void SkillDetailUIContainer::ShowSkill() {
     ShowPart(ActiveSkillBtnContainer, learned != 0);
     ShowPart(InActiveSkillBtnContainer, learned == 0);
     SkillLv = std::max(learned, 1);
-    Object().GetComponentInParent<SkillUIContainer>()->SetText(PointsLeft() - UpgradePoint);
-    SetBtn();
+    ShowPoints();
     Text_SkillLv->SetText(
         fmt::format("{} / {}", SkillLv + UpgradePoint, OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
 
@@ -160,9 +175,14 @@ void SkillDetailUIContainer::ShowSkill() {
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }
 
+void SkillDetailUIContainer::ShowPoints() {
+    // The server may have taken the points already, and tells a moment later that the skill has risen.
+    Object().GetComponentInParent<SkillUIContainer>()->SetText(std::max(PointsLeft() - UpgradePoint, 0));
+    SetBtn();
+}
 void SkillDetailUIContainer::SetBtn() {
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
-    const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
+    const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv();
     SetUsableUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
                                   : !isHighEnough   ? KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_LEVEL)
                                                     : nullptr);
@@ -199,9 +219,10 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
     const auto* skill = OlderSkills::Find(SkillIndex);
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!skill || !info) return;
-    if (skill->dicSkill_NeedItem.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
+    const List<int> items = skill->dicSkill_NeedItem().Keys();
+    if (items.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
     UICon::ComeIntoView(info->Object());
-    info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
+    info->Open(items[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }
 
 void SkillDetailUIContainer::CloseClick() {

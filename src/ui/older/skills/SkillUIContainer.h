@@ -22,6 +22,7 @@ public:
     void ClickSkill(const Ref<SkillListItem>& listItem); // the first press chooses the skill, the next one uses it
     void DeSelect();
     void SetText(int bonusSP); // shows how many points for skills are left
+    void SetCool();            // shows which skills can't be used yet
 
     List<Ref<::SkillListItem>> SkillListItem;
     List<Ref<SceneObject>> Image_Tab;
@@ -52,6 +53,7 @@ public:
     // to spend them; if he does, `then` follows when the server has raised the skill.
     void AskToApply(Callback<void()> then);
     void Apply(Callback<void()> after); // spends the points; after: called when the server has raised the skill
+    void ShowPoints();                  // how many points are left, and what they allow
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;

@@ -179,7 +179,7 @@ void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
     Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
 }
 void KillingBookUIContainer::ClickRevenge() {
-    FightBooks::AskForRevenge(Chosen());
+    FightBooks::AskForRevengeWithCost(Chosen());
 }
 
 // --- What the player says after a fight

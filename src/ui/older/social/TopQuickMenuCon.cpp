@@ -79,11 +79,6 @@ static PartyChance PartyWithChosen(const PC& player) {
 void TopQuickMenuCon::SetParty() {
     if (clickable) ShowPartyChance(Text_Party, PartyWithChosen(*clickable));
 }
-static const bool olderMenuFollowsParty = News::Hears(Refresh::Party, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
-    if (screen && screen->TopQuickMenuCon_) screen->TopQuickMenuCon_->SetParty();
-});
 
 void TopQuickMenuCon::SetBlockUser() {
     if (!clickable) return;
@@ -91,6 +86,16 @@ void TopQuickMenuCon::SetBlockUser() {
                             ? GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.126.35")
                             : GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.128.35"));
 }
+
+static bool Follows(Refresh what, void (TopQuickMenuCon::*show)()) {
+    return News::Hears(what, [show] {
+        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+        const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
+        if (screen && screen->TopQuickMenuCon_) ((*screen->TopQuickMenuCon_).*show)();
+    });
+}
+static const bool olderMenuFollows[] = {Follows(Refresh::Party, &TopQuickMenuCon::SetParty),
+                                        Follows(Refresh::People, &TopQuickMenuCon::SetBlockUser)};
 
 void TopQuickMenuCon::ClickFriend() {
     if (!clickable || PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Friend)) return;

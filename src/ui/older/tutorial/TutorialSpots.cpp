@@ -13,10 +13,13 @@
 #include "protocol/enums/Settings.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -27,6 +30,8 @@
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "ui/older/skills/SkillListItem.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
 #include "ui/older/stones/EightStoneRows.h"
@@ -83,7 +88,60 @@ Spot FirstAreaQuest(const QuestUIContainer& quests) {
             return ObjectOf(quest->Button_Type1_Quest);
     return nullptr;
 }
+
+// --- Of the player's own
+
+// The item's row in the bag.
+Spot InBag(uint64_t thing) {
+    const auto& bag = Game().PlayUIManager_->InvenUIContainer_;
+    if (thing == 0 || !IsShown(bag)) return nullptr;
+    for (const auto& cell : bag->InvenListItem)
+        if (cell->KeyUnique == thing) return &cell->Object();
+    return nullptr;
+}
+// The item's cell in the shop, as long as the item can still be sold.
+Spot ToSell(uint64_t thing) {
+    for (const auto& cell : Game().PlayUIManager_->NpcShopUIContainer_->InvenListItem_List)
+        if (thing != 0 && cell->KeyUnique == thing && !IsShown(cell->Image_InActive)) return &cell->Object();
+    return nullptr;
+}
+bool IsOnBar(int skill) {
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    return std::ranges::any_of(screen->QuickSlotUIContainer_->QuickSlotBtn,
+                               [&](const Ref<QuickSlotBtn>& slot) { return slot->SkillIndex == skill; });
+}
+// Chooses a skill that can be used, other than the last one, and if possible one that isn't on the bar yet. Returns its
+// row.
+Spot ChooseSkill(int& skill) {
+    const auto& skills = Game().PlayUIManager_->SkillUIContainer_;
+    if (!IsShown(skills)) return nullptr;
+    for (const bool isOnBar : {false, true})
+        for (const auto& row : skills->SkillListItem) {
+            const int next = row->KeySkillIndex;
+            const auto* kind = OlderSkills::Find(next);
+            if (!kind || kind->iSkill_Target == 0 || next == skill || !row->Object().ActiveInHierarchy() ||
+                IsShown(row->Image_InActive) || IsOnBar(next) != isOnBar)
+                continue;
+            skill = next;
+            return &row->Object();
+        }
+    return nullptr;
+}
+// Chooses a free slot, and returns it.
+Spot ChooseSlot(Ref<QuickSlotBtn>& chosen) {
+    chosen = nullptr;
+    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn) {
+        if (slot->SkillIndex != 0 || slot->ItemUnique != 0 || !slot->Object().ActiveInHierarchy()) continue;
+        chosen = slot;
+        return &slot->Object();
+    }
+    return nullptr;
+}
 } // namespace
+
+bool TutorialSpots::Own::IsSkillInSlot() const {
+    return Slot && Slot->SkillIndex == Skill;
+}
 
 Ref<SceneObject> TutorialSpots::ToLearn(bool hasBook) {
     for (const auto& skill : Game().PlayUIManager_->SkillShopUIContainer_->SkillShopListItem)
@@ -118,7 +176,7 @@ const char* TutorialSpots::MenuButton(enum_TutorialProcess step) {
     }
 }
 
-Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
+Ref<SceneObject> TutorialSpots::Choose(enum_TutorialProcess step, Own& own) {
     const PlayUIManager& root = *Game().PlayUIManager_;
     const auto& gear = root.EquipStatUIContainer_;
     const auto& teacher = root.SkillShopUIContainer_;
@@ -155,6 +213,12 @@ Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
     case Upgrade3: return ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade);
 
     // skills, and their teacher
+    case SkillRegist2:
+    case SkillRegist5: return ChooseSkill(own.Skill);
+    case SkillRegist3:
+    case SkillRegist6: return ChooseSlot(own.Slot);
+    case SkillRegist4:
+    case SkillRegist7: return own.IsSkillInSlot() ? ObjectOf(own.Slot) : nullptr;
     case SkillRegist8: return In(root.SkillUIContainer_, "Close_OlderSkills");
     case SkillLearn0_Tab: return In(teacher, "Passive_Taught");
     case SkillLearn1: return ToLearn(true) ? ToLearn(true) : ToLearn(false);
@@ -181,6 +245,7 @@ Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
     case BuJeogCombine8: return In(talismans, "Close_Talismans");
 
     // shops
+    case ItemSell1: return ToSell(own.Thing);
     case ItemSell2: return At(shop->Button_Add, shop->Button_Add.Count() - 1); // as many as possible
     case ItemBuy1: return FirstShown(shop->NpcShopListItem_List);
     case ItemBuy2: return At(shop->Button_Add, 0); // one
@@ -196,6 +261,6 @@ Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
     case AreaQuest2: return root.QuestUIContainer_->ButtonOf(QuestType::Area);
     case AreaQuest3: return FirstAreaQuest(*root.QuestUIContainer_);
     case AreaQuest4: return In(root.QuestUIContainer_, "Close_Quests");
-    default: return nullptr;
+    default: return InBag(own.Thing);
     }
 }

@@ -8,15 +8,14 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/tutorial/TutorialSpots.h"
 #include "ui/tutorial/LiftedControl.h"
 
 #include <optional>
 
 class Image;
-class QuickSlotBtn;
 class Text;
 class _TextData_Tutorial;
-enum class enum_TutorialProcess : int32_t;
 
 class TutorialUIContainer : public Component {
 public:
@@ -75,17 +74,12 @@ private:
     bool IsTimely() const;
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void LetBagOpenFor(int step) const;
-    // The control to which the step points; null while it isn't visible. If any skill or any slot will do, the chosen
-    // one is noted.
+    // Finds the control to which the step points (TutorialSpots::Choose); null while it isn't visible.
     Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
-    Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);
     // whether the player has reached what the step is about, in whatever way
     bool IsDone(const _TextData_Tutorial& row) const;
     static bool IsBagRow(const _TextData_Tutorial& row);   // the step points at an item in the bag
     uint64_t ThingOf(const _TextData_Tutorial& row) const; // the unique id of the item that the step is about; 0: none
-    Ref<SceneObject> BagRow(const _TextData_Tutorial& row);
-    Ref<SceneObject> ChooseSkill(); // the row of a skill to put on the bar; a different one each time
-    bool HasUsedSlot() const;       // the chosen skill is in the slot that the player has used
 
     bool isLeading = false;
     std::optional<End> end;   // of the present step; empty while it goes on
@@ -96,9 +90,8 @@ private:
     std::function<void()> stopListening;
     // What the rules of single steps need to know of a lesson.
     struct Notes {
-        int Skill = 0;          // the skill that the player has to put on the bar
-        Ref<QuickSlotBtn> Slot; // the slot of the bar on which he has put it
-        Int3 StartTile;         // where he stood when the step began
-        float ValueBefore = 0;  // the value of a slider when the step began
+        TutorialSpots::Own Own;
+        Int3 StartTile;        // where the player stood when the step began
+        float ValueBefore = 0; // the value of a slider when the step began
     } notes;
 };

@@ -11,7 +11,6 @@
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Settings.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Tutorial.h"
 #include "ui/framework/UIManager.h"
@@ -20,16 +19,12 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
-#include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/settings/QuickSettingUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
-#include "ui/older/skills/OlderSkills.h"
-#include "ui/older/skills/SkillListItem.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
-#include "ui/older/skills/SkillUIContainer.h"
 #include "ui/older/skills/StatContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
@@ -39,24 +34,6 @@
 using enum enum_TutorialProcess;
 
 namespace {
-bool IsOnBar(int skill) {
-    const auto& screen = UIManager::instance->BaseScreenUI_;
-    return std::ranges::any_of(screen->QuickSlotUIContainer_->QuickSlotBtn,
-                               [&](const Ref<QuickSlotBtn>& slot) { return slot->SkillIndex == skill; });
-}
-Ref<QuickSlotBtn> FreeSlot() {
-    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
-        if (slot->SkillIndex == 0 && slot->ItemUnique == 0 && slot->Object().ActiveInHierarchy()) return slot;
-    return nullptr;
-}
-
-// The item's cell in the shop, as long as the item can still be sold.
-Ref<SceneObject> ToSell(uint64_t thing) {
-    for (const auto& cell : Game().PlayUIManager_->NpcShopUIContainer_->InvenListItem_List)
-        if (thing != 0 && cell->KeyUnique == thing && !IsShown(cell->Image_InActive)) return &cell->Object();
-    return nullptr;
-}
-
 bool IsOn(const Ref<Toggle>& toggle) {
     return toggle && toggle->IsOn();
 }
@@ -88,10 +65,7 @@ struct TutorialUIContainer::StepRules {
     // --- The step
     bool HidesMenu = false;  // the older menu would cover what the step is about
     bool IsForRider = false; // it waits until the player rides
-    // Only for a control that depends on what the player has; TutorialSpots::Of has the others, and the bag the thing
-    // that the step's row names.
-    Ref<SceneObject> (*Control)(TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
-    bool IsSliding = false; // the player slides the control, a slot of the skill bar, and doesn't press it
+    bool IsSliding = false;  // the player slides the control, a slot of the skill bar, and doesn't press it
     // The step's aim: the player moves this slider, or the condition holds. Otherwise he only has to press the control.
     Ref<Slider> (*Moved)(const PlayUIManager& root) = nullptr;
     bool (*IsDone)(const TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
@@ -111,19 +85,12 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         return StepsBetween(OwnCharacter()->finaltilexy, lesson.notes.StartTile) >= Near;
     };
     // A skill is chosen, put on the bar, and switched to automatic use there.
-    const auto skill = [](Lesson& lesson, const Row&) { return lesson.ChooseSkill(); };
-    const auto freeSlot = [](Lesson& lesson, const Row&) -> Ref<SceneObject> {
-        lesson.notes.Slot = FreeSlot();
-        return lesson.notes.Slot ? &lesson.notes.Slot->Object() : nullptr;
-    };
-    const auto sameSlot = [](Lesson& lesson, const Row&) -> Ref<SceneObject> {
-        return lesson.HasUsedSlot() ? &lesson.notes.Slot->Object() : nullptr;
-    };
     const auto isOnBar = [](const Lesson& lesson, const Row&) {
-        return lesson.notes.Skill != 0 && lesson.HasUsedSlot();
+        return lesson.notes.Own.Skill != 0 && lesson.notes.Own.IsSkillInSlot();
     };
     const auto isAutomatic = [](const Lesson& lesson, const Row&) {
-        return lesson.HasUsedSlot() && (lesson.notes.Slot->bQuickSlotAuto || !lesson.notes.Slot->bQuickSlotAuto_Able);
+        const TutorialSpots::Own& own = lesson.notes.Own;
+        return own.IsSkillInSlot() && (own.Slot->bQuickSlotAuto || !own.Slot->bQuickSlotAuto_Able);
     };
 
     static const StepRules all[] = {
@@ -144,12 +111,10 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
         {.Step = AttackOperation2,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Attack); }},
-        {.Step = SkillRegist2, .Control = skill},
-        {.Step = SkillRegist3, .Control = freeSlot, .IsDone = isOnBar},
-        {.Step = SkillRegist4, .Control = sameSlot, .IsSliding = true, .IsDone = isAutomatic},
-        {.Step = SkillRegist5, .Control = skill},
-        {.Step = SkillRegist6, .Control = freeSlot, .IsDone = isOnBar},
-        {.Step = SkillRegist7, .Control = sameSlot, .IsSliding = true, .IsDone = isAutomatic},
+        {.Step = SkillRegist3, .IsDone = isOnBar},
+        {.Step = SkillRegist4, .IsSliding = true, .IsDone = isAutomatic},
+        {.Step = SkillRegist6, .IsDone = isOnBar},
+        {.Step = SkillRegist7, .IsSliding = true, .IsDone = isAutomatic},
         {.Step = AutoAttack1,
          .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Auto); }},
         {.Step = StatUp3,
@@ -189,9 +154,7 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
              }},
         {.Step = HorseRide, .IsDone = [](const Lesson&, const Row&) { return OwnCharacter()->IsHorse(); }},
         {.Step = HorseMove, .HidesMenu = true, .IsForRider = true, .IsDone = hasMoved},
-        {.Step = ItemSell1,
-         .Shop = VillageStore,
-         .Control = [](Lesson& lesson, const Row& row) { return ToSell(lesson.ThingOf(row)); }},
+        {.Step = ItemSell1, .Shop = VillageStore},
         {.Step = ItemSell3, .CloseOpened = CloseShop},
         {.Step = ItemBuy1, .Shop = VillageStore},
         {.Step = ItemBuy3, .CloseOpened = CloseShop},
@@ -201,9 +164,6 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
     static const StepRules usual{};
     const auto* found = std::ranges::find(all, step, &StepRules::Step);
     return found == std::end(all) ? usual : *found;
-}
-bool TutorialUIContainer::HasUsedSlot() const {
-    return notes.Slot && notes.Slot->SkillIndex == notes.Skill;
 }
 
 // --- Lessons
@@ -218,8 +178,9 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     if (const Ref<Component> shop = ShopOf(step))
         return IsShown(shop) && (!first.IsAboutThing() || ThingOf(first) != 0);
     const auto& story = Game().mainQuest;
-    return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != RulesOf(step).IsOffer &&
-           !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
+    if (!story || story->iQuestIndex != first.iTutorial_Quest) return false;
+    const bool isAccepted = story->bProgress, isItsTime = RulesOf(step).IsOffer ? !isAccepted : isAccepted;
+    return isItsTime && !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
 }
 
 void TutorialUIContainer::LeaveTeacher() {
@@ -236,7 +197,8 @@ void TutorialUIContainer::CloseOpened() {
 // --- Things in the bag
 
 bool TutorialUIContainer::IsBagRow(const _TextData_Tutorial& row) {
-    return row.IsAboutThing() && !RulesOf(enum_TutorialProcess{row.iTutorial_Index}).Control;
+    const bool isForShop = RulesOf(enum_TutorialProcess{row.iTutorial_Index}).Shop != nullptr; // which has its own list
+    return row.IsAboutThing() && !isForShop;
 }
 uint64_t TutorialUIContainer::ThingOf(const _TextData_Tutorial& row) const {
     for (const int index : row.List_Item) {
@@ -246,32 +208,6 @@ uint64_t TutorialUIContainer::ThingOf(const _TextData_Tutorial& row) const {
             if (item->index == index) return unique;
     }
     return 0;
-}
-Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
-    const uint64_t thing = ThingOf(row);
-    const Ref<::InvenUIContainer>& bag = Game().PlayUIManager_->InvenUIContainer_;
-    if (thing == 0 || !IsShown(bag)) return nullptr;
-    for (const auto& cell : bag->InvenListItem)
-        if (cell->KeyUnique == thing) return &cell->Object();
-    return nullptr;
-}
-
-// Chooses a skill that can be used, other than the last one, and if possible one that isn't on the bar yet.
-Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
-    const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
-    if (!IsShown(skills)) return nullptr;
-    const int before = notes.Skill;
-    for (const bool isOnBar : {false, true})
-        for (const auto& row : skills->SkillListItem) {
-            const int skill = row->KeySkillIndex;
-            const auto* kind = OlderSkills::Find(skill);
-            if (!kind || kind->iSkill_Target == 0 || skill == before || !row->Object().ActiveInHierarchy() ||
-                IsShown(row->Image_InActive) || IsOnBar(skill) != isOnBar)
-                continue;
-            notes.Skill = skill;
-            return &row->Object();
-        }
-    return nullptr;
 }
 
 // --- Steps
@@ -310,12 +246,9 @@ bool TutorialUIContainer::IsSliding() const {
 }
 
 Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& row) {
-    const Ref<SceneObject> found = ControlOf(row);
+    notes.Own.Thing = ThingOf(row);
+    const Ref<SceneObject> found = TutorialSpots::Choose(enum_Process, notes.Own);
     return found && found->ActiveInHierarchy() ? found : nullptr;
-}
-Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
-    if (const auto choose = RulesOf(enum_Process).Control) return choose(*this, row);
-    return IsBagRow(row) ? BagRow(row) : TutorialSpots::Of(enum_Process);
 }
 
 // Whether the step's aim is reached. If the player has done it before, the step isn't shown at all.
