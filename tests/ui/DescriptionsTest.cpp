@@ -1,10 +1,14 @@
 // Checks that layouts have everything that the descriptions of the classes refer to.
 #include "DescriptionsTest.h"
 
+#include "art/RankLooks.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
+#include "protocol/FightRanks.h"
+#include "protocol/SkillBars.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "server/CharacterPlaces.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/shops/DealItem.h"
 
@@ -95,15 +99,23 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
         int Wanted;
     };
     constexpr int PartySizes = Limits::PartyMembers - PartyQuestion::LeastLimit + 1; // that its leader can choose
+    constexpr int Ranks = static_cast<int>(std::size(FightRanks));
     constexpr Places all[]{{"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
-                           {"EmblemItemCon", "emblemIcons", Limits::EmblemSlots},
                            {"UpgrdeMultiCon", "PhaseSelect", Limits::EnhancementSteps},
+                           {"DualHandleSlider", "_StepCon", Limits::EnhancementSteps + 1},
                            {"MapaeInfoCon", "List_MapaeSlot", static_cast<int>(Limits::TabletLevels.size())},
                            {"MapaeGrowUpCon", "List_MapaeMaterials", Limits::TabletsToEvolve - 1},
                            {"UICon_ConfirmWin_Party", "Checkmark_Member", PartySizes},
                            {"PartyUIContainer", "Checkmark_Member", PartySizes},
                            {"UICon_Alchemy", "ListItem_AlchemyMatter", Limits::JarItems},
                            {"UICon_Fortune", "_ListItem_FortunePreset", Limits::Presets},
+                           {"KillingRankContainer", "Text_Benefit", Ranks},
+                           {"PVPBookCon_Ranking", "_Text_PVPRankEffectExplain", Ranks},
+                           {"UICon_Skill", "_ArraySkillICon", SkillBars::Places + SkillBars::PassivePlaces},
+                           {"UICon_Mugong_New", "Icon_Passive", SkillBars::PassivePlaces},
+                           {"MugongCon_SkillInfo", "SkillIcon_Passive", SkillBars::PassivePlaces},
+                           {"ListItem_ItemType", "Image_GradeBg", bestRank},
+                           {"SelectCharManager", "ListItem_Char", Server::CharacterPlaces::Most},
                            {"UICon_Store", "NpcShopDealListItem", DealItem::Most},
                            {"UICon_Storage", "NpcShopDealListItem", DealItem::Most},
                            {"NpcShopUIContainer", "NpcShopDealListItem_List", DealItem::Most}};

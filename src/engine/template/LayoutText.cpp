@@ -141,16 +141,17 @@ void FillMark(LayoutEntry& entry, std::string_view mark, std::string_view text) 
     for (LayoutEntry& inner : entry.Inside.Change()) FillMark(inner, mark, text);
 }
 constexpr std::string_view Repeating = "each";
-// Puts what such entries have inside into their place, once for each text of their list.
-void RepeatForLists(std::vector<LayoutEntry>& entries) {
+// Puts what such entries have inside into their place, as often as they say.
+void RepeatEntries(std::vector<LayoutEntry>& entries) {
     std::vector<LayoutEntry> repeated;
     for (LayoutEntry& entry : entries) {
-        if (!entry.Inside.empty()) RepeatForLists(entry.Inside.Change());
+        if (!entry.Inside.empty()) RepeatEntries(entry.Inside.Change());
         if (entry.Name != Repeating) {
             repeated.push_back(std::move(entry));
             continue;
         }
-        const std::vector<std::string> texts = TextsOfList(entry.Get("of"));
+        const std::vector<std::string> texts =
+            entry.Count > 0 ? std::vector<std::string>(static_cast<size_t>(entry.Count)) : TextsOfList(entry.Get("of"));
         for (size_t place = 0; place < texts.size(); ++place)
             for (LayoutEntry one : entry.Inside) {
                 FillMark(one, "{text}", texts[place]);
@@ -210,6 +211,6 @@ std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& so
             open.emplace_back(indent, &open.back().second->back().Inside.Change());
         open.back().second->push_back(std::move(entry));
     }
-    if (repeats) RepeatForLists(entries);
+    if (repeats) RepeatEntries(entries);
     return entries;
 }

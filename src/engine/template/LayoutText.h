@@ -21,6 +21,7 @@
 //
 // {text} stands for the text, {place} for its place in the list, counted from 0, {number} for the same counted from 1,
 // and {left} for how many texts are left with this one. A dropdown takes its options from such a list, too, with of=.
+// "each xPresets" repeats what is inside it so many times and has no texts.
 #pragma once
 
 #include "engine/Standard.h"

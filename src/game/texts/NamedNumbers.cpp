@@ -5,6 +5,7 @@
 #include "engine/template/LayoutNumbers.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/ClassMask.h"
 #include "protocol/Combat.h"
 #include "protocol/GearKinds.h"
 #include "protocol/Limits.h"
@@ -12,7 +13,9 @@
 #include "protocol/SkillBars.h"
 #include "protocol/World.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Shops.h"
 #include "tables/growth/OlderCollections.h"
 
 namespace {
@@ -22,6 +25,8 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"ChasePrice", CP_VILLAIN_WARP::Price},
     {"ClanLevelToDeclare", Limits::ClanLevelToDeclare},
     {"ClanRanks", static_cast<int>(ClanRanks.size())},
+    {"Classes", ClassCount},
+    {"CloneRoles", CloneRole::Last},
     {"Clones", Limits::Clones},
     {"DayBegins", Limits::DayBegins},
     {"DeletedStay", Limits::DeletedStay},
@@ -33,12 +38,14 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"HoursBetweenClans", Limits::HoursBetweenClans},
     {"HoursOfCall", Limits::HoursOfCall},
     {"JarItems", Limits::JarItems},
+    {"JarRanks", static_cast<int>(Limits::JarRanks.size())},
     {"JoinedElements", Limits::JoinedElements},
     {"JoinedPieces", Limits::JoinedPieces},
     {"JoinedTalismans", _TextData_BuJeogInfo::Joined},
     {"JoiningsOfElements", Limits::ElementsAtOnce / Limits::JoinedElements},
     {"KillsInNotes", Limits::KillsInNotes},
     {"KindsInBook", static_cast<int>(std::ranges::count(gearKinds, false, &GearKind::IsOnlyInCashShop))},
+    {"KindsOfMoney", static_cast<int>(enum_AllGoodsType::Last)},
     {"LeastMarketPrice", Limits::MarketPrice[0]},
     {"LeastPassiveLevel", SkillBars::LeastPassiveLevel},
     {"LeastWorldMarketPrice", Limits::MarketPrice[1]},
@@ -54,6 +61,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"PaidResetsFrom", Limits::PaidResetsFrom},
     {"PartForCoins", CP_Restore::PartForCoins},
     {"PartyMembers", Limits::PartyMembers},
+    {"PassiveSets", SkillBars::PassiveSets},
     {"PasswordLetters", Limits::PasswordLetters},
     {"PointsOfMeridian", Limits::PointsOfMeridian},
     {"Ranks", bestRank},

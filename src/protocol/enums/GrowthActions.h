@@ -91,6 +91,7 @@ enum : int32_t { Summon = 1, CallBack = 2 };
 // What a clone does: stCloneSetting.
 namespace CloneRole {
 enum : int32_t { Hunts = 1, FightsPlayers = 2, Defends = 3 };
+constexpr int Last = Defends;
 } // namespace CloneRole
 
 // Whether one item or all items are entered in a book: CP_DogamRegist, CP_SuJibRegist.

@@ -30,13 +30,14 @@ bool Clones::Rests(const CloneInfo& clone) {
     return clone.i32SummonCoolTimestamp > 0 && Game().GetTImestampNowRealTime() < EndsAt(clone);
 }
 const Clones::RoleLook* Clones::LookOf(int role) {
-    static const std::map<int, RoleLook> looks{
-        {CloneRole::Hunts, {"DecoyHuntingIcon", "UI.CLONE.POSITION_HUNT"}},
-        {CloneRole::FightsPlayers, {"DecoyPKIcon", "UI.CLONE.POSITION_PK"}},
-        {CloneRole::Defends, {"DecoyShiedIcon", "UI.CLONE.POSITION_DEFENCE"}},
+    static constexpr RoleLook looks[]{
+        {CloneRole::Hunts, "DecoyHuntingIcon", "UI.CLONE.POSITION_HUNT"},
+        {CloneRole::FightsPlayers, "DecoyPKIcon", "UI.CLONE.POSITION_PK"},
+        {CloneRole::Defends, "DecoyShiedIcon", "UI.CLONE.POSITION_DEFENCE"},
     };
-    const auto look = looks.find(role);
-    return look == looks.end() ? nullptr : &look->second;
+    static_assert(std::size(looks) == CloneRole::Last, "each role has a look");
+    const RoleLook* look = std::ranges::find(looks, role, &RoleLook::Role);
+    return look == std::end(looks) ? nullptr : look;
 }
 static float PartOfClone(int now, int most) {
     return most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most);

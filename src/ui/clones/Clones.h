@@ -15,8 +15,9 @@ std::string NameText(int slot);
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
 bool Rests(const CloneInfo& clone); // the clone was called back lately and can't be summoned yet
-// The icon and the name of a CloneRole; null for other numbers. A new role needs a row in LookOf.
+// The icon and the name of a CloneRole; null for other numbers.
 struct RoleLook {
+    int Role;
     const char *Icon, *Name;
 };
 const RoleLook* LookOf(int role);

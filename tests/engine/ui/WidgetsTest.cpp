@@ -219,10 +219,12 @@ TEST_F(WidgetsTest, ALayoutRepeatsPartsForTheTextsOfAList) {
     });
     Templates::SetLayout("Listed", "box\n  each of=Metals\n    box name=Tab{place}\n"
                                    "      text name=Label{number} text=\"{text}, {left} left\"\n"
-                                   "  each of=Woods\n    box\n  dropdown name=Choice of=Metals\n");
+                                   "  each of=Woods\n    box\n  dropdown name=Choice of=Metals\n"
+                                   "  each x2\n    box name=Place{number}\n");
     const Ref<SceneObject> made = Templates::Make("Listed", &Screen->Object());
     LayoutWords::FindList = before;
-    ASSERT_EQ(made->ChildCount(), 3);
+    ASSERT_EQ(made->ChildCount(), 5);
+    EXPECT_TRUE(made->FindChild("Place2"));
     EXPECT_EQ(made->FindChild("Tab1")->FindBelow("Label2")->GetComponent<Text>()->GetText(), "iron, 1 left");
     EXPECT_TRUE(HasLogged("A layout names an unknown list: Woods"));
     EXPECT_EQ(made->FindChild("Choice")->GetComponent<Dropdown>()->Options(), (List<std::string>{"gold", "iron"}));

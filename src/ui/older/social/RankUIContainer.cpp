@@ -21,15 +21,15 @@
 #include "ui/social/UICon_Ranking.h"
 
 COMPONENT(RankUIContainer, Component,
-          FIELDS(TitleContainer, Button_Tab, Image_TabActive, Button_Type1_AllRank, ListItem_Rank_My,
-                 list_ListItem_Rank, Text_ChangeT, Text_ValueT),
+          FIELDS(TitleContainer, Button_Tab, Image_TabActive, Button_Type1_AllRank, Image_AllRankActive,
+                 ListItem_Rank_My, list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
 static constexpr int AllClasses = 0;
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
-    for (const PCJob job : {PCJob::Fighter, PCJob::Gunner}) ShowPart(Button_Tab[ToInt(job)], IsClassOpen(job));
+    for (int job = 1; job < Button_Tab.Count(); ++job) ShowPart(Button_Tab[job], IsClassOpen(PCJob{job}));
     ClickTab(AllClasses);
 }
 void RankUIContainer::Close() {
@@ -42,13 +42,15 @@ void RankUIContainer::ClickTab(int job) {
     isOfAllServers = false;
     chosenJob = job;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
+    ShowPart(Image_AllRankActive, false);
     ShowRanks();
     OwnState<ServerRankings>().Ask(enum_RankingType::Power);
 }
 
 void RankUIContainer::ClickAllRank() {
     isOfAllServers = true;
-    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, mark == Image_TabActive.Last());
+    for (const Ref<SceneObject>& mark : Image_TabActive) ShowPart(mark, false);
+    ShowPart(Image_AllRankActive, true);
     ShowRanks();
     WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
 }

@@ -19,8 +19,9 @@ public:
 
     Ref<SceneObject> TitleContainer;        // holds the bar with the player's money while this window is open
     List<Ref<Image>> Button_Tab;            // a button for all classes, then one for each class
-    List<Ref<SceneObject>> Image_TabActive; // mark the chosen tab; the last one belongs to ClickAllRank
+    List<Ref<SceneObject>> Image_TabActive; // mark the chosen tab
     Ref<Image> Button_Type1_AllRank;
+    Ref<SceneObject> Image_AllRankActive; // the mark of that button
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;
     Ref<Text> Text_ChangeT, Text_ValueT; // Text_ValueT: the heading of the value by which players are ranked

@@ -1,40 +1,46 @@
-// The lists that layouts name where a window has a tab or a row for each rank (engine/template/LayoutText.h), so that a
-// further rank gets one by itself.
+// The lists that layouts name where a window has a tab or a row for each rank or each class
+// (engine/template/LayoutText.h), so that a further one gets it by itself.
 #include "art/RankLooks.h"
 #include "engine/template/LayoutWords.h"
+#include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 
 namespace {
-using RankNames = std::vector<std::string>; // as layouts write them
+using LayoutTexts = std::vector<std::string>; // as layouts write them
 
 std::string NameInLayout(int rank) {
     return "=UI.GRADE." + EnumName(enum_ItemRank_Harvolen{rank});
 }
 // A tab for all ranks, one for each from the best down, and one more behind them if it has a name.
-RankNames TabsFrom(int best, int least = 1, std::string_view behind = {}) {
-    RankNames tabs{"=SYSTEM.BASIC.ALL"};
+LayoutTexts TabsFrom(int best, int least = 1, std::string_view behind = {}) {
+    LayoutTexts tabs{"=SYSTEM.BASIC.ALL"};
     for (int rank = best; rank >= least; --rank) tabs.push_back(NameInLayout(rank));
     if (!behind.empty()) tabs.emplace_back(behind);
     return tabs;
 }
-RankNames RanksUpTo(int best) {
-    RankNames ranks;
+LayoutTexts RanksUpTo(int best) {
+    LayoutTexts ranks;
     for (int rank = 1; rank <= best; ++rank) ranks.push_back(NameInLayout(rank));
     return ranks;
 }
 // The older market is asked for the place in this list.
 static_assert(ToInt(SearchingCondition_Class::CashClass) == bestRank + 1, "A further rank moves CashClass");
-RankNames RanksOnMarket() {
-    RankNames ranks = RanksUpTo(bestRank);
+LayoutTexts RanksOnMarket() {
+    LayoutTexts ranks = RanksUpTo(bestRank);
     ranks.insert(ranks.begin(), "=SYSTEM.BASIC.ALL");
     ranks.emplace_back("=UI.BASIC.GRADE.ITEM_TYPE1"); // those of the cash shop
     return ranks;
 }
+LayoutTexts ClassNames() {
+    LayoutTexts names;
+    for (int job = 1; job <= ClassTexts::Count; ++job) names.push_back(std::string("=") + ClassTexts::Of(job)->Term);
+    return names;
+}
 
-RankNames FindRankList(std::string_view name) {
+LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "RankTabs") return TabsFrom(bestRank);
     if (name == "RedrawTabs") return TabsFrom(bestRank, Limits::LeastRedrawnGrade);
     if (name == "TabletTabs") return TabsFrom(bestRank, 1, "=UI.MAPAE.GRADE.Cash");
@@ -42,11 +48,12 @@ RankNames FindRankList(std::string_view name) {
     if (name == "ZodiacTabs") return TabsFrom(Limits::BestZodiacStone);
     if (name == "EvolvingRanks") return RanksUpTo(bestRank - 1); // the best tablets stay what they are
     if (name == "MarketRanks") return RanksOnMarket();
+    if (name == "ClassNames") return ClassNames();
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     return {};
 }
-[[maybe_unused]] const bool servesRanks = [] {
-    LayoutWords::FindList = FindRankList;
+[[maybe_unused]] const bool servesLists = [] {
+    LayoutWords::FindList = FindLayoutList;
     return true;
 }();
 } // namespace
