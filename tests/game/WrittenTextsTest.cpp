@@ -105,3 +105,10 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
     };
     for (const auto& [written, expected] : cases) EXPECT_EQ(written, expected);
 }
+
+TEST_F(WrittenTextsTest, LongListsEndEarly) {
+    const List<std::string> names{"가", "나", "다"};
+    EXPECT_EQ(ListText(names), "가, 나, 다");
+    EXPECT_EQ(ListText(names, 2), "가, 나 …");
+    EXPECT_EQ(ListWithRest(names, 3), "가, 나, 다");
+}

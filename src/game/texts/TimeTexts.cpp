@@ -174,7 +174,7 @@ bool IsFarOff(uint32_t end, uint32_t from) {
 }
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
     if (IsFarOff(end, start)) return Words("UI.PERIOD.ALWAYS");
-    return withHours ? DateTimeText(start) + " ~ " + DateTimeText(end) : DateText(start) + " ~ " + DateText(end);
+    return withHours ? FromToText(DateTimeText(start), DateTimeText(end)) : FromToText(DateText(start), DateText(end));
 }
 
 std::string TimeTexts::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) {

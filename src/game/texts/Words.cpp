@@ -1,5 +1,6 @@
 #include "game/texts/Words.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 
@@ -30,8 +31,24 @@ std::string StatAmount(int64_t change, std::string_view unit) {
 std::string StatInColumn(int64_t change, std::string_view unit) {
     return SignedAmount(change).append(unit);
 }
+static std::string FirstParts(List<std::string> parts, int most) {
+    while (parts.Count() > most) parts.RemoveAt(parts.Count() - 1);
+    return Join(parts, ", ");
+}
+std::string ListText(const List<std::string>& parts, int most) {
+    return FirstParts(parts, most) + (parts.Count() > most ? " …" : "");
+}
+std::string ListWithRest(const List<std::string>& parts, int most) {
+    const std::string first = FirstParts(parts, most);
+    if (parts.Count() <= most) return first;
+    return ReplaceAll(GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", "<NAMES>", first), "<COUNT>",
+                      std::to_string(parts.Count() - most));
+}
+std::string FromToText(const std::string& from, const std::string& to, std::string_view gap) {
+    return fmt::format("{} ~{}{}", from, gap, to);
+}
 std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
-    return fmt::format("{} ~ {}{}", StatAmount(least, unit), Amount(most), unit);
+    return FromToText(StatAmount(least, unit), Amount(most).append(unit));
 }
 
 void ToastWords(const std::string& key, bool isGood) {

@@ -7,7 +7,10 @@
 // code that first used it ("PartyUIContainer.Open.84.37"); code.csv has these texts, sorted by class.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Numbers.h"
+
+#include <limits>
 
 // Stands in all windows where there is no value: no owner, no place in a ranking, no price, no change.
 inline constexpr const char* NoneText = "-";
@@ -25,6 +28,15 @@ std::string StatSign(int64_t change = 1); // "+ " or "- ", as all texts have it 
 std::string StatAmount(int64_t change, std::string_view unit = "");
 // The same without the blank, for the columns of some windows: "+12%", "-5".
 std::string StatInColumn(int64_t change, std::string_view unit = "");
+// "짚신, 환도": names, stats and the like one after the other, in all windows and messages. If there are more than
+// `most`, the text ends with " …", and that of ListWithRest tells how many are left: "짚신, 환도 외 2가지".
+std::string ListText(const List<std::string>& parts, int most = std::numeric_limits<int>::max());
+std::string ListWithRest(const List<std::string>& parts, int most);
+// Between two facts in one line, in all windows: "요괴 · 달빛 숲"
+inline constexpr const char* BetweenFacts = " · ";
+// "1 ~ 5": from one value to another, in all windows: levels, points, dates, hours. gap: what follows the sign, such as
+// a new line
+std::string FromToText(const std::string& from, const std::string& to, std::string_view gap = " ");
 // A range behind a stat's name: "+ 1% ~ 5%".
 std::string StatRange(int64_t least, int64_t most, std::string_view unit = "");
 

@@ -66,7 +66,7 @@ std::string LineOf(const List<stRaidSpoil>& spoils) {
                                       : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
                                                                      {name, ToText(spoil.i32Count)}));
     }
-    return names.Empty() ? "" : NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), Join(names, ", "));
+    return names.Empty() ? "" : NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), ListText(names));
 }
 RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
     RewardThings things;

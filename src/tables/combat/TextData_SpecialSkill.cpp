@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/Character.h"
@@ -57,7 +58,7 @@ std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
     text = ReplaceAll(text, "|", "\n");
     List<std::string> cures;
     for (const int item : List_i32_CureItem) cures.Add(TextDataHolder::GetTextData_ItemInfo().NameInText(item));
-    if (!cures.Empty()) text += "\n" + Localization::Translate("UI.BUFF.CURES") + Join(cures, ", ");
+    if (!cures.Empty()) text += "\n" + Localization::Translate("UI.BUFF.CURES") + ListText(cures);
     return text;
 }
 float _TextData_SpecialSkill::GetDurateTime_For_Second() const {

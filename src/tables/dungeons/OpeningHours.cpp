@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
@@ -25,12 +26,9 @@ std::string OpeningHours::TimeText(int hour, int minute) {
 std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine) {
     const bool isAllDay = startHour % 24 == endHour % 24 && startMinute == endMinute;
     if (isAllDay) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
-    std::string between = " ~";
-    if (ToLocal(startHour, startMinute).Minutes() == 0)
-        between += ' ';
-    else if (breaksLine)
-        between += '\n';
-    return TimeText(startHour, startMinute) + between + TimeText(endHour, endMinute);
+    const bool isWholeHour = ToLocal(startHour, startMinute).Minutes() == 0;
+    const char* gap = isWholeHour ? " " : breaksLine ? "\n" : "";
+    return FromToText(TimeText(startHour, startMinute), TimeText(endHour, endMinute), gap);
 }
 
 List<int> OpeningHours::Days(uint32_t bits) {
@@ -46,7 +44,7 @@ std::string OpeningHours::DaysText(const List<int>& days) {
     List<std::string> names;
     for (const int day : {2, 3, 4, 5, 6, 7, 1}) // from Monday on, so that Saturday and Sunday are neighbours
         if (days.Contains(day)) names.Add(GameMain::GetTranslationFile(Keys[day - 1]));
-    return Join(names, " · ");
+    return Join(names, BetweenFacts);
 }
 std::string OpeningHours::OpensOnText(const List<int>& days) {
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");

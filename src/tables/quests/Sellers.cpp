@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -45,7 +46,7 @@ std::string SellerOf(int item) {
 std::string SellersOf(int item) {
     List<std::string> names;
     for (const int seller : SellersWith(item)) names.Add(GiverText(seller));
-    return Join(names, " · ");
+    return Join(names, BetweenFacts);
 }
 std::string LeftBy(int item) {
     const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
@@ -74,7 +75,7 @@ std::string WhereFrom(int item) {
         sources.Add(ReplaceAll(GameMain::GetAutoTranslate(key), " ", "\u00A0") +
                     (who.empty() ? "" : gap + "(" + ReplaceAll(who, " ", "\u00A0") + ")"));
     }
-    return Join(sources, ", ");
+    return ListText(sources);
 }
 int WayToSeller(int item) {
     const auto sellers = SellersWith(item);

@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Collections.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -191,7 +192,7 @@ void ItemSujib::ShowPeriod() {
     list.SetOffsetMax({list.OffsetMax().X, hasPeriod ? -Line : 0});
     if (!hasPeriod) return;
     const auto until = [](const char* key, int time) {
-        return fmt::format("{}: ~ {}", GameMain::GetTranslationFile(key), DateText(LocalDate(time)));
+        return GameMain::GetTranslationFile(key) + ":" + FromToText("", DateText(LocalDate(time)));
     };
     if (set->iSujibEndTime != 0 && set->iSujibEndTime != set->iSujibRewardEndTime)
         _Text_EndTime->SetText(until("UI.ItemSujib.EndTime", set->iSujibEndTime) + "  /  " +

@@ -96,7 +96,7 @@ void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
 // The names of the items from the bag that would fill all places at once.
 std::string ListItem_Book_Item::ItemsToGive() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    std::string names;
+    List<std::string> names;
     for (const auto& slot : ListItem_Book_EachItem) {
         const auto* place = IsShown(slot) && slot->CanBeFilled() ? CollectionPlaceOf(slot->DataKey) : nullptr;
         if (!place) continue;
@@ -104,12 +104,12 @@ std::string ListItem_Book_Item::ItemsToGive() const {
             const auto* row = items.Find(place->List_iSuJibItem_ItemIndex[i]);
             const int stepOrCount = place->List_iSuJibItem_Var[i];
             if (!row || !Registrable::CanGive(row->iItem_Index, stepOrCount)) continue;
-            names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, stepOrCount);
-            if (!row->IsEquipment()) names += " " + PiecesText(stepOrCount);
+            const std::string name = items.GetItemName(row->iItem_Index, false, stepOrCount);
+            names.Add(row->IsEquipment() ? name : PiecesText(name, stepOrCount));
             break;
         }
     }
-    return names;
+    return ListText(names);
 }
 void ListItem_Book_Item::ClickAllRegist() {
     const std::string items = ItemsToGive();

@@ -52,7 +52,7 @@ static std::string GradeWords(const char* kind, int grade) {
 // "보스 · 호랑이 골짜기" for a monster that has its name and picture in common with another one.
 static std::string WithPlace(const std::string& kind, const _TextData_NPCBookInfo& entry) {
     if (entry.Map == 0) return kind;
-    return kind + " · " + NameOfMap(entry.Map);
+    return kind + BetweenFacts + NameOfMap(entry.Map);
 }
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);

@@ -30,9 +30,7 @@ std::string ListItem_Buff::InOneLine(const std::string& effects) {
     List<std::string> lines;
     for (const std::string& line : SplitLines(effects))
         if (!Trim(line).empty()) lines.Add(Trim(line));
-    const bool isMore = lines.Count() > Most;
-    while (lines.Count() > Most) lines.RemoveAt(lines.Count() - 1);
-    return Join(lines, ", ") + (isMore ? " …" : "");
+    return ListText(lines, Most);
 }
 
 void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {

@@ -43,7 +43,8 @@ const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
     for (const _TextData_Alchemy* row : Jar().RowsOf(unfolded == Bound))
-        names.Add(ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
+        names.Add(
+            ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", FromToText(Amount(row->iPointMin), Amount(row->iPointMax))));
     ShowSubTabs(names);
 }
 void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
@@ -22,8 +23,8 @@ void GachaResultCon::Allow(const Ref<Button>& button, bool on) {
     if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
 }
 static std::string RestText(int left, int all, const std::string& outcome = "") {
-    return (outcome.empty() ? "" : outcome + " · ") + GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58") +
-           TimesLeftText(left, all);
+    return (outcome.empty() ? "" : outcome + BetweenFacts) +
+           GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58") + TimesLeftText(left, all);
 }
 
 void GachaResultCon::Show(const Foot& foot) {

@@ -48,7 +48,7 @@ void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(fmt::format("{} ({} ~ {}{})", name, minStat, maxStat, unit), probablity);
+    Set(fmt::format("{} ({}{})", name, FromToText(std::to_string(minStat), std::to_string(maxStat)), unit), probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);

@@ -83,9 +83,9 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
 // Only some raids have difficulties, and only some limit the number of entries.
 void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
     std::string title = NameWithStage(raid.strBoss_Name, FloorText(raid.iDungeon_Floor));
-    if (raid.iDungeon_Difficulty != 0) title += " · " + DifficultyText(raid.iDungeon_Difficulty);
+    if (raid.iDungeon_Difficulty != 0) title += BetweenFacts + DifficultyText(raid.iDungeon_Difficulty);
     if (const auto [left, ofAll] = EntriesInto(DungeonUITab::BossRaid); ofAll != 0)
-        title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + TimesLeftText(left, ofAll);
+        title += BetweenFacts + Words("SYSTEM.BASIC.CUR.JOIN") + TimesLeftText(left, ofAll);
     Text_DungeonTitle_Floor->SetText(title);
 }
 static bool HasHours(const Raid& raid) {
@@ -107,7 +107,7 @@ static std::string NoteOfDoublePay(int raid) {
     const Raid* next = AllRaids().FirstFloorOf(known.Tomorrow);
     const std::string today = Words("UI.DUNGEON.RAID_TODAY");
     if (!next) return today;
-    return today + " · " + GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", next->strBoss_Name);
+    return today + BetweenFacts + GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", next->strBoss_Name);
 }
 static std::string RuleOn(int raid, int floor) {
     const std::string rule = OwnState<RaidRules>().On({raid, floor}), note = NoteOfDoublePay(raid);

@@ -76,7 +76,7 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHoTitle->SetText(isRange ? Words("Control_DungeonInfo.ClickFloor.145.42")
                                            : Words("Control_DungeonInfo.ClickFloor.150.42"));
     const std::string least = LevelOfPlaceText(row.iDungeon_LimitLevel);
-    Text_NeedMyongHo->SetText(isRange ? least + " ~ " + LevelOfPlaceText(row.iDungeon_LimitLevelMax) : least);
+    Text_NeedMyongHo->SetText(isRange ? FromToText(least, LevelOfPlaceText(row.iDungeon_LimitLevelMax)) : least);
 }
 
 int Control_DungeonInfo::RecommendedPower() const {

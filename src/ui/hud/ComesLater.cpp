@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "tables/TextData_ScreenParts.h"
 #include "ui/hud/BadgeManager_New.h"
 #include "world/PC.h"
@@ -16,15 +17,9 @@ COMPONENT(ComesLater, Component, FIELDS(As), ACTIONS())
 namespace {
 constexpr int MostNames = 4; // how many names fit into one message
 
-void Tell(const char* key, List<std::string> names) {
+void Tell(const char* key, const List<std::string>& names) {
     if (names.Empty()) return;
-    const int more = names.Count() - MostNames;
-    while (names.Count() > MostNames) names.RemoveAt(names.Count() - 1);
-    std::string text = Join(names, ", ");
-    if (more > 0)
-        text = ReplaceAll(GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", "<NAMES>", text), "<COUNT>",
-                          std::to_string(more));
-    GameScreen::Toast(GameMain::GetTranslationFile(key, "<NAMES>", text), true);
+    GameScreen::Toast(GameMain::GetTranslationFile(key, "<NAMES>", ListWithRest(names, MostNames)), true);
 }
 // Tells the player about these parts, by the titles that the table gives them.
 void TellOf(const List<std::string>& parts) {

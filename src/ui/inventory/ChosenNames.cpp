@@ -1,7 +1,5 @@
 #include "ui/inventory/ChosenNames.h"
 
-#include "engine/TextTools.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -16,11 +14,6 @@ std::string ChosenNames(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>
         if (const auto* row = item ? table.Find(item->index) : nullptr)
             kinds.Ensure(row->NameInText(row->IsEquipment() && item->boundType, item->reinforcement)) += count;
     List<std::string> names;
-    for (const auto& [name, count] : kinds)
-        if (names.Count() < MostKinds) names.Add(PiecesText(name, count));
-    const std::string text = Join(names, ", ");
-    const int more = kinds.Count() - names.Count();
-    return more == 0 ? text
-                     : ReplaceAll(GameMain::GetTranslationFile("UI.SCREEN.NEW.MORE", "<NAMES>", text), "<COUNT>",
-                                  std::to_string(more));
+    for (const auto& [name, count] : kinds) names.Add(PiecesText(name, count));
+    return ListWithRest(names, MostKinds);
 }

@@ -36,7 +36,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     if (lines.Empty() && Game().IsEquip(LiveData->index)) {
         // Two items of the same kind may have different stats.
         const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
-        SetStats({Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", ")});
+        SetStats({ListText(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats))});
     } else {
         SetStats(lines);
     }

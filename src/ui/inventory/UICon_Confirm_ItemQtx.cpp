@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/ScrapYield.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -85,7 +86,7 @@ void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
         const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
         AskedPieces(row).ShowName(Text_ItemName, items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
         const std::string later = WhyNotAutomatic(*row);
-        Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : " · " + later));
+        Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : BetweenFacts + later));
     }
     ShowPart(Text_SkillBookExp, skillExpEach > 0);
     const auto value = static_cast<float>(question.StartValue);

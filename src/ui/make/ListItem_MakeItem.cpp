@@ -67,11 +67,10 @@ void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
 static std::string SourcesOf(int item) {
     constexpr int Most = 3;
     const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
-    if (!known) return ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(item), "\n", ", ");
+    if (!known) return ListText(Split(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(item), "\n"));
     List<std::string> names;
-    for (const auto& source : known->list_Item_Acquire)
-        if (names.Count() < Most) names.Add(source.Name());
-    return Join(names, ", ") + (known->list_Item_Acquire.Count() > Most ? " …" : "");
+    for (const auto& source : known->list_Item_Acquire) names.Add(source.Name());
+    return ListText(names, Most);
 }
 // If the player's level is too low for the market, its button is pale and shows the level. A press on it says so.
 void ListItem_MakeMaterial::ShowMarket() {

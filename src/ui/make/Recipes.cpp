@@ -45,8 +45,8 @@ std::string Recipes::LeftOutNote(int equipment, int step) {
     const auto isHeldOrWorn = [equipment](std::optional<int> ofStep) {
         return Game().GetEquipItemCount(equipment, {.Step = ofStep, .WithWorn = true}) > 0;
     };
-    if (isHeldOrWorn(step)) return " · " + Words("UI.MAKE.NOT_WORN");
-    if (step == 0 && isHeldOrWorn({})) return " · " + Words("UI.MAKE.NOT_ENHANCED");
+    if (isHeldOrWorn(step)) return BetweenFacts + Words("UI.MAKE.NOT_WORN");
+    if (step == 0 && isHeldOrWorn({})) return BetweenFacts + Words("UI.MAKE.NOT_ENHANCED");
     return "";
 }
 int Recipes::Made(const Recipe& recipe) {

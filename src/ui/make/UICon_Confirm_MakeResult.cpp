@@ -36,7 +36,7 @@ static std::string NewQualities(int item, int count) {
         if (piece->_iQuelity != 0) ++made[piece->_iQuelity];
     std::string text;
     for (const auto& [quality, number] : made) {
-        text += (text.empty() ? " " : " · ") + ItemLiveData_New::GetQulityStr(quality);
+        text += (text.empty() ? " " : BetweenFacts) + ItemLiveData_New::GetQulityStr(quality);
         if (made.size() > 1) text += " " + PiecesText(number);
     }
     return text.empty() ? "" : Words("UI.MAKE.QUALITY") + text;
@@ -58,7 +58,7 @@ static std::string MoreAbout(const MakeOutcome& outcome, int usual) {
         outcome.Item != usual ? Words("UI.MAKE.BETTER") : NewQualities(outcome.Item, outcome.Count * outcome.Pieces);
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
     if (made && made->IsEquipment() && made->IsAboveOwnLevel())
-        more += (more.empty() ? "" : " · ") +
+        more += (more.empty() ? "" : BetweenFacts) +
                 TextColours::RichTextColor(
                     enum_TextColor::CanNotUseItem,
                     fmt::format("{} {}", Words("UI.ITEM.DETAIL.DATA.16"), made->iItem_UseLimitLevel));

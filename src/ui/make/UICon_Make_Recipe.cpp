@@ -136,7 +136,7 @@ void UICon_Make::FillSlot(int slot) {
     if (needed.Step) {
         const int step = *needed.Step;
         const std::string enhanced =
-            step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(step)) + " · " : "";
+            step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(step)) + BetweenFacts : "";
         PriceLook::ShowPrice(row.Text_Name,
                              fmt::format("{}{} / {}{}", enhanced, Recipes::EnoughFor(needed), iMakeCount,
                                          Recipes::LeftOutNote(material, step)),

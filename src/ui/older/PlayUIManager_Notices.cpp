@@ -91,12 +91,12 @@ void PlayUIManager::SinSuCollectionCheck() {
     const bool isCovered = IsShown(RandomResultUIContainer_) || IsShown(ConfirmManager_StatResult_) ||
                            UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha);
     if (isCovered) return After("SinSuCollectionCheck", 1);
-    std::string names;
+    List<std::string> names;
     for (const int cid : std::exchange(list_SinSuCollectionConfirm, {})) {
         const SpiritSet& set = *TextDataHolder::GetTextData_SinSuCollectionInfo().Rows[cid];
-        names += (names.empty() ? "" : ", ") + InGradeColor(set.Grade, set.Name);
+        names.Add(InGradeColor(set.Grade, set.Name));
     }
-    Notice("PlayUIManager.SinSuCollectionCheck.1.1", names);
+    Notice("PlayUIManager.SinSuCollectionCheck.1.1", ListText(names));
 }
 
 void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {

@@ -182,7 +182,7 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
         row->_Text_Title->SetText(request->_StrTitle);
         const bool isBetter = request->_i32Grade > request->Common;
         row->_Text_Locate->SetText(request->GetLocate() +
-                                   (isBetter ? " · " + GameNames::GetGradeName(request->_i32Grade) : ""));
+                                   (isBetter ? BetweenFacts + GameNames::GetGradeName(request->_i32Grade) : ""));
         const enum_RequestState state = TextData_Request::GetQuestState(*held);
         ShowPart(row->_Badge, state == enum_RequestState::NeedReward);
         row->_Text_State->SetText(WordsOf(state));

@@ -168,7 +168,7 @@ std::string NextOfMarks(int held) {
     const int* next = std::ranges::upper_bound(MarksOnTheWay, held);
     return held == 0 || next == std::end(MarksOnTheWay)
                ? ""
-               : " · " + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
+               : BetweenFacts + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
 }
 
 std::optional<TodaysGoal> WeaponToAimFor(int level) {
@@ -258,7 +258,7 @@ std::string ThisWeeksGoal() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return {};
     if (const auto dream = Dream(own->level))
-        return dream->WhenText() + " · " +
+        return dream->WhenText() + BetweenFacts +
                GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {dream->Name, dream->Left}) +
                dream->OnTheWay;
     const auto missions = Missions(enum_Achievement_Type::Week); // when there is nothing else to aim for

@@ -62,7 +62,7 @@ static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
         for (const int skill : found->second)
             if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill))
                 more.Add(row->Skill_Name);
-    if (!more.Empty()) lines.Add(Join(more, " · "));
+    if (!more.Empty()) lines.Add(Join(more, BetweenFacts));
     return lines;
 }
 // Tells about tomorrow's raid. If the player's level is too low, it tells at which level his first raid opens.
@@ -95,7 +95,7 @@ std::string WhatWaits() {
         List<std::string> road;
         for (const RoadMark& mark : RoadFrom(own->level))
             if (road.Count() < Most) road.Add(LevelText(mark.Level) + " " + mark.Name);
-        if (!road.Empty()) lines.Add(GameMain::GetTranslationFile("UI.TODAY.OPENS", "<LIST>", Join(road, ", ")));
+        if (!road.Empty()) lines.Add(GameMain::GetTranslationFile("UI.TODAY.OPENS", "<LIST>", ListText(road)));
     }
     // Beginners who have no goals for today yet aren't told of the missions of the week.
     const std::string pay = TodaysGoals().Empty() ? "" : WeeksPay();

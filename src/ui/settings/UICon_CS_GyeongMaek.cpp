@@ -1,6 +1,5 @@
 #include "ui/settings/UICon_CS_GyeongMaek.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -41,7 +40,7 @@ static std::string GainText(int high, int low, int open) {
     List<std::string> gains;
     for (const auto& [stat, value] : stats) gains.Add(StatGainText(stat, value));
     for (const std::string& skill : skills) gains.Add(skill);
-    return Join(gains, ", ");
+    return ListText(gains);
 }
 void ListItem_CSItem_GyeongMaek::Setting(const std::string& strName, int _i32MainIndex, int _i32SubTabIndex) {
     const auto meridian = Game().dic_GyeongMaek.Get(UICon_GyeongMaek::FindIndex(_i32MainIndex, _i32SubTabIndex));

@@ -152,11 +152,10 @@ std::string UICon_Store::ReasonNotToBuy() const {
 // The first few things of the deal with their numbers.
 std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
     constexpr int Most = 3;
-    std::string names;
-    for (int i = 0; i < std::min(deals.Count(), Most); ++i)
-        if (const _TextData_ItemInfo_New* item = ItemOf(deals[i]))
-            names += (names.empty() ? "" : ", ") + PiecesText(item->NameInText(), deals[i].Cnt);
-    return deals.Count() > Most ? names + " …" : names;
+    List<std::string> names;
+    for (const DealItem& deal : deals)
+        if (const _TextData_ItemInfo_New* item = ItemOf(deal)) names.Add(PiecesText(item->NameInText(), deal.Cnt));
+    return ListText(names, Most);
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) {
     const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);

@@ -94,7 +94,7 @@ static std::string HowToLearn(int skill) {
     if (terms.Before != 0 && before)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
     asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", PriceLook::CostText(terms.Coins)));
-    return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", Join(asked, ", "));
+    return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", ListText(asked));
 }
 void ListItem_Skill::SetSkill(int skill, int level) {
     SkillIndex = DataKey = skill;

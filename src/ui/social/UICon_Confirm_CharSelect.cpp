@@ -97,7 +97,7 @@ void UICon_Confirm_CharSelect::SetButtonText() {
 
     std::string line = standing;
     const auto add = [&line](bool holds, const std::string& what) {
-        if (holds) line += (line.empty() ? "" : " · ") + what;
+        if (holds) line += (line.empty() ? "" : BetweenFacts) + what;
     };
     add(Game().CheckFriendName(_Name), Words("UI.TIP.FRIENDS"));
     add(isWatched, Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));

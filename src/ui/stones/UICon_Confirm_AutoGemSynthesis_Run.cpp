@@ -1,9 +1,9 @@
 // Joins gems automatically: each list of gems from the server starts a pass, until nothing is left to join.
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -119,7 +119,7 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + PriceLook::CostText(joined.Spent));
     UICon_Confirm_Result::Show(joined.Made,
                                GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"), {},
-                               GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
+                               GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", ListText(given)));
     joined = {};
 }
 std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
@@ -134,5 +134,5 @@ std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
     }
     if (prices.Empty()) return "";
     return GameMain::GetTranslationFile(canPayAny ? "UI.GEM.AUTO.PRICES" : "UI.GEM.AUTO.NO_COINS", "<PRICES>",
-                                        Join(prices, ", "));
+                                        ListText(prices));
 }

@@ -206,7 +206,7 @@ static std::string PayOfWeek(int week) {
         parts.Add(GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"}, {name, Amount(amount)}));
     for (const auto& [name, amount] : money) parts.Add(name + " " + Amount(amount));
     if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", std::to_string(points)));
-    return Join(parts, " · ");
+    return Join(parts, BetweenFacts);
 }
 void UICon_GuideQuest::ShowWhatComes(int week) {
     const uint32_t next = OwnState<GuideWeeks>().NextOpens;

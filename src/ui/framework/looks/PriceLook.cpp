@@ -56,8 +56,8 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     });
 }
 
-static std::string HeldOfNeeded(int64_t held, int64_t needed) {
-    return Amount(held) + " / " + Amount(needed);
+static std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = "{0} / {1}") {
+    return FormatText(pattern, Amount(held), Amount(needed));
 }
 bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, HeldOfNeeded(held, needed), held >= needed);
@@ -68,8 +68,8 @@ bool PriceLook::ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item
         return WriteNeed(label, HeldOfNeeded(held, needed), held >= needed);
     });
 }
-std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
-    return PriceText(HeldOfNeeded(held, needed), held >= needed);
+std::string PriceLook::MaterialText(int64_t needed, int64_t held, const std::string& pattern) {
+    return PriceText(HeldOfNeeded(held, needed, pattern), held >= needed);
 }
 std::string PriceLook::PaidDiamondsHeld() {
     return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies));

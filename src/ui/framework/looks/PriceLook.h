@@ -36,7 +36,7 @@ std::string ReductionText(int percent); // "-30"; the layouts have the "%"
 std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(int64_t price, bool canPay);
 std::string PriceText(const std::string& price, bool canPay);
-std::string MaterialText(int64_t needed, int64_t held);
+std::string MaterialText(int64_t needed, int64_t held, const std::string& pattern = "{0} / {1}");
 
 // --- Sums that nobody pays now, so they are never red
 // "12,345": what something costs. All prices are written by it, also those above, so a rule for them, such as a word

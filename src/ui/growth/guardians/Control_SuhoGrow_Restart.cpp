@@ -146,8 +146,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, OnYes([this] { ClickRestar(); })},
-        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" +
-            Join(grades, ", ") + ")\n" +
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" + ListText(grades) +
+            ")\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", {"<EXP>", "<STONES>"},
                                          {ExpText(experience), Amount(ExpectedStones())}));
 }

@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
@@ -131,7 +131,7 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
         if (HasClass(spirit->Jobs, job))
             names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
     const bool isLimited = !names.Empty() && names.Count() < ClassCount;
-    Text_TargetJob->SetText(isLimited ? Join(names, ", ") + GameMain::GetTranslationFile("UI.TRANSFORM.JOB_ONLY") : "");
+    Text_TargetJob->SetText(isLimited ? ListText(names) + GameMain::GetTranslationFile("UI.TRANSFORM.JOB_ONLY") : "");
 }
 
 // --- What it can do

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/books/StatSums.h"
@@ -89,7 +90,7 @@ void SpiritCollection::SetStats() {
         lines.Add(TextColours::InColourOfRank(set->Grade, set->Name));
         List<std::string> stats;
         for (const auto& [stat, value] : set->Stats) stats.Add(StatGainText(stat, value));
-        lines.Add(Join(stats, ", "));
+        lines.Add(ListText(stats));
     }
     WriteText(Text_Sets, Join(lines, "\n"));
 }

@@ -296,7 +296,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
         const auto [name, unit] = NameAndUnit(StatOf(line));
         before.Add(name + " " + StatInColumn(ValueOf(line), unit));
     }
-    Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : Join(before, ", "));
+    Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : ListText(before));
 }
 
 void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {

@@ -192,8 +192,7 @@ void UICon_GyeongMaek::UpdateUI() {
 }
 
 void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
-    Text_TryCount->SetText(
-        fmt::format("{} {} / {}", Words("UI.GyeongMaek.Penetration.Count"), iChallengeCount, iMaxCount));
+    Text_TryCount->SetText(Words("UI.GyeongMaek.Penetration.Count") + " " + PlacesText(iChallengeCount, iMaxCount));
     ButtonUpdate();
 }
 

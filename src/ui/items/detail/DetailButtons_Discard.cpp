@@ -37,7 +37,7 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
         all.Add(given ? PiecesText(given->NameInText(), sum)
                       : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + Amount(sum));
     }
-    return Join(all, ", ");
+    return ListText(all);
 }
 
 // If the player has counted how many, the question itself says what he gets. For a single thing, a button shows it.

@@ -236,15 +236,14 @@ void TrainingCaveInfo::SetInfo() {
                        Words("TrainingCaveInfo.SetInfo.134.28") + Words("TrainingCaveInfo.SetInfo.135.28");
     text += DurationText(seconds) + Words("TrainingCaveInfo.SetInfo.147.28") + Words("TrainingCaveInfo.SetInfo.148.28");
     List<int> monsters;
-    std::string names;
+    List<std::string> names;
     for (const int monster : SelectItem->iMonster) {
         if (monster == 0 || monsters.Contains(monster)) continue;
         monsters.Add(monster);
-        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster))
-            names += (names.empty() ? "" : ", ") + npc->GetNPCName();
+        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster)) names.Add(npc->GetNPCName());
     }
     InfoText->SetText(
-        text + names + "\n- " +
+        text + ListText(names) + "\n- " +
         TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_ITEM_USE_TRAINING_CAVE_NOT_POTION));
     if (Scroll) Scroll->SetVerticalPosition(1);
 }

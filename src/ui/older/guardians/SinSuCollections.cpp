@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -49,7 +50,7 @@ bool ListItem_SinSuSuJib::SetListItem(const SpiritSet& info) {
     GetComponent<LayoutElement>()->SetPreferred({Width, info.Members.Count() > InOneLine ? TwoLines : OneLine});
     List<std::string> gives;
     for (const auto& [stat, value] : info.Stats) gives.Add(TextData_ItemInfo::GetStatData(stat, value));
-    Text_Name->SetText(InGradeColor(info.Grade, info.Name) + "\n" + Join(gives, ", "));
+    Text_Name->SetText(InGradeColor(info.Grade, info.Name) + "\n" + ListText(gives));
     for (const auto& cell : SinSuSuJibCon) ShowPart(cell, false);
     bool isComplete = true;
     for (int i = 0; i < info.Members.Count() && SinSuSuJibCon.Has(i); ++i) {

@@ -66,7 +66,7 @@ static std::string SetOf(uint64_t unique) {
     List<std::string> sets;
     for (const auto& [number, worn] : Game().equipedSet_New)
         if (worn.Contains(unique)) sets.Add(std::to_string(number + 1));
-    return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", Join(sets, ", "));
+    return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", ListText(sets));
 }
 
 // What the large button does, which calls EquipClick. Make: leads to where things are made of this material.

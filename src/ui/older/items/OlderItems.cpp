@@ -205,9 +205,8 @@ std::string NameInText(const ItemLiveData_New& item) {
 std::string ListOf(const Dictionary<std::string, int>& counts) {
     constexpr int Most = 8;
     List<std::string> names;
-    for (const auto& [name, count] : counts)
-        if (names.Count() < Most) names.Add(PiecesText(name, count));
-    return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
+    for (const auto& [name, count] : counts) names.Add(PiecesText(name, count));
+    return ListText(names, Most);
 }
 std::string StatsOf(const Row& row, int step) {
     constexpr int UsualQuality = 1; // that of items in the table

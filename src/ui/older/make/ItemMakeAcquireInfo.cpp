@@ -57,15 +57,15 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* sources = SourcesOf(idx);
     const auto places = sources ? sources->list_Item_Acquire : List<_TextData_ItemAcquireInfo::Source>();
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31"));
-    std::string others;
+    List<std::string> others;
     const std::pair<int, const char*> ways[] = {{ItemSource::Crafted, "ItemMakeAcquireInfo.Open.136.26"},
                                                 {ItemSource::Traded, "ItemMakeAcquireInfo.Open.141.26"},
                                                 {ItemSource::InBoxes, "ItemMakeAcquireInfo.Open.147.27"},
                                                 {ItemSource::Gathered, "ItemMakeAcquireInfo.Open.153.27"}};
     for (const auto& [bit, name] : ways)
-        if ((item->iItem_GetType & bit) != 0) others += (others.empty() ? "" : ", ") + Words(name);
-    ShowPart(Text_OtherExplain, !others.empty());
-    Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27"));
+        if ((item->iItem_GetType & bit) != 0) others.Add(Words(name));
+    ShowPart(Text_OtherExplain, !others.Empty());
+    Text_OtherExplain->SetText(ListText(others) + Words("ItemMakeAcquireInfo.Open.158.27"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);
     Text_Name->SetText(item->GetName());
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {

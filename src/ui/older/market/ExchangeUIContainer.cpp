@@ -198,7 +198,7 @@ void ExchangeUIContainer::NameCategories() {
     for (const auto& [tab, name] : NamesOfCategories()) {
         std::string text = Words(name);
         for (const SearchKind& kind : SearchKindsOf(tab))
-            if (tab == SearchMainTab && SearchInnerTab == kind.Asked) text += " · " + kind.Name();
+            if (tab == SearchMainTab && SearchInnerTab == kind.Asked) text += BetweenFacts + kind.Name();
         if (Text_SearchTab.Has(ToInt(tab))) Text_SearchTab[ToInt(tab)]->SetText(text);
     }
 }

@@ -124,7 +124,7 @@ void RelicRegistCon::SelectInnerTab(int place) {
     const _TextData_RelicInfo& relic = *(*relics)[place];
     if (const auto badges = OlderBadges()) badges->RelicSeen(relic.iRelic_Index);
     SetTabList();
-    SelectCurrentTab->SetText(SelectCurrentTab->RegionName() + " · " + relic.strRelic_Name);
+    SelectCurrentTab->SetText(SelectCurrentTab->RegionName() + BetweenFacts + relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);
     const Ref<RelicDetailCon> board = BoardOf(relic);
     if (!board) return;

@@ -122,7 +122,7 @@ std::string OlderSkills::KindsOf(const Row& skill) {
     List<std::string> names;
     for (const auto& [bit, key] : kinds)
         if (skill.iSkill_Type & bit) names.Add(Words(key));
-    return Join(names, ", ");
+    return ListText(names);
 }
 
 static std::string SecondsOf(int milliseconds) {

@@ -215,13 +215,13 @@ bool SkillShopUIContainer::bAllCheck() const {
 // The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {
     const auto& known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo;
-    std::string names;
+    List<std::string> names;
     for (int item : items) {
         const auto* sources = known.Get(item);
         if (!sources || LiesInBag(item)) continue;
-        for (const auto& source : sources->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name();
+        for (const auto& source : sources->list_Item_Acquire) names.Add(source.Name());
     }
-    return names;
+    return ListText(names);
 }
 void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     const OlderSkills::Row& skill = *OlderSkills::Find(row->SkillIndex);

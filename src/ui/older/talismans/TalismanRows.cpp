@@ -14,6 +14,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/MountStats.h"
 #include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
@@ -73,7 +74,8 @@ void ListItem_BuJeog::Show(int talisman) {
     Stop(cooling);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman);
     if (item)
-        Text_Effect->SetText(OlderItems::StatsOf(*item, 0) + " · " + DurationText(item->iItem_DurationTime / 1000));
+        Text_Effect->SetText(OlderItems::StatsOf(*item, 0) + BetweenFacts +
+                             DurationText(item->iItem_DurationTime / 1000));
     if (worn && item)
         Start(cooling, WholeCoolTime(worn->SecondsLeft(), static_cast<float>(item->iItem_DurationTime) / 1000));
 }
