@@ -166,7 +166,7 @@ constexpr size_t ObjectOfCaptain = 1;
 std::string CaptainOf(const GameServer& server, const CastleWar& war);
 // The level of soldiers and guards, which follows that of the strongest player in this war.
 int LevelOfFoes(GameServer& server, int channel, const CastleWar& war);
-// One second of the soldiers' attack. False once they have given up.
+// One second of the soldiers' attack, and of what the owner's people do against it. False once they have given up.
 bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence);
 
 // --- Defenders and captains, whom players have to fight meanwhile (WarTurns.cpp)

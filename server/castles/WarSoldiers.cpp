@@ -53,10 +53,18 @@ void BringOwnersBack(GameServer& server, int channel, CastleWar& war) {
     field.Wear(EscortWarriors, Wounds);
     TellThere(server, channel, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
 }
-// One second in which the owner's warriors strike the board. The fewer of them are left, the longer it stands.
-void StrikeBoard(Field& field) {
+// One second in which the owner's warriors strike the board that he has lost. False when none of them are there. The
+// fewer are left, the longer it stands.
+bool WinBoardBack(GameServer& server, int channel, CastleWar& war) {
     constexpr int OfEach = 50; // hundredths of a percent of its life
-    field.Wear(SignBoard, OfEach * field.CountOf(EscortWarriors));
+    if (!HasOwnerLostBoard(server, channel, war)) return false;
+    BringOwnersBack(server, channel, war);
+    Field& field = server.FieldOn(channel, CastleMap);
+    const int there = field.CountOf(EscortWarriors);
+    if (there == 0) return false;
+    war.BoardStrikers = OwnerOn(server, channel).Banner;
+    field.Wear(SignBoard, OfEach * there);
+    return true;
 }
 
 int PaceOfSoldiers() { // they strike harder where all is only tried out
@@ -77,8 +85,8 @@ std::string WhoComesNext(bool isEndless, int wavesLeft) {
     if (wavesLeft == 1) return "공격 부대가 쓰러졌습니다. 마지막 부대가 옵니다!";
     return fmt::format("공격 부대가 쓰러졌습니다. 남은 부대: {}", wavesLeft);
 }
-// When a party has fallen the next one comes after a pause. There are only so many, unless players attack together with
-// them.
+// When a party has fallen the next one comes after a pause. There are only so many, unless players fight beside them at
+// the building.
 void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     constexpr uint32_t Pause = 20;
     const uint32_t now = server.Clock();
@@ -119,15 +127,21 @@ void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefenc
         for (const int guard : {GateSwordsmen, GateArchers}) field.Wear(guard, Wounds);
     TellThere(server, channel, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
+// Whether any players are in the castle to attack it, wherever they stand there.
+bool HasAttackers(const GameServer& server, int channel) {
+    return std::ranges::any_of(PeopleInCastle(server, channel), [](const Session* each) {
+        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
+    });
+}
 // One second in which the soldiers strike the building before them.
-void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool doPlayersAttack) {
+void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool hasAttackers) {
     constexpr int OfSoldier = 340; // hundredths of a percent a second, divided by the building's firmness
     constexpr int LeastFirm = 8;   // the firmness without levels; each level adds one
-    constexpr int Enough = 4;      // while players attack, too, the soldiers strike like four even when fewer are left
+    constexpr int Enough = 4;      // with players in the castle, the soldiers strike like four even when fewer are left
     const int building = BuildingAt(war.Reached);
     const auto defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
-    const int asMany = doPlayersAttack ? std::max(there, Enough) : there;
+    const int asMany = hasAttackers ? std::max(there, Enough) : there;
     const int ofEach = OfSoldier * PaceOfSoldiers() * asMany / there; // each of those who are there strikes
     field.Assail({building}, Soldiers, ofEach / (LeastFirm + defence.LevelOf(defender)));
 }
@@ -136,55 +150,40 @@ Front FrontNow(const Field& field, const CastleWar& war) {
     if (war.IsInnerOpen()) return Front::Board;
     return field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate : Front::OuterGate;
 }
-bool DoPlayersAttack(const GameServer& server, int channel) {
-    return std::ranges::any_of(PeopleInCastle(server, channel), [](const Session* each) {
-        return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
-    });
+// The soldiers go on to the next building, and the next party comes. False once the last one has fallen, and no player
+// goes on without them.
+bool BringSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
+    const Field& field = server.FieldOn(channel, CastleMap);
+    const Front before = std::exchange(war.Reached, FrontNow(field, war));
+    if (war.Reached != before) Advance(server, channel, war, defence);
+    if (!AreThere(field)) BringNextWave(server, channel, war);
+    return AreThere(field) || war.Wave != WavesOfSoldiers() || HasAttackers(server, channel);
 }
 // One second of the fight between soldiers and guards. False when no guard stands in the way.
 bool FightWithGuards(const Field& field, const CastleWar& war, const CastleDefence& defence) {
     const Post guards = war.Reached == Front::Board ? Post::Within : Post::AtGate;
     return AreThere(field) && defence.Clash(guards, PaceOfSoldiers());
 }
-// Who strikes the building that is fought for, of those whom nobody plays. Soldiers leave the board alone once they
+// One second in which the soldiers strike, unless guards or a captain stop them. They leave the board alone once they
 // have it.
-enum class Strikers { Nobody, Owners, Soldiers };
-Strikers StrikersNow(const CastleWar& war, bool areOwnersBack) {
-    if (areOwnersBack) return Strikers::Owners;
-    return war.Taker == war.Besiegers ? Strikers::Nobody : Strikers::Soldiers;
+void StrikeWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence,
+                        bool doGuardsHold) {
+    if (war.Taker == war.Besiegers) return;
+    war.BoardStrikers = war.Besiegers;
+    const bool doesCaptainHold = FightWithCaptains(server, channel, war);
+    if (doGuardsHold || doesCaptainHold) return;
+    StrikeBuilding(server.FieldOn(channel, CastleMap), war, defence, HasAttackers(server, channel));
 }
 } // namespace
 
 bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
-    Field& field = server.FieldOn(channel, CastleMap);
-    const Front before = war.Reached;
-    war.Reached = FrontNow(field, war);
-    if (war.Reached != before) Advance(server, channel, war, defence);
-    if (!AreThere(field)) BringNextWave(server, channel, war);
-    const bool doPlayersAttack = DoPlayersAttack(server, channel); // then the attack goes on without soldiers, too
-    const bool wasLastWave = !AreThere(field) && war.Wave == WavesOfSoldiers();
-    if (wasLastWave && !doPlayersAttack) return false;
-
-    const bool doGuardsHold = FightWithGuards(field, war, defence);
-    bool areOwnersBack = false;
-    if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players attack a clan that no player leads
-        DefendByTurns(server, channel, war);
-        if (HasOwnerLostBoard(server, channel, war)) {
-            BringOwnersBack(server, channel, war);
-            areOwnersBack = field.CountOf(EscortWarriors) > 0;
-        }
-    }
-    switch (StrikersNow(war, areOwnersBack)) {
-    case Strikers::Nobody: break;
-    case Strikers::Owners:
-        war.BoardStrikers = OwnerOn(server, channel).Banner;
-        StrikeBoard(field);
-        break;
-    case Strikers::Soldiers:
-        war.BoardStrikers = war.Besiegers;
-        const bool doesCaptainHold = FightWithCaptains(server, channel, war);
-        if (!doGuardsHold && !doesCaptainHold) StrikeBuilding(field, war, defence, doPlayersAttack);
-    }
+    if (!BringSoldiers(server, channel, war, defence)) return false;
+    const bool doGuardsHold = FightWithGuards(server.FieldOn(channel, CastleMap), war, defence);
+    // A clan that no player leads has more people against players.
+    const bool hasMoreDefenders = !defence.IsOwnerPlayed() && HasAttackers(server, channel);
+    if (hasMoreDefenders) DefendByTurns(server, channel, war);
+    if (!hasMoreDefenders || !WinBoardBack(server, channel, war))
+        StrikeWithSoldiers(server, channel, war, defence, doGuardsHold);
     return true;
 }
 
