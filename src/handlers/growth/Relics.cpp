@@ -3,7 +3,6 @@
 
 #include "game/News.h"
 #include "game/records/Growth.h"
-#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
@@ -13,9 +12,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/relics/UICon_Relics.h"
-#include "ui/older/relics/RelicOblationCon.h"
-#include "ui/older/relics/RelicRegistCon.h"
+#include "ui/growth/relics/RelicAnswers.h"
 
 namespace {
 const TextData_RelicPartsInfo& Parts() {
@@ -24,9 +21,9 @@ const TextData_RelicPartsInfo& Parts() {
 
 // Notes the option of a part; 0: the part isn't restored. Who shows relics asks for it by the relic and the part's
 // place in it, by the part, or only whether the relic has any. All of that is written here, and nowhere else.
-void KeepOption(const _TextData_RelicPartsInfo& part, int place, int option) {
+void KeepOption(const _TextData_RelicPartsInfo& part, int option) {
     GameMain& game = Game();
-    const int relic = part.iRelic_Index, index = part.iRelicParts_Index;
+    const int relic = part.iRelic_Index, index = part.iRelicParts_Index, place = part.iRelicMaterial_Index - 1;
     if (List<int>* const options = game.dic_Relics.Find(relic); options && options->Has(place))
         (*options)[place] = option;
     if (option == 0) return;
@@ -40,7 +37,7 @@ void ReadRelic(int relic, uint32_t packed) { // packed: two bits for the option 
     const int count = parts ? parts->Count() : 0;
     Game().dic_Relics.Set(relic, List<int>::Sized(count));
     for (int i = 0; i < std::min(count, PartsTold); ++i)
-        KeepOption(*(*parts)[i], i, PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed));
+        KeepOption(*(*parts)[i], PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed));
 }
 
 void ReadClimaxes(const SP_RELICS_LIST& packet) {
@@ -69,27 +66,19 @@ void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
     ReadClimaxes(packet);
 }
 
-static void ShowTry(const SP_RELICS_OPEN& packet, int oldOption) {
-    if (const Ref<UICon_Relics> window = RelicWindow()) window->ReceiveEnchantResult(packet, oldOption);
-}
 static void RestoreTried(const SP_RELICS_OPEN& packet) {
-    const int part = packet.i32RelicsIndex;
-    const auto held = Game().dicRelicParts_HoldData.Get(part);
-    const int oldOption = held ? held->iRelic_Option : 0;
-    const bool isRestored = packet.i32Result == SUCCESS;
-    const _TextData_RelicPartsInfo* row = Parts().m_dicTextData_RelicPartsInfo.Get(part);
-    if (isRestored && row) KeepOption(*row, row->iRelicMaterial_Index - 1, packet.i32RelicsOption);
-    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, held != nullptr))
-        return; // the request came from the older window, which shows the result itself
-    TellIfRefused(packet.i32Result);
-    ShowTry(packet, isRestored ? oldOption : 0);
+    const auto held = Game().dicRelicParts_HoldData.Get(packet.i32RelicsIndex);
+    const int before = held ? held->iRelic_Option : 0;
+    const _TextData_RelicPartsInfo* part = Parts().m_dicTextData_RelicPartsInfo.Get(packet.i32RelicsIndex);
+    if (packet.i32Result == SUCCESS && part) {
+        KeepOption(*part, packet.i32RelicsOption);
+        Game().AllBuffCheck(); // the first part brings the player a lasting effect
+    }
+    RelicAnswers::ShowRestored(packet, before);
 }
 static void ClimaxTried(const SP_RELICS_OPEN& packet) {
-    if (packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
-        ToastWords("UI.RELIC_CLIMAX.FAIL"); // only the climax has failed; the relic stays restored
-    else if (!TellIfRefused(packet.i32Result))
-        Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
-    ShowTry(packet, 0);
+    if (packet.i32Result == SUCCESS) Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
+    RelicAnswers::ShowClimax(packet);
 }
 void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
     if (packet.i32Type == RelicTry::Restore)
@@ -129,7 +118,7 @@ void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
         if (const auto held = Game().dicRelicTribute_HoldData.Get(tribute))
             SetTribute(tribute, held->iRelicTribute_Cnt - count);
     Game().askedTributes.Clear();
-    RelicOblationCon::ShowOffered(); // tells first what they have brought, since the news empties the list of them
+    RelicAnswers::ShowOffered(); // tells first what they have brought, since the news empties the list of them
     News::Tell(Refresh::Tributes);
 }
 

@@ -10,6 +10,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/World.h"
@@ -223,6 +224,17 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     skill->iSkillProficiencyLevel = 0;
     Game().listSuJibAttain.Add(1);
     EXPECT_TRUE(dots());
+}
+
+TEST_F(BuffTest, ShowsDotsOnceAPartOfARelicIsRestored) {
+    Game().holdSkill.Clear();
+    bar->SetBuffIcon();
+    const SceneObject& dots = bar->BuffInfoSmallIcon_AddEffect->Object();
+    EXPECT_FALSE(dots.ActiveSelf());
+    SP_RELICS_OPEN restored;
+    restored.i32RelicsIndex = restored.i32RelicsOption = 1;
+    Arrives(restored);
+    EXPECT_TRUE(dots.ActiveSelf());
 }
 
 TEST_F(BuffTest, ShowsThePenaltyOfAVillainUntilItEnds) {

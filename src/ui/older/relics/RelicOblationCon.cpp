@@ -277,11 +277,6 @@ void RelicOblationCon::OblationButtonClick() {
                  {this, [ids, counts] { Game().networkMain->SendRelicHunnap(ids, counts); }});
 }
 
-void RelicOblationCon::ShowOffered() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const auto window = older ? older->RelicUIContainer_ : nullptr;
-    if (window && window->OblationCon) window->OblationCon->SetOblationResult();
-}
 void RelicOblationCon::SetOblationResult() {
     Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward(
         [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),

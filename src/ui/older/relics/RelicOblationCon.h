@@ -63,7 +63,6 @@ public:
     void AutoResistClick();     // offers as many tributes as possible
     void OblationButtonClick(); // makes the offering
     void SetOblationResult();   // the server has accepted the offering: tells what it has brought
-    static void ShowOffered();  // calls SetOblationResult, whether or not the panel is shown
 
     List<Ref<SceneObject>> InnerTabButtons;
     List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // for each tab, whether it has new tributes

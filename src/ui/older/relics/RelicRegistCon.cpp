@@ -21,11 +21,9 @@
 #include "ui/framework/RowPool.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/older/BadgeManager.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicLockObject.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 #include "ui/older/relics/RelicRestoreResult.h"
-#include "ui/older/relics/RelicUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -171,21 +169,17 @@ Routine RelicRegistCon::ScrollTo(float FixedEnd) {
 
 // --- The answer to restoring a part
 
-bool RelicRegistCon::SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    const Ref<RelicRegistCon> board =
-        root && root->RelicUIContainer_ ? root->RelicUIContainer_->RegistCon : Ref<RelicRegistCon>();
-    if (!board || !board->EffectCon->Asked.TakeAnswer(CP_RELICS_OPEN::ProtocolId)) return false;
+bool RelicRegistCon::TakesAnswer() {
+    return EffectCon->Asked.TakeAnswer(CP_RELICS_OPEN::ProtocolId);
+}
+void RelicRegistCon::SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld) {
     const bool hasFailed = result == ENUM_ALL_ERROR_RELICS_FAIL;
     if (result != SUCCESS && !hasFailed) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        board->ShowRestored(_RelicPartsIndex);
-        return true;
+        return ShowRestored(_RelicPartsIndex);
     }
     const RelicResult restored = wasHeld ? RelicResult::RestoreBack : RelicResult::Restore;
-    board->RestoreResult->SetResult(_RelicPartsIndex, hasFailed ? RelicResult::Fail : restored,
-                                    board->SlotOf(_RelicPartsIndex));
-    return true;
+    RestoreResult->SetResult(_RelicPartsIndex, hasFailed ? RelicResult::Fail : restored, SlotOf(_RelicPartsIndex));
 }
 Ref<RectTransform> RelicRegistCon::SlotOf(int part) const {
     if (!SelectRelic || !SelectRelic->Object().ActiveInHierarchy()) return nullptr;

@@ -36,9 +36,9 @@ public:
     void SetSelectRelic(int _RelicIndex);                  // the panel tells about the whole relic
     // The panel tells about a part, and the board scrolls to its slot.
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
-    // Takes the server's answer, a result code; false if another window has asked for it. wasHeld: the player had
-    // restored this part before.
-    static bool SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
+    bool TakesAnswer(); // whether the try that the server answers now was made in this window
+    // result: the server's code; wasHeld: the player had restored this part before.
+    void SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
     void ShowRestored(int _RelicPartsIndex); // draws the board and the panel anew after an answer about this part
 
     List<Ref<RelicTabButton>> TabButtonList; // the first tab is copied when more are needed
