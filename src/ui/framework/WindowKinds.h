@@ -3,8 +3,6 @@
 //
 //     static bool refreshes = WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Items, enum_UICon::UICon_Storage,
 //         [](UICon_Storage& window) { window.UpdateUI(); });
-//
-// If it does the same for several news, it names them together: {Refresh::Items, Refresh::Coins}.
 #pragma once
 
 #include "engine/Standard.h"
@@ -20,6 +18,7 @@ public:
     static bool RefreshesWith(Refresh what, enum_UICon kind, F refresh) {
         return SetRefresher(what, kind, [refresh](UICon& window) { refresh(dynamic_cast<Window&>(window)); });
     }
+    // The same for several kinds of news: {Refresh::Items, Refresh::Coins}.
     template <typename Window, typename F>
     static bool RefreshesWith(std::initializer_list<Refresh> news, enum_UICon kind, F refresh) {
         for (const Refresh what : news) RefreshesWith<Window>(what, kind, refresh);

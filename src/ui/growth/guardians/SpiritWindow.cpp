@@ -158,11 +158,11 @@ void SpiritWindow::AskForDraws() {
 
 // --- What the open windows hear
 
-static bool FollowsMeans(enum_UICon kind) {
+static bool ShowsHeld(enum_UICon kind) {
     return WindowKinds::RefreshesWith<SpiritWindow>({Refresh::Points, Refresh::Items}, kind,
                                                     [](SpiritWindow& window) { window.ShowHeld(); });
 }
-static const bool heldIsShown[] = {FollowsMeans(enum_UICon::UICon_Suho), FollowsMeans(enum_UICon::UICon_Transform)};
+static const bool heldIsShown[] = {ShowsHeld(enum_UICon::UICon_Suho), ShowsHeld(enum_UICon::UICon_Transform)};
 
 static void ForOpenSpiritWindows(void (*refresh)(SpiritWindow& window)) {
     if (!UIManager::instance) return;
