@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -47,9 +48,8 @@ static const bool equipmentFollowsItems = PlayUIManager::FollowsItems([](const P
 });
 
 static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const auto window = older ? older->EquipStatUIContainer_ : nullptr;
-    if (IsShown(window) && IsShown(window->StatContainer)) window->StatContainer->Renew();
+    const auto window = OpenedOlder(&PlayUIManager::EquipStatUIContainer_);
+    if (window && IsShown(window->StatContainer)) window->StatContainer->Renew();
 });
 
 // --- The window

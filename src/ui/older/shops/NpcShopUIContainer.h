@@ -50,7 +50,7 @@ public:
     void Close();
     void CallUIAllOff(); // also closes the window, but lets the NPC finish speaking
     void NpcShopReset(); // the bag has changed
-    // Shows the open shop's prices anew, and how much the player may still buy; the deal stays.
+    // Shows the open shop's prices anew, and how much the player may still buy. What he has chosen stays, and the deal.
     static void ShowTerms();
 
     // --- What is shown
@@ -129,6 +129,7 @@ private:
     void ShowDeal();                            // draws the deal, its price, the weight and the limits anew
     void ShowWeight();
     void CoverOffered(); // covers items of the bag that are completely in the deal
+    void ShowGoods();    // with their prices, on the chosen tab
     void ShowLimits();
     template <typename Rows>
     void FillGoods(Rows& rows, const List<const Goods*>& shown);
