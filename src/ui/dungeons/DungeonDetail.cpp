@@ -65,10 +65,9 @@ void DungeonDetail::MarkTab(const Ref<::DungeonSubTab>& tab) {
 // --- The window
 
 static bool FollowsPlayer(enum_UICon kind) {
-    for (const Refresh news :
-         {Refresh::Level, Refresh::Coins, Refresh::Items, Refresh::DungeonTimes, Refresh::ChargedTime, Refresh::Raids})
-        WindowKinds::RefreshesWith<DungeonDetail>(news, kind, [](DungeonDetail& window) { window.Renew(); });
-    return true;
+    return WindowKinds::RefreshesWith<DungeonDetail>(
+        {Refresh::Level, Refresh::Coins, Refresh::Items, Refresh::DungeonTimes, Refresh::ChargedTime, Refresh::Raids},
+        kind, [](DungeonDetail& window) { window.Renew(); });
 }
 static const bool detailsFollowPlayer[] = {
     FollowsPlayer(enum_UICon::UICon_Confirm_DungeonInfo),

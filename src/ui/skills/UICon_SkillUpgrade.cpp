@@ -31,11 +31,8 @@ COMPONENT(UICon_SkillUpgrade, UICon,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
-static bool TrainingFollows(Refresh skills) {
-    return WindowKinds::RefreshesWith<UICon_SkillUpgrade>(skills, enum_UICon::UICon_SkillUpgrade,
-                                                          [](UICon_SkillUpgrade& window) { window.ShowTraining(); });
-}
-static const bool trainingRefreshes[] = {TrainingFollows(Refresh::Skills), TrainingFollows(Refresh::SkillList)};
+static const bool trainingRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
+    {Refresh::Skills, Refresh::SkillList}, enum_UICon::UICon_SkillUpgrade, [](auto& window) { window.ShowTraining(); });
 static const bool charmsRefresh = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
     Refresh::Items, enum_UICon::UICon_SkillUpgrade, [](auto& window) { window.Obj_GrowUpCon->LightTraining(); });
 static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
