@@ -207,7 +207,8 @@ bool ExchangeUIContainer::IsChoosingKind() const {
 }
 void ExchangeUIContainer::SearchEverything() {
     SearchInputBg->SetSilently(SearchTarget);
-    AskAnewForPage(1);
+    lastRequest.reset();
+    GetExchangeItemList();
 }
 void ExchangeUIContainer::OfferKinds() {
     const auto& kinds = SearchKindsOf(SearchMainTab);
@@ -224,7 +225,7 @@ void ExchangeUIContainer::ClickSearchInnerTab(int arr) {
     SearchInnerTab = kinds[static_cast<size_t>(arr)].Asked;
     NameCategories();
     SearchInit();
-    GetExchangeItemList(1);
+    GetExchangeItemList();
 }
 
 // --- Conditions
@@ -234,7 +235,7 @@ void ExchangeUIContainer::OptionOpen() {
 }
 void ExchangeUIContainer::OptionApply() {
     ShowPart(OptionCon, false);
-    GetExchangeItemList(1);
+    GetExchangeItemList();
 }
 void ExchangeUIContainer::ChangeDropdown_Class() {
     SearchingCondition_Class = Dropdown_Class->Value();
