@@ -217,7 +217,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
     bool IsWearing(uint64_t unique) const; // in the set that is worn now
     bool IsInAnySet(uint64_t unique) const;
-    bool CanWear(const ItemKind& kind) const;      // only equipment; see protocol/WearTerms.h
+    bool CanWear(const ItemKind& kind) const;      // his class and his level allow it; only equipment
     KeptBy WhatKeeps(const OwnedItem& item) const; // see protocol/ItemRights.h
     bool IsSpare(const OwnedItem& item) const;     // nothing does: it can be sold, given, used up
     int64_t Load(const World& world) const;        // the weight of the bag

@@ -2,7 +2,6 @@
 #include "server/dungeons/BossAreas.h"
 
 #include "protocol/Dungeons.h"
-#include "protocol/EntryPrice.h"
 #include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
@@ -64,7 +63,7 @@ static void TellTicket(const GameServer& server, Session& session, const CP_Boss
     session.Send(state);
 }
 static void BuyTicket(const GameServer& server, Player& player) {
-    const int price = EntryPrice(server.world.Define("BossArea_EnterCost"));
+    const int price = server.world.Define("BossArea_EnterCost");
     bool& isHeld = player.Self->Of<BossTicket>().IsHeld;
     if (isHeld || !Pay(player, Currency::Coins, price)) return;
     isHeld = true;

@@ -18,7 +18,8 @@ struct NpcKind {
     int WalkMs = 0, RunMs = 0; // for one tile
     bool IsPeaceful = false;   // one of the people of a map, who are never attacked
     // --- Only monsters have these
-    bool IsMonster = false, IsBoss = false;
+    bool IsMonster = false; // it has a row in world/monsters.txt: players can attack it, but not talk to it
+    bool IsBoss = false;
     bool LooksLikeBoss = false; // players see its life in the bar for bosses; buildings have no such bar
     Power Attacks = Power::Melee;
     int Attack = 0, Defence = 0, Exp = 0, Coins = 0;

@@ -126,7 +126,7 @@ struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightSta
     // whom many fight, belongs here.
     int MaxHp() const { return Kind->Hp; }
     int HpPercent() const { return MaxHp() == 0 ? 100 : LifeInPercent(Hp, MaxHp()); }
-    bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
+    bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; } // nobody can fell whoever has no row in monsters.txt
 };
 
 // --- Clones of players, and companions

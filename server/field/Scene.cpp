@@ -13,7 +13,8 @@ namespace Server {
 // --- Who stands where
 
 const NpcKind* Scene::TalksTo(const Player& player, uint32_t id) const {
-    for (const Npc& npc : npcs) // clients let players talk to anybody whom they see
+    // Clients let players talk to anybody whom they see, but for monsters: a row in world/monsters.txt ends all talks.
+    for (const Npc& npc : npcs)
         if (npc.Id == id && !npc.Kind->IsMonster && Sees(player, npc.At)) return npc.Kind;
     return nullptr;
 }

@@ -15,7 +15,7 @@ constexpr int Stone = KnownItem::EnhancingStone;
 
 // The row with the price and the stats of the next awakening; null after the last one.
 static const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
-    if (step >= (type == Guardian ? Limits::GuardianStars : Limits::TransformStars)) return nullptr;
+    if (step >= Limits::SpiritStars) return nullptr;
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
         if (row.Int("index") != index) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())

@@ -58,7 +58,7 @@ static void Dequip(GameServer& server, Session& session, const CP_Dequip& reques
 }
 
 // Unlike CP_USER_PRESET (Presets.cpp), this request also serves riders: a change of class takes off the gear of all
-// presets with it.
+// presets with it. The older window of equipment, which sends it, too, refuses them itself.
 static void ChangeSet(GameServer& server, Session& session, const CP_Equip_Set& request) {
     Hero& hero = *session.Playing->Self;
     if (!HasPreset(session, request.iSetNum)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);

@@ -96,14 +96,14 @@ struct FrameBudget {
     static constexpr double Length = 0.0167;  // a frame that takes longer is late
     static constexpr double Patience = 0.006; // until then it waits; the rest of a frame takes some milliseconds more
     // How much longer than its patience a frame may take:
-    static constexpr double ForPixels = 0.0065;  // until all its pixels are drawn
+    static constexpr double ForPixels = 0.006;   // until all its pixels are drawn
     static constexpr double ForFigures = 0.001;  // since a figure without a picture can't be seen at all
     static constexpr double ForFewTexts = 0.002; // until it leaves even a few new texts to the next frames
     // How long it waits for small things and pictures even if its patience has ended, as they are soon drawn.
     struct AtLeast {
         double Usually, WhenLate;
     };
-    static constexpr AtLeast ForThings{0.0025, 0.001}, ForPictures{0.001, 0};
+    static constexpr AtLeast ForThings{0.0025, 0.0004}, ForPictures{0.001, 0};
     static constexpr size_t FewTexts = 10; // so many new ones are drawn even in a frame that is late anyway
 
     // What a frame with that patience decides by the time that it has taken so far:

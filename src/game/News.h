@@ -59,7 +59,7 @@ enum class Refresh {
     DungeonTimes,  // how much time is left in dungeons today
     ForsakenLand,  // the player's points there, and his floor
     Raids,         // the steps of the boss raids, and how often the player can still enter them
-    ChargedTime,   // an item has given more time in a dungeon
+    ChargedTime,   // an item has given more time in a dungeon, or more entries
     Events,        // which events there are, and the player's progress in them
     Fights,        // the player's fights with others, in the book about them
     FightWords,    // what is said in his name after them

@@ -54,6 +54,8 @@ TEST_F(WrittenTextsTest, TimesNameTheirTwoLargestUnits) {
     EXPECT_EQ(WideClockText(3725), "01 : 02 : 05");
     EXPECT_EQ(WideClockText(65), "01 : 05");
     EXPECT_EQ(WideClockText(65, true), "00 : 01 : 05");
+    EXPECT_EQ(GuardianBackText(65).Time, "01 : 05");
+    EXPECT_EQ(GuardianBackText(61 * 3600 + 65).Time, "61 : 01") << "hours and minutes";
 }
 
 TEST_F(WrittenTextsTest, DatesBeginWithTheYear) {

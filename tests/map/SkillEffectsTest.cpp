@@ -20,6 +20,7 @@
 #include "map/NamedEffect.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/Maps.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "world/FieldItem.h"
@@ -130,6 +131,16 @@ TEST_F(SkillEffectsTest, LevelsAndProficiencyBringTheirOwn) {
         EXPECT_EQ(Shown(), expected) << "level " << how.Level << ", step " << how.Step;
         Pass(3);
     }
+}
+
+TEST_F(SkillEffectsTest, TheFogGoesWhenEffectsAreSwitchedOff) {
+    GameMain& game = Game();
+    const auto look = [&] { game.Set_WeatherEff(enum_Weather::Fog, Field().GetMyPC()); };
+    look();
+    EXPECT_EQ(game.dic_WeatherEff.Count(), 1);
+    game._PlayData->_IsEffect = 0;
+    look();
+    EXPECT_TRUE(game.dic_WeatherEff.Empty());
 }
 
 TEST_F(SkillEffectsTest, WeakDevicesShowWhatOthersDoOnlyWhereItHits) {

@@ -72,11 +72,11 @@ TEST(WorldTables, TheListOfMembersHasRoomForTheLargestClan) {
 }
 
 TEST(WorldTables, GuardiansAndTransformsHaveColumnsForAllStars) {
-    for (const auto& [table, stars] :
-         {std::pair("SinSuInfo", Limits::GuardianStars), {"TransformInfo", Limits::TransformStars}}) {
+    for (const char* table : {"SinSuInfo", "TransformInfo"}) {
         const Server::Table::Row& row = TheWorld().ClientTable(table).Rows()[0];
-        EXPECT_EQ(row.Place("opens") - row.Place("group1"), stars) << table;
-        EXPECT_EQ(row.Count() - row.Place("effects"), 1 + stars) << table; // the first is for those without a star
+        EXPECT_EQ(row.Place("opens") - row.Place("group1"), Limits::SpiritStars) << table;
+        const int effects = row.Count() - row.Place("effects"); // the first is for those without a star
+        EXPECT_EQ(effects, 1 + Limits::SpiritStars) << table;
     }
 }
 

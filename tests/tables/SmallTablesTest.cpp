@@ -64,7 +64,7 @@ TEST_F(SmallTablesTest, OneDropIsTitledByItsList) {
     const auto& lists = drops.m_dicTextData_DropListInfo;
     EXPECT_EQ(lists[Special][0]->GroupName, "TextData.DropItemInfo.GroupName.5003");
     EXPECT_EQ(lists[Other][0]->GroupName, "TextData.DropItemInfo.GroupName.32018");
-    EXPECT_EQ(lists[Other][1]->GroupName, "0") << "it has no title";
+    EXPECT_EQ(lists[Other][1]->GroupName, "");
 }
 
 TEST_F(SmallTablesTest, ForbiddenWordsStandThereOnceAndKeepTheirBlanks) {

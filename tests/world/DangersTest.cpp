@@ -35,6 +35,21 @@ protected:
     _TextData_NPCInfo_New ember;
 };
 
+// A blow with two areas hits everybody around the monster, but nobody near its target: a torch, or the monster itself.
+TEST_F(DangersTest, TheOrderOfItsAreasDoesNotDecideWhomABlowSpares) {
+    const SkillEffect struck{Skill_Option_Harvolen::ATTACK_RANGE_MYSELF, 1000, "6"};
+    const SkillEffect spared{Skill_Option_Harvolen::ATTACK_RANGE_TARGET, 0, "1"};
+    const Ref<NPC> hare = Hare(8, 103, 100);
+    for (const auto& areas : {List<SkillEffect>{struck, spared}, List<SkillEffect>{spared, struck}}) {
+        _TextData_SKillInfo_New blow;
+        blow.SkillEffectList = areas;
+        All().Expect(hare, hare, blow);
+        EXPECT_TRUE(All().IsThreatened());
+        EXPECT_FALSE(All().IsMarked(hare->finaltilexy));
+        Pass(2);
+    }
+}
+
 // A press on something that must be trodden out or stood beside leads there, instead of selecting it.
 TEST_F(DangersTest, APressOnAnEmberLeadsThere) {
     constexpr uint32_t Unique = 9;

@@ -8,7 +8,8 @@
 #define WIDE __attribute__((target("avx2")))
 #define WIDE_STEP __attribute__((target("avx2"), always_inline)) static inline
 
-// --- Laying: a pixel lets so much of the one below show through as its alpha leaves
+// --- Laying: a pixel lets so much of the one below show through as its alpha leaves. By hand, since most pixels are
+// empty or opaque, which is tested for eight at once
 
 // For a shuffle: copies the alpha of one pixel to its four channels, and that of the next pixel to the next four. This
 // happens in both halves.
@@ -49,7 +50,7 @@ WIDE void LayWidely(uint32_t* to, int count, const uint32_t* over) {
     _mm256_maskstore_epi32(place, isThere, LaidOver(_mm256_maskload_epi32(place, isThere), pixels));
 }
 
-// --- Stretching a row: each pixel is mixed from two neighbours
+// --- Stretching a row: each pixel is mixed from two neighbours. By hand, since products of neighbours are added
 
 // The two pixels around a place: the four channels of the left one, then those of the right one.
 WIDE_STEP __m128i PairAt(const uint16_t* row, int64_t place) {
@@ -85,48 +86,47 @@ WIDE int StretchRowWidely(uint32_t* to, int count, const uint16_t* row, int64_t 
     return i;
 }
 
-// --- Stretching a tile: each pixel is mixed from the four around its place
+// --- Stretching a tile: each pixel is mixed from the four around its place. By hand, since pixels are picked by their
+// places, and products of neighbours are added
 
 namespace {
 // Eight pixels from a row of the tile, and the right neighbour of each.
 struct TilePairs {
     __m256i Left, Right;
 };
+using Eight = Vector<int32_t, 8>; // places
 // Where these pixels are, counted from the first one.
 struct TilePicks {
-    __m256i Places;
+    Eight Places;
     bool AreNear; // all of them are among the first 8 pixels, else among the first 16
 };
 } // namespace
 
 WIDE_STEP __m256i PickPixels(const uint32_t* row, const TilePicks& picks) {
     const auto* eights = reinterpret_cast<const __m256i*>(row);
-    const __m256i near = _mm256_permutevar8x32_epi32(_mm256_loadu_si256(eights), picks.Places);
+    const __m256i near = _mm256_permutevar8x32_epi32(_mm256_loadu_si256(eights), __m256i(picks.Places));
     if (picks.AreNear) return near;
-    const __m256i far = _mm256_permutevar8x32_epi32(_mm256_loadu_si256(eights + 1), picks.Places);
-    return _mm256_blendv_epi8(near, far, _mm256_cmpgt_epi32(picks.Places, _mm256_set1_epi32(7)));
+    const __m256i far = _mm256_permutevar8x32_epi32(_mm256_loadu_si256(eights + 1), __m256i(picks.Places));
+    return _mm256_blendv_epi8(near, far, __m256i(picks.Places > 7));
 }
 WIDE_STEP TilePairs PickPairs(const uint32_t* row, const TilePicks& picks) {
     return {PickPixels(row, picks), PickPixels(row + 1, picks)};
 }
-// The shares of the left and the right pixel at each place, in one byte each. The two bytes are repeated.
-WIDE_STEP __m256i SharesInTile(__m256i places) {
-    const __m256i hasNoNext =
-        _mm256_cmpgt_epi32(_mm256_srai_epi32(places, TilePlace::Point), _mm256_set1_epi32(TilePlace::LastPixel - 1));
-    const __m256i right = _mm256_andnot_si256(
-        hasNoNext, _mm256_and_si256(_mm256_srli_epi32(places, TilePlace::Point - TilePlace::PartBits),
-                                    _mm256_set1_epi32(TilePlace::Whole - 1)));
-    const __m256i left = _mm256_sub_epi32(_mm256_set1_epi32(TilePlace::Whole), right),
-                  both = _mm256_or_si256(left, _mm256_slli_epi32(right, 8));
-    return _mm256_or_si256(both, _mm256_slli_epi32(both, 16));
+// The shares of the left and the right pixel at each place, in one byte each. The two bytes are repeated. They are
+// those of TilePlace::TowardsNext.
+WIDE_STEP __m256i SharesInTile(Eight places) {
+    const Eight hasNext = (places >> TilePlace::Point) < TilePlace::LastPixel; // all bits of a number, or none
+    const Eight right = hasNext & (places >> (TilePlace::Point - TilePlace::PartBits)) & (TilePlace::Whole - 1);
+    const Eight left = TilePlace::Whole - right, both = left | (right << 8);
+    return __m256i(both | (both << 16));
 }
 // Mixes the upper and the lower row. In both, the channels of left and right pixels alternate.
 WIDE_STEP __m256i MixedInTile(__m256i upper, __m256i lower, __m256i shares, int down) {
-    const __m256i shareOfUpper = _mm256_set1_epi16(static_cast<int16_t>(TilePlace::Whole - down)),
-                  shareOfLower = _mm256_set1_epi16(static_cast<int16_t>(down));
-    const __m256i sum = _mm256_add_epi16(_mm256_mullo_epi16(_mm256_maddubs_epi16(upper, shares), shareOfUpper),
-                                         _mm256_mullo_epi16(_mm256_maddubs_epi16(lower, shares), shareOfLower));
-    return _mm256_srli_epi16(sum, 2 * TilePlace::PartBits); // parts across times parts down
+    const auto shareOfUpper = static_cast<uint16_t>(TilePlace::Whole - down),
+               shareOfLower = static_cast<uint16_t>(down);
+    const Four above = Four(_mm256_maddubs_epi16(upper, shares)), below = Four(_mm256_maddubs_epi16(lower, shares));
+    const Four sum = above * shareOfUpper + below * shareOfLower;
+    return __m256i(sum >> 2 * TilePlace::PartBits); // parts across times parts down
 }
 
 WIDE void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
@@ -134,12 +134,12 @@ WIDE void StretchTileWidely(uint32_t* to, int count, const uint32_t* upper, cons
     constexpr int firstTwoTwice = _MM_SHUFFLE(1, 1, 0, 0), lastTwoTwice = _MM_SHUFFLE(3, 3, 2, 2); // in each half
     // With steps of one pixel at the most, eight pixels lie close together.
     const bool areNear = step <= 1 << TilePlace::Point;
-    const __m256i steps = _mm256_mullo_epi32(_mm256_set1_epi32(step), _mm256_setr_epi32(0, 1, 2, 3, 4, 5, 6, 7));
+    const Eight pixelsAtOnce{0, 1, 2, 3, 4, 5, 6, 7}, steps = step * pixelsAtOnce;
     for (; count > 0; count -= 8, to += 8, from += step * 8) {
         const int first = TilePlace::PixelOf(from);
-        const __m256i places = _mm256_add_epi32(_mm256_set1_epi32(from), steps), shares = SharesInTile(places);
-        const TilePicks picks{_mm256_sub_epi32(_mm256_srai_epi32(places, TilePlace::Point), _mm256_set1_epi32(first)),
-                              areNear};
+        const Eight places = from + steps;
+        const __m256i shares = SharesInTile(places);
+        const TilePicks picks{(places >> TilePlace::Point) - first, areNear};
         const TilePairs above = PickPairs(upper + first, picks), below = PickPairs(lower + first, picks);
         const __m256i firstTwo = MixedInTile(_mm256_unpacklo_epi8(above.Left, above.Right),
                                              _mm256_unpacklo_epi8(below.Left, below.Right),

@@ -2,8 +2,8 @@
 //
 // - By vectors of the compiler (PixelVectors.h), such as Four. Most loops need no more.
 // - By the instructions of AVX2 themselves, in PixelRows_Wide.cpp. Those loops need some that can't be written
-//   like numbers: they test eight pixels at once, load a part of a register, and add neighbours. PixelRows.cpp has a
-//   plain loop beside each, for other processors. Both give the same pixels.
+//   like numbers: they test eight pixels at once, load a part of a register, pick pixels by their places, and add
+//   neighbours. PixelRows.cpp has a plain loop beside each, for other processors. Both give the same pixels.
 #pragma once
 
 #include "engine/draw/PixelRows.h"

@@ -183,7 +183,7 @@ float GroundPieces::AwaitSeen() {
         PixelOrder::Begin(missing); // ordered again, in case they were dropped
         return 0;
     }
-    constexpr double Least = 0.001; // seconds; waits at least so long, even if the frame is late already
+    constexpr double Least = 0.0004; // seconds; waits at least so long, even if the frame is late already
     // The part of the frame's patience that the ground may use; the rest is for figures and windows.
     constexpr double Part = 0.5;
     Await(missing, std::max(*patience * Part - FrameTimes::SinceBegan(), Least));

@@ -11,8 +11,20 @@ constexpr int AtOnce = 16; // channels
 using Bytes = Vector<uint8_t, AtOnce>;
 using Sums = Vector<uint16_t, AtOnce>;
 
-// The sums of some rows of pixels move down by one row: `in` is added to them, `out` leaves them.
-FOR_ALL_PROCESSORS void MoveDown(uint16_t* sums, const uint8_t* in, const uint8_t* out, int count) {
+FOR_ALL_PROCESSORS void AddRow(uint16_t* sums, const uint8_t* row, int count) {
+    int i = 0;
+    for (; i + AtOnce <= count; i += AtOnce) {
+        Bytes more;
+        Sums sum;
+        Load(more, row + i);
+        Load(sum, sums + i);
+        sum += __builtin_convertvector(more, Sums);
+        Store(sums + i, sum);
+    }
+    for (; i < count; ++i) sums[i] = static_cast<uint16_t>(sums[i] + row[i]);
+}
+// The same, while another row leaves the sums.
+FOR_ALL_PROCESSORS void ChangeRow(uint16_t* sums, const uint8_t* in, const uint8_t* out, int count) {
     int i = 0;
     for (; i + AtOnce <= count; i += AtOnce) {
         Bytes more, less;
@@ -40,6 +52,39 @@ FOR_ALL_PROCESSORS void WriteMeans(uint8_t* to, const uint16_t* sums, int count,
         std::memcpy(to + i, &means, static_cast<size_t>(std::min(count - i, AtOnce)));
     }
 }
+
+// The sums of a few rows of the picture that lie below each other, for the pixels from `left` to `right`. Some of these
+// may lie beside the picture, where its edge goes on. A thread has only one of them at a time.
+class SummedRows {
+public:
+    SummedRows(int left, int right, int width) : skipped(std::max(left, 0) * Channels) {
+        thread_local std::vector<uint16_t> room;
+        const int count = (right - left) * Channels;
+        room.assign(static_cast<size_t>(count + AtOnce), 0); // WriteMeans reads more than it needs
+        begin = room.data();
+        end = begin + count;
+        ownBegin = begin + std::max(-left, 0) * Channels;
+        ownEnd = end - std::max(right - width, 0) * Channels;
+    }
+    void Add(const uint8_t* row) { AddRow(ownBegin, row + skipped, OwnCount()); }
+    void MoveDown(const uint8_t* in, const uint8_t* out) {
+        ChangeRow(ownBegin, in + skipped, out + skipped, OwnCount());
+    }
+    // Gives the pixels beside the picture the sums of its edge, which change with each row.
+    void RepeatEdges() {
+        for (uint16_t* pixel = ownBegin; pixel > begin; pixel -= Channels)
+            std::copy_n(pixel, Channels, pixel - Channels);
+        for (uint16_t* pixel = ownEnd; pixel < end; pixel += Channels) std::copy_n(pixel - Channels, Channels, pixel);
+    }
+    const uint16_t* Begin() const { return begin; }
+
+private:
+    int OwnCount() const { return static_cast<int>(ownEnd - ownBegin); }
+
+    int skipped;                 // channels at the left end of each row, before those that count
+    uint16_t *begin, *end;       // a number for each channel
+    uint16_t *ownBegin, *ownEnd; // those of them that are in the picture
+};
 } // namespace
 
 SlightBlur::SlightBlur(const Painter& picture, int reach)
@@ -52,23 +97,12 @@ const uint8_t* SlightBlur::RowAt(int y) const {
 }
 
 void SlightBlur::operator()(const PixelArea& area) const {
-    thread_local std::vector<uint16_t> sums; // of the rows around the present one
-    thread_local std::vector<uint8_t> nothing;
-    const int from = area.Left - reach, to = area.Right + reach;     // the pixels that count, in each row
-    const int left = std::max(from, 0), right = std::min(to, width); // those of them that are in the picture
-    // The same in channels. Before and behind the sums of the picture's own pixels, those of its edge are repeated.
-    const int before = (left - from) * Channels, inside = (right - left) * Channels, all = (to - from) * Channels;
-    sums.assign(static_cast<size_t>(all + AtOnce), 0);
-    nothing.assign(static_cast<size_t>(inside), 0);
-    uint16_t* const first = sums.data() + before;
-    const auto row = [&](int y) { return RowAt(y) + left * Channels; };
-    for (int y = area.Top - reach; y < area.Top + reach; ++y) MoveDown(first, row(y), nothing.data(), inside);
+    SummedRows sums(area.Left - reach, area.Right + reach, width);
+    for (int y = area.Top - reach; y < area.Top + reach; ++y) sums.Add(RowAt(y));
     for (int y = area.Top; y < area.Bottom; ++y) {
-        if (y > area.Top) MoveDown(first, row(y + reach - 1), row(y - reach - 1), inside);
-        for (int i = before - 1; i >= 0; --i) sums[static_cast<size_t>(i)] = sums[static_cast<size_t>(i + Channels)];
-        for (int i = before + inside; i < all; ++i)
-            sums[static_cast<size_t>(i)] = sums[static_cast<size_t>(i - Channels)];
-        WriteMeans(reinterpret_cast<uint8_t*>(area.Row(y) + area.Left), sums.data(),
+        if (y > area.Top) sums.MoveDown(RowAt(y + reach - 1), RowAt(y - reach - 1));
+        sums.RepeatEdges();
+        WriteMeans(reinterpret_cast<uint8_t*>(area.Row(y) + area.Left), sums.Begin(),
                    (area.Right - area.Left) * Channels, 2 * reach);
     }
 }

@@ -24,10 +24,13 @@
 #include <span>
 
 namespace {
+bool AreEffectsOn() {
+    return Game()._PlayData->_IsEffect == 1;
+}
 Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vector3& angles, const Vector3& scale,
                          const Ref<SceneObject>& parent) {
     GameMain& game = Game();
-    if (game._PlayData->_IsEffect != 1 || name.empty() || !game.EffectPoolManager) return nullptr;
+    if (!AreEffectsOn() || name.empty() || !game.EffectPoolManager) return nullptr;
     Ref<SceneObject> object = game.EffectPoolManager->OutPool(name, pos, angles, parent);
     if (!object) return nullptr;
     object->SetLocalScale(scale);
@@ -134,7 +137,7 @@ void GameEffects::ShowWeather() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (own && place) Set_WeatherEff(place->Weather, own);
 }
-// While he stands still, it is looked at again now and then: he may have switched effects on.
+// While he stands still, it is looked at again now and then: he may have switched effects on or off.
 static const int weatherGoesOn = FieldNews::OwnCharacterStands.Add([] {
     constexpr float Often = 5; // seconds
     if (!Game().IsDelayed("ShowWeather")) Game().Repeat("ShowWeather", Often, Often, [] { Game().ShowWeather(); });
@@ -142,7 +145,7 @@ static const int weatherGoesOn = FieldNews::OwnCharacterStands.Add([] {
 void GameEffects::Set_WeatherEff(enum_Weather weatherType, const Ref<Character>& effPos) {
     for (const auto& [weather, effect] : weatherLooks) {
         const Ref<EffectEndEvent> shown = dic_WeatherEff.Get(effect);
-        if (weather != weatherType) {
+        if (weather != weatherType || !AreEffectsOn()) {
             if (shown) shown->DelayPool();
             dic_WeatherEff.Remove(effect);
             continue;

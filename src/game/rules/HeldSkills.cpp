@@ -155,7 +155,11 @@ void EmptySkillBar() {
     for (int place = 0; place < SkillBars::Places; ++place)
         Game().quickSlotItem.Set(SkillBars::FirstPlace + place, std::make_shared<QuickSlot_Info>());
 }
-void TakeOffBars(int skill) {
+void Lose(int skill) {
+    const _TextData_SKillInfo_New* row = Row(skill);
+    const bool comesAgain = row && row->IsAwakening();
+    Game().holdSkill.Remove(skill);
+    if (comesAgain) return;
     for (const auto& [place, slot] : Game().quickSlotItem)
         if (slot && slot->iType == SlotContent::Skill && slot->iIndex == skill) slot->ToNone();
 }

@@ -54,7 +54,9 @@ bool CanStillGrowCheaply(); // whether some skill is still below the level from 
 void ForgetLevels();        // the server has set all skills back, see ForgetSkills in server/growth/Skills.cpp
 
 void EmptySkillBar();
-void TakeOffBars(int skill); // empties all places for active skills where it is
+// The player has lost the skill. That also empties its places for active skills, but an awakening's wait until it comes
+// again.
+void Lose(int skill);
 
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive
 // skills.

@@ -10,7 +10,8 @@ struct InnerMapInfo;
 // here. With `place` it also counts which tablets may be ridden there; the newer screen leaves that to the server.
 std::string WhyNotRide(const InnerMapInfo* place = nullptr);
 
-// It rides now, and can't fight or use skills before it gets off. All that begins a fight asks this.
+// It rides now, and can't fight, use skills or change its equipment as a whole before it gets off. All that begins a
+// fight asks this.
 bool MustGetOffToFight();
 
 // After each press the ride buttons rest for a while, so that the player can't get off then, either. They show how

@@ -73,7 +73,9 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
         {CanNotWarpPlaceHere_ByQuest_OnMapInfo, "SYSTEM.ERROR.Warp.4"},
         {NoneWarpIndex_TextNotFilled, "SYSTEM.ERROR.Warp.5"},
         {NoneWarpIndex, "SYSTEM.ERROR.Warp.5"},
-        {PartyDungeonReady, "SYSTEM.ERROR.Warp.6"}, // TryWarp never gives this reason
+        // Nobody gives this reason now: a party that gets ready for a dungeon doesn't hold him here, and other dungeons
+        // have words of their own (CanEnterDungeon in ui/dungeons/DungeonEntry.cpp).
+        {PartyDungeonReady, "SYSTEM.ERROR.Warp.6"},
         {OnTraning, "SYSTEM.ERROR.Warp.7"},
         {OnDungeon, "SYSTEM.ERROR.Warp.8"},
         {OnMapLoad, "SYSTEM.ERROR.Warp.9"},

@@ -36,9 +36,7 @@ void AddAwakening(UnseenSkills& unseen, int skill) {
 void TellSkillWindow() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mugong_New);
 }
-} // namespace
-
-void NewSkills::SkillChange(SkillNews what, int skill) {
+void UpdateMark(SkillNews what, int skill) {
     const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     if (!row || row->_SkillBaseType == SkillBaseType::None) return;
     if (what == SkillNews::NewLevel && !Game().holdSkill.Contains(skill)) return;
@@ -57,6 +55,11 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
     }
     unseen.IsMenuSilent = false;
     TellSkillWindow();
+}
+} // namespace
+
+void NewSkills::SkillChange(SkillNews what, int skill) {
+    UpdateMark(what, skill);
     Told.Fire(what, skill);
 }
 

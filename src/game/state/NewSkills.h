@@ -12,8 +12,9 @@ enum class SkillNews : int32_t { Learned = 0, NewLevel = 1, Lost = 2 };
 enum class NewSkillMark { OnRow, InMenu };
 
 struct NewSkills {
+    // The player has just learned, raised or lost this skill. Whatever shows skills hears it by Told.
     static void SkillChange(SkillNews what, int skill);
-    static Handlers<SkillNews, int> Told; // tells lists of skills that are open
+    static Handlers<SkillNews, int> Told;
 
     static const Dictionary<int, NewSkillMark>& All();
     static bool HasDot(int skill);                             // whether its row has one

@@ -21,6 +21,9 @@ std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending) {
     return GameMain::GetDate_From_TransRichText2(std::string("SYSTEM.TIME.DateTime_") + unit + ending, true,
                                                  TimeSpan::FromSeconds(seconds));
 }
+std::string Widened(const std::string& clock) {
+    return ReplaceAll(clock, ":", " : ");
+}
 } // namespace
 
 std::string DurationText(WholeSeconds length) {
@@ -50,7 +53,7 @@ std::string ClockText(WholeSeconds length, bool withHours) {
 }
 
 std::string WideClockText(WholeSeconds length, bool withHours) {
-    return ReplaceAll(ClockText(length, withHours), ":", " : ");
+    return Widened(ClockText(length, withHours));
 }
 
 std::string HoursAndMinutesText(WholeSeconds length) {
@@ -117,9 +120,13 @@ std::string BossBackText(int64_t left, BossBack stands) {
     case BossBack::OnMap: return within("UI.BOSSAREA.COMES_IN", "<TIME>");
     case BossBack::InSiege: return Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left);
     case BossBack::InContest: return within("UI.WORLDBANGPA.BOSS.APPEAR.TIME", "<TIME>");
-    case BossBack::OfGuardian: return WideClockText(left >= Hour ? left / Minute : left);
     }
     return "";
+}
+TimeWithUnits GuardianBackText(int64_t left) {
+    const std::string hours = Words("UI.TEXT_HOUR"), minutes = Words("UI.TEXT_MIN"), seconds = Words("UI.TEXT_SEC");
+    if (left >= Hour) return {Widened(HoursAndMinutesText(left)), hours + " : " + minutes};
+    return {WideClockText(left), minutes + " : " + seconds};
 }
 
 std::string CoolSeconds(float seconds) {

@@ -44,11 +44,15 @@ enum class BossBack {
     BelowName, // in the panel of a boss area: "출현까지\n3시간"
     OnMap,     // on the map of that area: "3시간 뒤 출현"
     InSiege,   // beasts at the castle of servers: "출현까지 04:05"
-    InContest, // the boss of the clans of all servers
-    OfGuardian // who keeps the castle of a clan: "04 : 05", hours and minutes from one hour on; a label beside it names
-               // the units
+    InContest  // the boss of the clans of all servers
 };
 std::string BossBackText(int64_t left, BossBack stands);
+// The same for who keeps the castle of a clan, with a label of its own for the units: "04 : 05" and "분 : 초", or hours
+// and minutes from one hour on.
+struct TimeWithUnits {
+    std::string Time, Units;
+};
+TimeWithUnits GuardianBackText(int64_t left);
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);
 // For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.

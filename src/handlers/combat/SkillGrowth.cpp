@@ -18,9 +18,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "ui/framework/OpenWindows.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {
@@ -36,14 +33,12 @@ bool IsOfMeridian(int skill) {
 
 void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     const int before = std::exchange(held.iSkillLevel, row.iSkill_Level);
-    NewSkills::SkillChange(SkillNews::NewLevel, held.iSkillIndex);
     const bool isToldElsewhere = row._SkillDetailType == SkillType_New::Tranning || IsOfMeridian(held.iSkillIndex);
     const bool isPassive = row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
     if (isPassive && !isToldElsewhere)
         GameScreen::Toast(GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name),
                           true);
-    if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
-        window->On_Eff_SkillLevelUp(held.iSkillIndex);
+    NewSkills::SkillChange(SkillNews::NewLevel, held.iSkillIndex);
 }
 
 void AddSkill(int index, int level) {
@@ -61,13 +56,9 @@ void AddAndTell(int index, const _TextData_SKillInfo_New& row) {
 }
 
 void RemoveSkill(int index) {
-    const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
-    if (!row) return;
+    if (!HeldSkills::Row(index)) return;
+    HeldSkills::Lose(index);
     NewSkills::SkillChange(SkillNews::Lost, index);
-    Game().holdSkill.Remove(index);
-    if (!row->IsAwakening()) HeldSkills::TakeOffBars(index);
-    UIManager::instance->BaseScreenUI_->OnSkillRemove(index, row->IsAwakening());
-    News::Tell(Refresh::Skills);
 }
 } // namespace
 
@@ -82,13 +73,12 @@ static bool SetTraining(SkillData& held, int stage, int exp) {
 }
 
 void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
-    const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade);
-    if (window) window->CloseQuestion();
-    if (TellIfRefused(packet.i32Result)) return;
+    const int skill = packet.i32SkillID;
+    if (TellIfRefused(packet.i32Result)) return UICon_SkillUpgrade::ShowAnswer(skill, false);
     Game().skillExp = packet.i32UserSkillExp;
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID);
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(skill);
     const bool hasRisen = held && SetTraining(*held, packet.i32SkillProficiency, packet.i32SkillExp);
-    if (hasRisen && window) window->SkillLevelUpEffect(packet.i32SkillID);
+    UICon_SkillUpgrade::ShowAnswer(skill, hasRisen);
     TellPool();
 }
 
@@ -130,13 +120,10 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     if (!row) return Log::Error("없는 스킬 레벨 받음{} / {}", index, level);
     if (result != 0) return News::Tell(Refresh::Skills);
 
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
-    if (held)
+    if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index))
         RaiseSkill(*held, *row);
     else
         AddAndTell(index, *row);
-    const bool isNew = !held;
-    UIManager::instance->UpdateSkill(isNew);
 }
 
 // A teacher has taught the skill. The player has just chosen it there, so no message and no red dot tell him of it.

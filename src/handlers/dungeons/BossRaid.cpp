@@ -23,7 +23,6 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/DungeonResult.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -66,7 +65,7 @@ std::string LineOf(const List<stRaidSpoil>& spoils) {
                                       : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
                                                                      {name, ToText(spoil.i32Count)}));
     }
-    return names.Empty() ? "" : NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), ListText(names));
+    return names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), ListText(names));
 }
 RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
     RewardThings things;
@@ -93,7 +92,7 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
     const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         {._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
-         ._strSubTitle = ResultText({RankLine(packet), LineOf(spoils)}),
+         ._strSubTitle = RankLine(packet) + LineOf(spoils),
          .Things = things,
          .Spoils = PicturesOf(spoils)});
 }

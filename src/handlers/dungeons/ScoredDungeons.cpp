@@ -11,7 +11,6 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
-#include "ui/dungeons/DungeonResult.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 
 using Kind = enum_UICon;
@@ -60,7 +59,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
     if (found) {
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS({._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
-                                       ._strSubTitle = ResultText({score + FormatNumber(packet._i32Score, "N0")}),
+                                       ._strSubTitle = score + FormatNumber(packet._i32Score, "N0"),
                                        .Things = RewardThings::OfPairs(found->rewardDicList)});
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);

@@ -79,8 +79,10 @@ bool IsForOneDungeon(const Row& row) {
 }
 // Incense for several dungeons names none; SP_Dungeon_Proc tells the time of each.
 void ChargeTime(const Row& row, const SP_ItemUse& answer) {
+    if (!IsForOneDungeon(row)) return;
     const uint32_t seconds = answer.uBuffEndTimeStamp; // the whole sum
-    if (IsForOneDungeon(row)) Game().dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, seconds);
+    Game().dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, seconds);
+    News::Tell(Refresh::ChargedTime);
 }
 std::string DungeonOf(const Row& row) {
     const auto* kind = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(row.iSpecialIndex);
@@ -93,6 +95,7 @@ void ChargeEntries(const Row& row, const SP_ItemUse& answer) {
     if (!IsForOneDungeon(row)) return;
     const uint32_t entries = answer.uBuffEndTimeStamp; // the whole sum
     Game().dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, entries);
+    News::Tell(Refresh::ChargedTime);
     // Shown after the message about the use of the item.
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
         messages->TellNews(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));

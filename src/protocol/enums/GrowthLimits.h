@@ -66,9 +66,9 @@ constexpr int PlainStones = 2;   // eight stones up to this grade can't be drawn
 // How many guardians a player can place in main slots, the summoned one first, and how many in others. Those aren't
 // seen in the field, and give only a part of their stats: so many percent, rounded up.
 constexpr int MainGuardians = 3, OtherGuardians = 2, PercentOfOtherGuardians = 50;
-// How often each guardian, and each transform, can be awakened; it has a star for each time. SinSuInfo and
-// TransformInfo have a column "group" and one of the "effects" for each star, and SinSuGrowInfo has a row.
-constexpr int GuardianStars = 5, TransformStars = 5;
+// How often each guardian and each transform can be awakened; it has a star for each time. SinSuInfo and TransformInfo
+// have a column "group" and one of the "effects" for each star, and SinSuGrowInfo has a row.
+constexpr int SpiritStars = 5;
 constexpr int HoursOfCall = 1; // for which a talisman calls a guardian or a transform
 // The player's level from which each tablet slot is open.
 inline constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20};

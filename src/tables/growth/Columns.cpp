@@ -1,5 +1,7 @@
 #include "tables/growth/Columns.h"
 
+#include "protocol/enums/GrowthLimits.h"
+
 List<int> ReadNonZero(const TableRow& row, int column, int count) {
     List<int> values;
     for (int i = column; i < column + count; ++i)
@@ -7,9 +9,9 @@ List<int> ReadNonZero(const TableRow& row, int column, int count) {
     return values;
 }
 
-List<std::string> ReadEffectNames(const TableRow& row, int column, int stars) {
+List<std::string> ReadEffectNames(const TableRow& row, int column) {
     List<std::string> names;
-    for (int i = column; i <= column + stars; ++i) {
+    for (int i = column; i <= column + Limits::SpiritStars; ++i) {
         std::string name(row[i].Text());
         if (name != "0") names.Add(std::move(name));
     }

@@ -18,7 +18,7 @@ List<int> ReadNonZero(const TableRow& row, int column, int count);
 
 // Names of the effects that a guardian or a transform shows: first without a star, then with each of them. Cells with
 // "0" are left out.
-List<std::string> ReadEffectNames(const TableRow& row, int column, int stars);
+List<std::string> ReadEffectNames(const TableRow& row, int column);
 
 // Reads pairs of a stat and its value. Pairs without a stat are left out; a stat that comes twice throws an exception.
 Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);

@@ -24,8 +24,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
     m_dicTextData_Each_SinSuInfo.Clear();
     m_dicTextData_SinsuAwakenCost.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Icon = 2, Model1 = 5, Grade = 8, Stat1, Announced = 25, Group1 = 28 };
-        constexpr int Opens = Group1 + Limits::GuardianStars, Effects = Opens + 2;
+        enum Column { Icon = 2, Model1 = 5, Grade = 8, Stat1, Announced = 25, Group1 = 28, Opens = 33, Effects = 35 };
         auto* guardian = NewRow<Row>();
         row.Read(0, guardian->iSinSu_Index);
         guardian->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
@@ -44,9 +43,9 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
                 guardian->List_SinSuEff.Add({stat, value});
         }
         row.Read(Announced, guardian->iSinSu_Broadcast, guardian->iSinSu_AttackType, guardian->iSinSu_AwakeningPoint);
-        guardian->List_AwakeningIndex = ReadNonZero(row, Group1, Limits::GuardianStars);
+        guardian->List_AwakeningIndex = ReadNonZero(row, Group1, Limits::SpiritStars);
         row.Read(Opens, guardian->iSinSu_AwakeningSkillActivate, guardian->iSinSu_AwakeningSkillIndex);
-        guardian->List_AwakenEffect = ReadEffectNames(row, Effects, Limits::GuardianStars);
+        guardian->List_AwakenEffect = ReadEffectNames(row, Effects);
 
         m_dicTextData_SinSuInfo.Add(row.Id(), guardian);
         auto& stars = m_dicTextData_Each_SinSuInfo.Ensure(row.Id());

@@ -13,8 +13,7 @@ static const TableResource transformInfo("Harvolen_TransformInfo", TextDataHolde
 bool TextData_TransformInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Icon = 2, Stat1 = 6, Announced = 22, Group1 = 28 };
-        constexpr int Opens = Group1 + Limits::TransformStars, Effects = Opens + 2;
+        enum Column { Icon = 2, Stat1 = 6, Announced = 22, Group1 = 28, Opens = 33, Effects = 35 };
         auto* form = NewRow<_TextData_TransformInfo>();
         row.Read(0, form->iTransform_Index);
         form->strTransform_Name = GameMain::GetTranslationFile(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
@@ -24,9 +23,9 @@ bool TextData_TransformInfo::ReadTextData(std::string_view text) {
             if (int stat = row[i].Int()) form->List_TransformEff.Add({stat, row[i + 1].Int()});
         row.Read(Announced, form->iTransform_Broadcast, form->iTransform_AttackIndex, form->iTransform_AttackType,
                  form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
-        form->List_AwakeningIndex = ReadNonZero(row, Group1, Limits::TransformStars);
+        form->List_AwakeningIndex = ReadNonZero(row, Group1, Limits::SpiritStars);
         row.Read(Opens, form->iTransform_AwakeningSkillActivate, form->iTransform_AwakeningSkillIndex);
-        form->List_AwakenEffect = ReadEffectNames(row, Effects, Limits::TransformStars);
+        form->List_AwakenEffect = ReadEffectNames(row, Effects);
         m_dicTextData_TransformInfo.Add(row.Id(), form);
         if (!m_dicTextData_TransformAwakenCost.Contains(form->iTransform_Class))
             m_dicTextData_TransformAwakenCost.Add(form->iTransform_Class, form->iTransform_AwakeningPoint);

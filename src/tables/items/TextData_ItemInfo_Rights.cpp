@@ -4,7 +4,6 @@
 #include "map/MapManage.h"
 #include "protocol/Healing.h"
 #include "protocol/ItemRights.h"
-#include "protocol/WearTerms.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -45,7 +44,8 @@ const char* _TextData_ItemInfo_New::WhyNotWear() const {
     return WhyNotWear(own ? own->Job() : PCJob{});
 }
 const char* _TextData_ItemInfo_New::WhyNotWear(PCJob as) const {
-    return ::WhyNotWear({.IsOfClass = IsForClass(as), .HasItsLevel = !IsAboveOwnLevel()});
+    if (!IsForClass(as)) return NotForHisClass;
+    return IsAboveOwnLevel() ? "SYSTEM.NEED_LEVEL" : nullptr;
 }
 bool _TextData_ItemInfo_New::SuitsPlayer() const {
     return IsEquipment() ? !WhyNotWear() : IsForOwnClass();

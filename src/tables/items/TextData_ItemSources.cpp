@@ -17,6 +17,14 @@ static const TableResource itemDisassembleInfo("Harvolen_ItemDisassemble",
                                                TextDataHolder::GetTextData_ItemDisassembleInfo,
                                                &TextData_ItemDisassembleInfo::ReadTextData);
 
+// Things of one type have their rows by their ScrapKey.
+static auto& RowsOf(auto& table, enum_Item_EquipType type) {
+    switch (type) {
+    case enum_Item_EquipType::Equip: return table.dic_DogamDisAssembleInfo_Equip;
+    case enum_Item_EquipType::Consumable: return table.dic_DogamDisAssembleInfo_SkillBook;
+    default: return table.dic_DogamDisAssembleInfo_Others;
+    }
+}
 bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -28,20 +36,14 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
             int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
             if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
         }
-        switch (scrap->_i32EquipType) {
-        case enum_Item_EquipType::Equip: dic_DogamDisAssembleInfo_Equip.Add(scrap->_i32Rank, scrap); break;
-        case enum_Item_EquipType::Consumable: dic_DogamDisAssembleInfo_SkillBook.Add(scrap->_i32Rank, scrap); break;
-        default: dic_DogamDisAssembleInfo_Others.Add(scrap->_i32ItemIndex, scrap);
-        }
+        const enum_Item_EquipType type = scrap->_i32EquipType;
+        RowsOf(*this, type).Add(ScrapKey(type, scrap->_i32Rank, scrap->_i32ItemIndex), scrap);
     });
 }
 
 List<ScrapYield> TextData_ItemDisassembleInfo::YieldOf(const _TextData_ItemInfo_New& item) const {
     const enum_Item_EquipType type{item.iItem_EquipType};
-    const auto& rows = type == enum_Item_EquipType::Equip        ? dic_DogamDisAssembleInfo_Equip
-                       : type == enum_Item_EquipType::Consumable ? dic_DogamDisAssembleInfo_SkillBook
-                                                                 : dic_DogamDisAssembleInfo_Others;
-    const auto* row = rows.Get(ScrapKey(type, item.iItem_ItemRank, item.iItem_Index));
+    const auto* row = RowsOf(*this, type).Get(ScrapKey(type, item.iItem_ItemRank, item.iItem_Index));
     if (!row) return {};
     List<ScrapYield> all;
     for (const auto& [given, yields] : row->ResultDic)
@@ -100,12 +102,12 @@ TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
 static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
                                         &TextData_DropListInfo::ReadTextData);
 
-// The section's title is the text with the number of the item or group.
+// The section's title is the text with the number of the item or group. Materials have none in the table.
 static std::string TitleOfSection(int list, Cell group, Cell item) {
     constexpr int SpecialList = 5003, SpecialItem = 32018; // which is called differently there than in other lists
     const std::string title = "TextData.DropItemInfo.GroupName.";
     if (list == SpecialList && item.Int() == SpecialItem) return Localization::Translate(title + ToText(SpecialList));
-    return group.Text() == "0" ? "0" : Localization::Translate(title + ToText(item.Int()));
+    return group.Text() == "0" ? "" : Localization::Translate(title + ToText(item.Int()));
 }
 bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -10,9 +10,8 @@ enum class enum_Item_EquipType : int32_t;
 class _TextData_ItemDisassembleInfo {
 public:
     int _i32Index = 0;
-    // What equipment and skill books yield depends on their rank. All other items have a row of their own.
     enum_Item_EquipType _i32EquipType{};
-    int _i32Rank = 0, _i32ItemIndex = 0;
+    int _i32Rank = 0, _i32ItemIndex = 0; // only one of the two counts, as ScrapKey says
     // By the item that comes out: pairs of how many, and the chance, as in ScrapYield.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
 };
@@ -22,9 +21,9 @@ public:
     // For one piece; empty for what can't be taken apart.
     List<ScrapYield> YieldOf(const _TextData_ItemInfo_New& item) const;
 
-    Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
-        dic_DogamDisAssembleInfo_Equip,                                                 // by rank
-        dic_DogamDisAssembleInfo_Others;                                                // by item
+    // By ScrapKey (protocol/ScrapYield.h).
+    Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, dic_DogamDisAssembleInfo_Equip,
+        dic_DogamDisAssembleInfo_Others;
 };
 
 class _TextData_ItemAcquireInfo {
@@ -54,7 +53,7 @@ public:
     // has (TextData_DropItemGroupInfo), or one for all items with the same GroupName.
     enum Kind { Materials, Group, Named };
     int Type = Materials;  // a Kind
-    std::string GroupName; // the title of the section; "0" for materials, whose title is always the same
+    std::string GroupName; // the title of the section; empty for materials, whose title is always the same
     int iItemIndex = 0;    // an item, or for Group the number of the group
 };
 class TextData_DropListInfo {

@@ -37,11 +37,9 @@ COMPONENT(UICon_Book_NPC, UICon,
                  _SeasonDogam, KillBook, Badge_KillBook),
           ACTIONS(ClickMainTab, ButtonClickSubTab, ClickKillBook))
 
-static bool ShowsDuesWith(Refresh what) {
-    return WindowKinds::RefreshesWith<UICon_Book_NPC>(what, enum_UICon::UICon_Book_NPC,
-                                                      [](UICon_Book_NPC& window) { window.ShowWhatIsDue(); });
-}
-static const bool monsterBookHasDots[] = {ShowsDuesWith(Refresh::Badges), ShowsDuesWith(Refresh::Items)};
+static const bool monsterBookHasDots =
+    WindowKinds::RefreshesWith<UICon_Book_NPC>({Refresh::Badges, Refresh::Items}, enum_UICon::UICon_Book_NPC,
+                                               [](UICon_Book_NPC& window) { window.ShowWhatIsDue(); });
 
 // --- Opening and closing
 

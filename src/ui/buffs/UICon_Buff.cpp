@@ -31,12 +31,8 @@ COMPONENT(UICon_Buff, UICon,
 
 using Kind = enum_UICon;
 
-static const bool buffRefreshes[] = {
-    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Effects, Kind::UICon_Buff,
-                                           [](UICon_Buff& window) { window.ReSet(); }),
-    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Stats, Kind::UICon_Buff,
-                                           [](UICon_Buff& window) { window.ReSet(); }),
-};
+static const bool buffRefreshes = WindowKinds::RefreshesWith<UICon_Buff>(
+    {Refresh::Effects, Refresh::Stats}, Kind::UICon_Buff, [](UICon_Buff& window) { window.ReSet(); });
 
 // --- Its life
 

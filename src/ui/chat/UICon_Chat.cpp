@@ -33,12 +33,10 @@ static const bool chatHasDots = WindowKinds::RefreshesWith<UICon_Chat>(Refresh::
                                                                        [](UICon_Chat& window) { window.CheckBadge(); });
 
 // Updates the buttons that the popup for an author offers.
-static bool OffersSpeakerWith(Refresh what) {
-    return WindowKinds::RefreshesWith<UICon_Chat>(what, enum_UICon::UICon_Chat, [](UICon_Chat& window) {
+static const bool offersToSpeaker = WindowKinds::RefreshesWith<UICon_Chat>(
+    {Refresh::People, Refresh::Party}, enum_UICon::UICon_Chat, [](UICon_Chat& window) {
         if (IsShown(window.ChatCon_InteractUser_)) window.ChatCon_InteractUser_->SetText();
     });
-}
-static const bool offersToSpeaker[] = {OffersSpeakerWith(Refresh::People), OffersSpeakerWith(Refresh::Party)};
 
 void UICon_Chat::Init() {
     IsInit = true;

@@ -64,7 +64,7 @@ static const bool pricesFollowMoney =
     });
 static const bool followsOwnMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Coins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
-        window.MunpaFoundationCon->ShowTerms();
+        if (IsShown(window.MunpaFoundationCon)) window.MunpaFoundationCon->ShowTerms();
         if (const auto& gifts = window.MunpaInfoCon->Control_Donation; IsShown(gifts))
             gifts->SetRemain(MyMunpaData().iRemainDonateCnt);
     });

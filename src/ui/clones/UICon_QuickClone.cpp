@@ -26,10 +26,9 @@ COMPONENT(UICon_QuickClone, UICon, FIELDS(_QuickCloneButtons, _RectTr, _Text_Inv
 
 static const bool buttonsFollowClones = WindowKinds::RefreshesWith<UICon_QuickClone>(
     Refresh::Clones, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickAllHPUpdate(); });
-static const bool buttonsNameClones = WindowKinds::RefreshesWith<UICon_QuickClone>(
-    Refresh::CloneThings, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickMenuSetting(); });
-static const bool buttonsShowRoles = WindowKinds::RefreshesWith<UICon_QuickClone>(
-    Refresh::CloneSettings, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickMenuSetting(); });
+static const bool buttonsShowNamesAndRoles = WindowKinds::RefreshesWith<UICon_QuickClone>(
+    {Refresh::CloneThings, Refresh::CloneSettings}, enum_UICon::UICon_QuickClone,
+    [](UICon_QuickClone& window) { window.QuickMenuSetting(); });
 
 void UICon_QuickClone::Open() {
     UICon::Open();

@@ -34,12 +34,8 @@ COMPONENT(UICon_Alchemy, UICon,
           ACTIONS(ClickTabButton, ClickExplain, ClickAlchemyCashShopOpen, ClickReLoad, ClickAlchemyStart,
                   ClickProbability))
 
-static const bool jarFollowsMeans[] = {
-    WindowKinds::RefreshesWith<UICon_Alchemy>(Refresh::Items, enum_UICon::UICon_Alchemy,
-                                              [](UICon_Alchemy& jar) { jar.ShowButtons(); }),
-    WindowKinds::RefreshesWith<UICon_Alchemy>(Refresh::Coins, enum_UICon::UICon_Alchemy,
-                                              [](UICon_Alchemy& jar) { jar.ShowButtons(); }),
-};
+static const bool jarFollowsMeans = WindowKinds::RefreshesWith<UICon_Alchemy>(
+    {Refresh::Items, Refresh::Coins}, enum_UICon::UICon_Alchemy, [](UICon_Alchemy& jar) { jar.ShowButtons(); });
 
 static constexpr int Lid = KnownItem::JarLid;
 

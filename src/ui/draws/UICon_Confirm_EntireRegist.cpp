@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,7 +13,7 @@
 #include "ui/framework/OpenWindows.h"
 
 COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
-COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot, _Scroll),
+COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Obj_ScrollRoot, _Scroll),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // this window has a list in their place
 
@@ -30,15 +29,7 @@ void UICon_Confirm_EntireRegist::ConfirmWin(Delegate_ConfirmReceive_EntireRegist
     _ConfirmType = confirmType;
     _List_TargetRedrawIds = idList;
     ShowPart(Obj_ScrollRoot, !idList.Empty());
-    FitTo(idList.Count());
     _Scroll->ScrollListSet(idList.Count());
-}
-void UICon_Confirm_EntireRegist::FitTo(int rows) {
-    constexpr int Most = 6; // with more rows the list scrolls
-    constexpr float Row = 56, Around = 24;
-    const float list = rows == 0 ? 0 : Around + Row * static_cast<float>(std::min(rows, Most));
-    Obj_ScrollRoot->SetMeasuredSize({640, list});
-    Frame->SetMeasuredSize({820, 380 + list});
 }
 
 // Asks the window with the list of redraws which piece an entry is; empty when the entry is gone.

@@ -5,7 +5,6 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 class InfinitScroll;
-class RectTransform;
 class Text;
 struct Color;
 enum class ConfirmType : int32_t;
@@ -26,12 +25,10 @@ public:
     void Click_RightBtn();
     void Close() override; // closing the window means "no"
 
-    Ref<RectTransform> Frame, Obj_ScrollRoot;
+    Ref<SceneObject> Obj_ScrollRoot;
     Ref<InfinitScroll> _Scroll;
 
 private:
-    void FitTo(int rows);
-
     ConfirmType _ConfirmType{};
     List<int> _List_TargetRedrawIds; // the numbers of the entries in the list of redraws
 };

@@ -9,7 +9,6 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/EntryPrice.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -27,10 +26,6 @@
 BossArea_BossMap::Way BossArea_BossMap::OfferedWay() {
     if (IsOnMap(enum_MapType::BossArea)) return Way::Out;
     return Areas()._bossAreaUserData._bHasTicket ? Way::In : Way::Ticket;
-}
-
-static int TicketCost() {
-    return EntryPrice(TextDataHolder::GetTextData_Define()._i32_BossArea_EnterCost);
 }
 
 void BossArea_BossMap::UISet_MyTiketState() {
@@ -60,9 +55,11 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         show(true, Words("UI.BossArea.UserState.Warp"), noPotions + Words("UI.BossArea.UserState.Warp_Help"));
         co_return;
     }
-    const enum_CostType money = TextDataHolder::GetTextData_Define()._CostType_BossArea_EnterCostType;
-    const bool canPay = UIManager::instance->CheckCost(money, TicketCost());
-    const std::string price = UIManager::instance->GetName_Goods(money) + " " + PriceLook::CostText(TicketCost());
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const enum_CostType money = define._CostType_BossArea_EnterCostType;
+    const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
+    const std::string price =
+        UIManager::instance->GetName_Goods(money) + " " + PriceLook::CostText(define._i32_BossArea_EnterCost);
     show(canPay, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));
@@ -76,9 +73,10 @@ void BossArea_BossMap::OnClick_Warp() {
         return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
     // The next ticket can be bought while the player still waits, though the button shows only the time then.
     if (way == Way::Ticket) {
-        const enum_CostType money = TextDataHolder::GetTextData_Define()._CostType_BossArea_EnterCostType;
-        if (!UIManager::instance->CheckCost(money, TicketCost()))
-            return ToastShortage(money, TicketCost(), "SYSTEM.ERROR.BuyError_2");
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
+            return ToastShortage(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost,
+                                 "SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }
     if (CountDown::SecondsUntil(Areas()._bossAreaUserData._ui32ReadyEndTime) != 0)
@@ -89,10 +87,11 @@ void BossArea_BossMap::OnClick_Warp() {
                                           Words("UI.BossArea.EnterCheckMsg"));
 }
 void BossArea_BossMap::BuyTicketTalk() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("SYSTEM.Money_SpendMoney"),
-         .Cost = TicketCost(),
-         .Currency = TextDataHolder::GetTextData_Define()._CostType_BossArea_EnterCostType,
+         .Cost = define._i32_BossArea_EnterCost,
+         .Currency = define._CostType_BossArea_EnterCostType,
          .Explanation = Words("UI.BossArea.TICKET")},
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();

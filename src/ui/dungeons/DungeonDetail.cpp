@@ -65,10 +65,9 @@ void DungeonDetail::MarkTab(const Ref<::DungeonSubTab>& tab) {
 // --- The window
 
 static bool FollowsPlayer(enum_UICon kind) {
-    for (const Refresh news :
-         {Refresh::Level, Refresh::Coins, Refresh::Items, Refresh::DungeonTimes, Refresh::ChargedTime, Refresh::Raids})
-        WindowKinds::RefreshesWith<DungeonDetail>(news, kind, [](DungeonDetail& window) { window.Renew(); });
-    return true;
+    return WindowKinds::RefreshesWith<DungeonDetail>(
+        {Refresh::Level, Refresh::Coins, Refresh::Items, Refresh::DungeonTimes, Refresh::ChargedTime, Refresh::Raids},
+        kind, [](DungeonDetail& window) { window.Renew(); });
 }
 static const bool detailsFollowPlayer[] = {
     FollowsPlayer(enum_UICon::UICon_Confirm_DungeonInfo),
@@ -164,14 +163,10 @@ static void FitGrid(const Ref<SceneObject>& parent) {
     area.SetAnchoredPosition({0, area.AnchoredPosition().Y});
 }
 bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
-    for (const Ref<::ItemIcon_New>& icon : icons) ShowPart(icon, false);
-    ShowPart(Text_Weapon, false);
     ShowPart(_Obj_Rewards, mainDropList != 0);
     ShowPart(_Obj_DropList, dropList != 0);
-    const TextData_DropListInfo& drops = TextDataHolder::GetTextData_DropListInfo();
-    if (mainDropList == 0 || !drops.m_dicTextData_DropListInfo.Contains(mainDropList)) return false;
     List<int> shown;
-    for (const int item : drops.ItemsOf(mainDropList)) {
+    for (const int item : TextDataHolder::GetTextData_DropListInfo().ItemsOf(mainDropList)) {
         const int place = shown.Count();
         if (!icons.Has(place)) break;
         if (!TextDataHolder::GetTextData_ItemInfo().Find(item)->IsForOwnClass()) continue;
@@ -179,7 +174,8 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
         ShowPart(icons[place], true);
         icons[place]->SetItemIcon(item);
     }
-    if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
+    for (int i = shown.Count(); i < icons.Count(); ++i) ShowPart(icons[i], false);
+    if (!shown.Empty()) FitGrid(icons[0]->Object().Parent());
     return NameBossOf(shown);
 }
 // Names the boss that leaves the weapon among these items; the last one counts. False if there is none.

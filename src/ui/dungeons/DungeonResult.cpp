@@ -1,6 +1,5 @@
 #include "ui/dungeons/DungeonResult.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
@@ -17,10 +16,6 @@ COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant,
 COMPONENT(UICon_Confirm_Daily, DungeonResult, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_PartyDungeon, DungeonResult, FIELDS(), ACTIONS())
 
-std::string ResultText(List<std::string> lines) {
-    lines.RemoveAll([](const std::string& line) { return line.empty(); });
-    return Join(lines, "\n");
-}
 void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
                         const List<Ref<ItemIcon_New>>& icons, const List<Ref<Text>>& counts, bool iconCounts) {
     const int shown = ShowRewardItems(icons, things, slots);
@@ -37,7 +32,7 @@ void DungeonResult::Show(int result, const Ending& won, const Ending& lost, cons
     const Ending& ending = isWon ? won : lost;
     Open();
     Text_Title->SetText(Words(ending.Title));
-    Text_Expain->SetText(ResultText({Words(ending.Explanation)}));
+    Text_Expain->SetText(Words(ending.Explanation));
     TextColours::SetTextColor(isWon ? enum_TextColor::Green : enum_TextColor::Red, Text_Title);
     for (const Ref<SceneObject>& slot : ItemIcon_Parant) ShowPart(slot, false);
     if (isWon) ShowCountedRewards(things, ItemIcon_Parant, ItemIcon_News, Text_Cnts, iconCounts);

@@ -1,5 +1,4 @@
-// What players are told at the end of a place: dungeons, raids, the tower, the damage contest. DungeonResult is the
-// base of the dialogs for daily dungeons and those of parties.
+// The base of the dialogs that tell how a dungeon ended and what the player gets.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,10 +7,6 @@
 class ItemIcon_New;
 class Text;
 struct RewardThings;
-
-// What the result says below its title, in all windows for that: how the place ended, or the player's rank or score,
-// and what else there is to say. What all results should say belongs here. Empty lines are left out.
-std::string ResultText(List<std::string> lines);
 
 // Shows the slots that have an item. The label in each shows its count; with iconCounts the icon shows it, too.
 void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,

@@ -8,7 +8,6 @@
 #include "protocol/Dungeons.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
-#include "ui/dungeons/DungeonResult.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -18,13 +17,11 @@
 #include "ui/rewards/AfterReward.h"
 
 namespace {
-std::string WonFloorText(int floor) {
-    return ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(floor));
-}
-void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, const std::string& said,
-                std::function<void()> next) {
+void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
+    const std::string subtitle =
+        ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
     UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = GameMain::GetTranslationFile(title),
-                                                      ._strSubTitle = said,
+                                                      ._strSubTitle = subtitle,
                                                       .Things = RewardThings::Of(packet.iItemID, packet.iItemCount),
                                                       ._lExp = packet.iRewardEXP});
     AfterReward(std::move(next));
@@ -36,8 +33,7 @@ Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
     co_await Seconds(std::max(UntilTheyBegin, static_cast<float>(UICon_Confirm_InfinityTower::TriumphSeconds())));
     co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
     if (!MainScreen()) co_return; // the player has left the game's main screen
-    ShowReward(packet, "UI.REWARD.TRAINING_TITLE", ResultText({WonFloorText(packet.iFloor)}),
-               [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
+    ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
 }
 // Shows the reward with the buttons for the next floor. After a while the window goes on by itself; the time for the
 // boss's fall is part of that while.
@@ -58,7 +54,7 @@ Ref<ConfirmManager_RewardItem> OpenOlderReward() {
 } // namespace
 
 void FloorRewards::ShowSkipped(const SP_INFINITYTOWER_RESULT& floor) {
-    ShowReward(floor, "UI.REWARD.SUBJUGATION_TITLE", WonFloorText(floor.iFloor), [] {
+    ShowReward(floor, "UI.REWARD.SUBJUGATION_TITLE", [] {
         if (const auto tower = Control_Dungeon_InfinityTower::Loaded()) tower->uICon_InfinityTower_Skip->SkipReward();
     });
 }

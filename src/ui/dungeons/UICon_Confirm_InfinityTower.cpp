@@ -12,7 +12,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
-#include "ui/dungeons/DungeonResult.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -61,19 +60,15 @@ static std::optional<int> WayOn(int result) {
     return IsAtTheTop() || Tower::IsNextTooHard() ? TowerAction::Leave : TowerAction::Next;
 }
 
-static std::string WhyLost() {
-    const Ref<PC> me = OwnCharacter();
-    const bool hasFallen = me && me->deadOrAlive == DeadOrAlive::DEAD;
-    return Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP");
-}
 void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP) {
     Object().SetActive(true);
     ClosesByBackKey();
     const bool isLost = iResult == Failed;
     Text_Title->SetText(Words(isLost ? "UI.TRAINING_DUNGEON.LOST" : "UI.TRAINING_DUNGEON.WON"));
-    const std::string said = ResultText({isLost ? WhyLost() : ""});
-    ShowPart(Text_Why, !said.empty());
-    WriteText(Text_Why, said);
+    ShowPart(Text_Why, isLost);
+    const Ref<PC> me = OwnCharacter();
+    const bool hasFallen = me && me->deadOrAlive == DeadOrAlive::DEAD;
+    WriteText(Text_Why, Words(hasFallen ? "UI.TRAINING_DUNGEON.FALLEN" : "UI.TRAINING_DUNGEON.TIME_IS_UP"));
     ShowPart(Con_Exp, !isLost);
     UI_Setting(iResult, iEXP);
     ShowRewardItems(_Arr_Reward_Item, things, _Arr_Reward_Item_Parents);

@@ -36,9 +36,7 @@ using MainTab = enum_DungeonMainTab;
 using TabKind = DungeonUITab;
 
 static const bool refreshes[] = {
-    WindowKinds::RefreshesWith<UICon_Dungeon>(Refresh::Items, enum_UICon::UICon_Dungeon,
-                                              [](UICon_Dungeon& window) { window.ShowWhatIsHeld(); }),
-    WindowKinds::RefreshesWith<UICon_Dungeon>(Refresh::Coins, enum_UICon::UICon_Dungeon,
+    WindowKinds::RefreshesWith<UICon_Dungeon>({Refresh::Items, Refresh::Coins}, enum_UICon::UICon_Dungeon,
                                               [](UICon_Dungeon& window) { window.ShowWhatIsHeld(); }),
     WindowKinds::RefreshesWith<UICon_Dungeon>(Refresh::Level, enum_UICon::UICon_Dungeon,
                                               [](UICon_Dungeon& window) { window.UpdateUI(); }),

@@ -19,15 +19,12 @@ COMPONENT(UICon_TranscendenceItem, UICon,
           FIELDS(_TranscendenceItemCon, Text_MainTab, _MainTabLine, _SubTabObject, infinitScroll, _JobDropBox),
           ACTIONS(ClickMainTab, UpdateSubTab))
 
-static const auto followsChanges = [](UICon_TranscendenceItem& window) {
-    window._TranscendenceItemCon->Refresh();
-    window.infinitScroll->RefreshListItem(true); // what can't be made now is dark
-    window.ShowBadges();
-};
-static const bool followsItems = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
-    Refresh::Items, enum_UICon::UICon_TranscendenceItem, followsChanges);
-static const bool followsCoins = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
-    Refresh::Coins, enum_UICon::UICon_TranscendenceItem, followsChanges);
+static const bool followsMeans = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
+    {Refresh::Items, Refresh::Coins}, enum_UICon::UICon_TranscendenceItem, [](UICon_TranscendenceItem& window) {
+        window._TranscendenceItemCon->Refresh();
+        window.infinitScroll->RefreshListItem(true); // what can't be made now is dark
+        window.ShowBadges();
+    });
 
 void UICon_TranscendenceItem::Open() {
     UICon::Open();

@@ -97,6 +97,9 @@ template <typename Page>
 void RenewPage(UICon_Event& window) {
     ShownPage<Page>(window)->Renew();
 }
+void ShowLevels(UICon_Event& window) {
+    window.levelAttainCon()->SetLevelUp(false);
+}
 const EventPage& PageOf(Kind kind) {
     using Window = UICon_Event&;
     static const std::map<Kind, EventPage> pages{
@@ -122,9 +125,7 @@ const EventPage& PageOf(Kind kind) {
          {.Open = OpenPage<AccumulatePaymentCon>,
           .GoBack = [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}},
         {Kind::AccessTime, {.Open = OpenPage<AccessTimeCon>}},
-        {Kind::LevelUp,
-         {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); },
-          .Follow = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
+        {Kind::LevelUp, {.Open = ShowLevels, .Follow = ShowLevels}},
         {Kind::Exchange,
          {.Open = OpenPage<ExchangeEventCon>,
           .Follow =

@@ -27,7 +27,8 @@ public:
     void SetHitAlarm();                      // the next alarm isn't delayed: its setting may have changed
     void savemodeInit(BaseScreenUI& screen); // lends parts of the main screen to the dark one
 
-    // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
+    // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been
+    // removed. No key works meanwhile (ShortcutInput::IsScreenCovered), so none can bring it back.
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
     void StoreUIOpened(bool hides); // hides the interface, or shows it

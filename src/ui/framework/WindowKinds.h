@@ -18,6 +18,12 @@ public:
     static bool RefreshesWith(Refresh what, enum_UICon kind, F refresh) {
         return SetRefresher(what, kind, [refresh](UICon& window) { refresh(dynamic_cast<Window&>(window)); });
     }
+    // The same for several kinds of news: {Refresh::Items, Refresh::Coins}.
+    template <typename Window, typename F>
+    static bool RefreshesWith(std::initializer_list<Refresh> news, enum_UICon kind, F refresh) {
+        for (const Refresh what : news) RefreshesWith<Window>(what, kind, refresh);
+        return true;
+    }
 
 private:
     static bool SetRefresher(Refresh what, enum_UICon kind, Refresher refresh);

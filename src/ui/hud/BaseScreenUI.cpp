@@ -18,6 +18,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
+#include "game/state/NewSkills.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
@@ -26,6 +27,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
@@ -374,3 +376,9 @@ void BaseScreenUI::OnSkillRemove(int skillIndex, bool isOfAwakening) {
     if (isOfAwakening) QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
     QuickSlotUIContainer_->SetSlot();
 }
+static const int shortcutsLoseSkills = NewSkills::Told.Add([](SkillNews what, int skill) {
+    if (what != SkillNews::Lost) return;
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
+    if (screen && row) screen->OnSkillRemove(skill, row->IsAwakening());
+});

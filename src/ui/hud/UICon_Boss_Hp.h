@@ -1,6 +1,6 @@
-// The bar at the top of the screen for the boss that the player fights. It closes soon after he has turned away from
-// the boss or it has died, but stays for longer after each blow that anybody deals it, so that he can still follow a
-// fight that others go on with.
+// The bar at the top of the screen for the boss that the player fights. It closes a few seconds after he has turned
+// away from the boss, or the boss has died or gone out of sight, from where it may come back at once. It stays for
+// longer after each blow that anybody deals the boss, so that he can still follow a fight that others go on with.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -36,7 +36,7 @@ protected:
     void Created() override;
 
 private:
-    static constexpr float waitTime = 5, waitLongTime = 30; // after he has turned away, and after a blow
+    static constexpr float waitTime = 5, waitLongTime = 30; // after the fight, and after a blow
     void ShowLife(const std::string& boss, float part);
     void FollowShield();
     void CloseAfter(float seconds);

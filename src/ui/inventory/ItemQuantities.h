@@ -30,7 +30,8 @@ public:
 // The other items that are chosen together with the one that the dialog asks about.
 struct ChosenBeside {
     int64_t Price = 0, Weight = 0;
-    int Same = 0; // how many of them are the same item
+    int Same = 0;   // how many of them are the same item
+    int Places = 0; // how many places of the bag they will take
 };
 
 using Dele_Return_Unique_Value = Callback<void(bool bConfirm, uint64_t unique, int Value)>;

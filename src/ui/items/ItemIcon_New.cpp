@@ -88,7 +88,7 @@ void ItemIcon_New::HideWearMarks() {
 }
 void ItemIcon_New::ShowUseSign() {
     const bool isElsewhere = LiveData && Items().IsKeptForSiege(index); // it can't be used on this map
-    ShowPart(Image_NotWearable, itemInfo && (isElsewhere || IsNotYetUsable(*itemInfo)));
+    ShowPart(Image_NotWearable, itemInfo && (isElsewhere || itemInfo->IsAboveOwnLevel()));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
 }
 void ItemIcon_New::CheckUseSign() {

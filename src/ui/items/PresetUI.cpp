@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
@@ -77,7 +78,12 @@ void PresetUI::Choose(int preset) {
     if (preset == play._iPresetNumber || preset >= play._iPresetCount || Clock::RealTime() <= play._PresetCooltime)
         return;
     play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
-    Game().networkMain->SendPreset(preset);
+    const auto ended = [](RequestEnd how) { // without a switch there is no pause
+        if (how != RequestEnd::Answered) Game()._PlayData->_PresetCooltime = 0;
+    };
+    NetworkMain& network = *Game().networkMain;
+    Requests::Ask(
+        network, [&] { network.SendPreset(preset); }, ended);
 }
 
 void PresetButton::ClickPresetButton() {

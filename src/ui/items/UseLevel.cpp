@@ -10,10 +10,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-bool IsNotYetUsable(const _TextData_ItemInfo_New& item) {
-    const bool isWorn = item.IsEquipment() && item.IsForOwnClass();
-    return isWorn ? item.WhyNotWear() != nullptr : item.IsAboveOwnLevel();
-}
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
     if (!label) return;
     const bool isTooEarly = item && item->IsAboveOwnLevel();

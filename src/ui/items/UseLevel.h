@@ -8,9 +8,6 @@ class Image;
 class Text;
 class _TextData_ItemInfo_New;
 
-// Whether an icon has the sign: the player can't wear or use the item yet. What is for other classes has a mark of its
-// own, see ShowOtherClass.
-bool IsNotYetUsable(const _TextData_ItemInfo_New& item);
 // Lets a class of icons follow the player's level, which may take the sign away. This reaches the icons that he sees;
 // hidden ones check their sign when they are shown again.
 template <typename Icon>

@@ -35,12 +35,8 @@ COMPONENT(UICon_Make, UICon,
           ACTIONS(OpenFor, ClickMainTab, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel,
                   DelayEndCall, ClickShow))
 
-static const bool followsMeans[] = {
-    WindowKinds::RefreshesWith<UICon_Make>(Refresh::Items, enum_UICon::UICon_Make,
-                                           [](UICon_Make& window) { window.ShowMeans(); }),
-    WindowKinds::RefreshesWith<UICon_Make>(Refresh::Level, enum_UICon::UICon_Make,
-                                           [](UICon_Make& window) { window.ShowMeans(); }),
-};
+static const bool followsMeans = WindowKinds::RefreshesWith<UICon_Make>(
+    {Refresh::Items, Refresh::Level}, enum_UICon::UICon_Make, [](UICon_Make& window) { window.ShowMeans(); });
 
 // The recipes of a main tab of equipment, or those for dishes.
 static List<const _TextData_ItemMakeInfo_New*> RecipesOf(int type) {

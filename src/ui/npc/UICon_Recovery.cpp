@@ -26,11 +26,8 @@ COMPONENT(UICon_Recovery, UICon,
                  _myPriceImg, _payPriceImg),
           ACTIONS(ClickHealing, ClickCancel))
 
-static bool OfferFollows(Refresh what) {
-    return WindowKinds::RefreshesWith<UICon_Recovery>(what, enum_UICon::UICon_Recovery,
-                                                      [](UICon_Recovery& window) { window.ShowOffer(); });
-}
-static const bool offerFollows[] = {OfferFollows(Refresh::Life), OfferFollows(Refresh::Coins)};
+static const bool offerFollows = WindowKinds::RefreshesWith<UICon_Recovery>(
+    {Refresh::Life, Refresh::Coins}, enum_UICon::UICon_Recovery, [](UICon_Recovery& window) { window.ShowOffer(); });
 
 void UICon_Recovery::Open(int npcIndex) {
     _functionData = TextDataHolder::GetTextData_NPCFunctionInfo().GetNPCIndexByBuyCount(npcIndex);

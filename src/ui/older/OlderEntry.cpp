@@ -13,6 +13,7 @@
 #include "protocol/EnumNames.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,10 +30,9 @@ void OlderEntry::Created() {
 static const bool olderEntriesFollow[] = {News::Hears(Refresh::Level, OlderEntry::LookAgain),
                                           News::Hears(Refresh::Goals, OlderEntry::LookAgain)};
 void OlderEntry::LookAgain() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (!older || !IsShown(older->TopRightUI_InnerMain)) return;
-    for (const Ref<OlderEntry>& entry : older->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>())
-        entry->Enabled();
+    const auto menu = OpenedOlder(&PlayUIManager::TopRightUI_InnerMain);
+    if (!menu) return;
+    for (const Ref<OlderEntry>& entry : menu->GetComponentsInChildren<OlderEntry>()) entry->Enabled();
 }
 void OlderEntry::Enabled() {
     const Ref<Button> button = GetComponent<Button>();

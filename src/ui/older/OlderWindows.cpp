@@ -13,6 +13,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
@@ -78,8 +79,7 @@ bool IsInExile() {
 static const bool olderSkillsRefresh[] = {News::Hears(Refresh::Skills, ShowOlderSkills),
                                           News::Hears(Refresh::SkillList, ShowOlderSkills)};
 void ShowOlderSkills() {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && IsShown(root->SkillUIContainer_)) root->SkillUIContainer_->SkillListUpdate();
+    if (const auto window = OpenedOlder(&PlayUIManager::SkillUIContainer_)) window->SkillListUpdate();
 }
 
 void ShowOlderJob(const Ref<Image>& icon, PCJob job) {

@@ -160,17 +160,14 @@ bool QuestTapCon::HasSlippedUnderMouse(SceneObject& row) const {
 bool QuestTapCon::FillQuests() {
     GameMain& game = Game();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    if (const Quest* quest = quests.Find(game.mainQuest->iQuestIndex)) {
-        ListItem_QuestTapCon[StoryRow]->QuestType = QuestType_New::Main;
-        FillRow(*ListItem_QuestTapCon[StoryRow], *quest, *game.mainQuest);
-    }
+    if (const Quest* quest = quests.Find(game.mainQuest->iQuestIndex))
+        FillRow(*ListItem_QuestTapCon[StoryRow], QuestType_New::Main, *quest, *game.mainQuest);
     if (const Quest* quest = quests.Find(game.specialQuest->iQuestIndex)) {
         if (quest->iQuest_Type != ToInt(QuestType_New::Special)) {
             Log::Warning("특수퀘스트 인덱스 설정 오류 : {}", quest->iQuest_Index);
             return false;
         }
-        ListItem_QuestTapCon[SpecialRow]->QuestType = QuestType_New::Special;
-        FillRow(*ListItem_QuestTapCon[SpecialRow], *quest, *game.specialQuest);
+        FillRow(*ListItem_QuestTapCon[SpecialRow], QuestType_New::Special, *quest, *game.specialQuest);
     }
     const auto& sideQuests = game.dic_RegistSubQuestData;
     const auto stageOf = [&](int index) {
@@ -186,19 +183,17 @@ bool QuestTapCon::FillQuests() {
             return false;
         }
         if (place == SpecialRow) break; // all rows for side quests are filled
-        ::ListItem_QuestTapCon& row = *ListItem_QuestTapCon[place++];
-        row.QuestType = QuestType_New::Sub;
-        FillRow(row, *quest, *sideQuests[index]);
+        FillRow(*ListItem_QuestTapCon[place++], QuestType_New::Sub, *quest, *sideQuests[index]);
     }
     return true;
 }
 
-void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
-    const bool isMain = row.QuestType == QuestType_New::Main;
-    const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "] ";
-    row.Begin(row.QuestType, quest.iQuest_Index, kind + quest.GetName());
-    if (row.Image_Icon)
-        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(row.QuestType)));
+void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, QuestType_New kind, const Quest& quest,
+                          const QuestData_Main& data) {
+    const bool isMain = kind == QuestType_New::Main;
+    const std::string nameOfKind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(kind) + "] ";
+    row.Begin(kind, quest.iQuest_Index, nameOfKind + quest.GetName());
+    if (row.Image_Icon) row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(kind)));
     ShowPart(row.Image_Warp, false);
     ShowLines(row, quest, data);
 

@@ -81,7 +81,7 @@ protected:
 
 private:
     void Slide(float seconds);
-    void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
+    void FillRow(::ListItem_QuestTapCon& row, QuestType_New kind, const Quest& quest, const QuestData_Main& data);
     static void ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
     bool IsRowPressed() const;

@@ -224,17 +224,19 @@ void UICon_Quest::UpdateUI(int qidx) {
             return row->SetQuestState(ShownState(qidx));
 }
 void UICon_Quest::UpdateUI() {
-    const bool listsQuests = questTypeTap != QuestType_New::Region && questTypeTap != QuestType_New::Mission;
-    const List<int> now = listsQuests ? QuestsOf(questTypeTap, subtab) : list_QuestID;
+    // Requests and missions have pages of their own.
+    if (questTypeTap == QuestType_New::Region || questTypeTap == QuestType_New::Mission) return;
+    const List<int> now = QuestsOf(questTypeTap, subtab);
     // As long as none comes or goes, they stay where the player sees them.
     const bool areSame = std::is_permutation(now.begin(), now.end(), list_QuestID.begin(), list_QuestID.end());
-    if (!areSame) list_QuestID = now;
     if (!now.Empty() && !now.Contains(Selected_QuestID)) Selected_QuestID = now[0];
     ToEmpty(now.Empty());
-    if (areSame)
+    if (areSame) {
         InfinitScroll->RefreshListItem(false);
-    else
+    } else {
+        list_QuestID = now;
         InfinitScroll->RefillInPlace(now.Count());
+    }
     QuestExplainUpdate();
 }
 void UICon_Quest::UpdateArchiveUI() {

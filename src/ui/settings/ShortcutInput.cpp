@@ -53,6 +53,7 @@ bool ShortcutInput::IsScreenCovered() {
         if (window && window->TakesAttention && window->Object().ActiveInHierarchy()) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial && tutorial->CoversScreen()) return true;
+    // While the interface is hidden (InvisibleList), no key works, not even one that should show it again.
     return PCQuitManager::IsAsking() || Game()._bCamera_Action || !windows.InvisibleList.Empty() ||
            IsShown(windows.ExitMessage) || IsShown(windows.TransparentScreen) ||
            LoadingUIManager::IsLoadingScreenPlaying();

@@ -54,7 +54,7 @@ ShopDataItemList::Entries ShopDataItemList::Admitted() const {
 
 void ShopDataItemList::AskHowMany(int ShopIndex) {
     const bool isChosen = CurCount.Contains(static_cast<uint64_t>(ShopIndex)); // then the player may want fewer
-    if (!isChosen && !CanBuyOne(ShopIndex, {SumPrice(ShopIndex), SumWeight(ShopIndex)})) return;
+    if (!isChosen && !CanBuyOne(ShopIndex, Beside(ShopIndex))) return;
     if (!Dic_OriginShopIndex_MaxValue.Contains(ShopIndex)) // these goods cost another kind of money than the rest
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
@@ -68,8 +68,7 @@ void ShopDataItemList::AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex) {
         UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
         if (const auto list = asks.lock()) list->Dele_GetSum_Exception_ProductId(confirm, id, count);
     };
-    const ChosenBeside beside{SumPrice(ShopIndex), SumWeight(ShopIndex)};
-    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, beside), ShopIndex,
+    dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, Beside(ShopIndex)), ShopIndex,
                 {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
                  .StartValue = CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)),
                  .MinValue = 0,
@@ -155,6 +154,15 @@ int64_t ShopDataItemList::SumWeight(int except) const {
     return Sum(except, [](const _TextData_NPCShopInfo_New& goods, int count) {
         return ItemRules::WeightOf(TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex), count);
     });
+}
+
+ChosenBeside ShopDataItemList::Beside(int ShopIndex) const {
+    const int64_t places = Sum(ShopIndex, [](const _TextData_NPCShopInfo_New& goods, int count) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+        if (!item || JoinsStack(*item, 0)) return 0;
+        return item->iItem_OverlapMaxCnt > 1 ? 1 : count;
+    });
+    return {.Price = SumPrice(ShopIndex), .Weight = SumWeight(ShopIndex), .Places = static_cast<int>(places)};
 }
 
 // All goods of the list cost the same kind of money.

@@ -8,6 +8,7 @@
 class UICon_Confirm_ItemQtx;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
+struct ChosenBeside;
 
 class ShopDataItemList : public BasicItemList, public std::enable_shared_from_this<ShopDataItemList> {
 public:
@@ -35,6 +36,7 @@ private:
     int64_t Sum(int except, Value value) const;
     int64_t SumPrice(int except) const;
     int64_t SumWeight(int except) const;
+    ChosenBeside Beside(int ShopIndex) const; // everything but these goods
     Entries Known() const override;
     Entries Admitted() const override;
     void ShowSums() override;

@@ -6,6 +6,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "protocol/StoreSale.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -21,6 +22,9 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     const char* why = WhyNotSold(Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index), chosen + 1);
     return why ? Words(why) : "";
 }
+int ApplyLimitCount(int count, const _TextData_NPCShopInfo_New& goods, int chosen) {
+    return std::min(count, Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) - chosen);
+}
 int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf) {
     int most = 0, tooMany = ItemRules::Unlimited + 1;
     while (tooMany - most > 1) {
@@ -33,23 +37,36 @@ int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
     return MostFor(std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0),
                    [&goods](int count) { return PriceOf(goods, count); });
 }
-int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
-    if (!item) return -1;
-    const int allowed = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) - beside.Same;
-    const int paid = MostToPay(goods, beside.Price), carried = Game().MostToCarry(item, beside.Weight, staysStrong);
-    return std::max(std::min({allowed, paid, carried}), 0);
+bool JoinsStack(const _TextData_ItemInfo_New& item, int chosen) {
+    return item.iItem_OverlapMaxCnt > 1 && (chosen > 0 || Game().CheckInvenItem(item.iItem_Index));
 }
-std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
-    if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return why;
-    const int64_t price = beside.Price + PriceOf(goods, 1), balance = BalanceFor(goods).value_or(0);
-    if (balance < price) return ShortageText(MoneyNameFor(goods), price, balance, "SYSTEM.ERROR.NeedMoney");
-    return MostToBuy(goods, beside, staysStrong) < 1 ? Words("SYSTEM.ERROR.Heavy") : "";
+// How many find a place in the bag. The server's answer names each thing that needs one of its own, so there may be
+// fewer than the bag has places.
+static int MostToPlace(const _TextData_ItemInfo_New& item, const ChosenBeside& beside) {
+    if (JoinsStack(item, beside.Same)) return ItemRules::Unlimited;
+    const int places = std::min(Game().FreePlaces(), ItemShopBuy::MostAtOnce) - beside.Places;
+    return places > 0 && item.iItem_OverlapMaxCnt > 1 ? ItemRules::Unlimited : places;
+}
+BuyingRoom MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, BuyingWay way) {
+    if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return {.WhyNone = std::move(why)};
+    int paid = ItemRules::Unlimited;
+    if (!way.PaysLater) {
+        const int64_t price = beside.Price + PriceOf(goods, 1), balance = BalanceFor(goods).value_or(0);
+        if (balance < price)
+            return {.WhyNone = ShortageText(MoneyNameFor(goods), price, balance, "SYSTEM.ERROR.NeedMoney")};
+        paid = MostToPay(goods, beside.Price);
+    }
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
+    const int carried = Game().MostToCarry(item, beside.Weight, way.StaysStrong);
+    if (carried < 1) return {.WhyNone = Words("SYSTEM.ERROR.Heavy")};
+    const int placed = MostToPlace(*item, beside);
+    if (placed < 1) return {.WhyNone = Words("SYSTEM.INVENTORY.ERROR.MSG.1")};
+    return {.Most = ApplyLimitCount(std::min({paid, carried, placed}), goods, beside.Same)};
 }
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
     if (!goods) return false;
-    const std::string why = WhyNotBuy(*goods, beside);
+    const std::string why = MostToBuy(*goods, beside).WhyNone;
     if (!why.empty()) GameScreen::Toast(why);
     return why.empty();
 }
@@ -109,7 +126,7 @@ StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult an
 }
 
 int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
-    return TextData_Shop ? MostToBuy(*TextData_Shop, Beside, staysStrong) : -1;
+    return TextData_Item ? MostToBuy(*TextData_Shop, Beside, {.StaysStrong = staysStrong}).Most : -1;
 }
 float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
     return BagWith(Beside.Weight + ItemRules::WeightOf(TextData_Item, CurValue));

@@ -38,19 +38,28 @@ int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // includes 
 // Everything that buys asks this function. Its rule is in protocol/StoreSale.h, for the server, too. chosen: how many
 // he has already chosen.
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
-// The same, but this also checks whether he can pay and carry one more. staysStrong: true leaves the bag light enough
-// to fight.
-std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {},
-                      bool staysStrong = false);
+// So many of them, or fewer if the store sells him no more.
+int ApplyLimitCount(int count, const _TextData_NPCShopInfo_New& goods, int chosen);
+
+// How many more of some goods the player can buy beside what he has chosen. All stores and their dialogs ask this: it
+// counts what the store still sells him, what he can pay and carry, and the free places of his bag.
+struct BuyingRoom {
+    int Most = 0;
+    std::string WhyNone; // what he is told if that is 0
+};
+struct BuyingWay {
+    bool StaysStrong = false; // his bag stays light enough to fight
+    bool PaysLater = false;   // he gathers goods, whatever they cost
+};
+BuyingRoom MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, BuyingWay way = {});
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells the player why
+// Whether they need no place of their own in the bag. chosen: how many he has already chosen.
+bool JoinsStack(const _TextData_ItemInfo_New& item, int chosen);
 // How many pieces that much money pays, where several can cost another price than so many times one. Stores and the
 // cash shop offer no more, so a rule such as money that is always left belongs here. priceOf: the price of so many
 int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf);
 // How many the player can pay besides a sum that he already spends.
 int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent);
-// How many he can buy: so many, those that he can carry, and what the store still sells him. -1 if there is no such
-// item.
-int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, bool staysStrong = false);
 
 // Whether the item is a book for a skill that the player doesn't have yet. One such book is enough, so the store
 // doesn't ask how many.

@@ -50,7 +50,7 @@ static const bool refreshes[] = {
     Follows(Refresh::Items, [](UICon_Store& store) { store.UpdateInfo(true); }),
     Follows(Refresh::Weight, [](UICon_Store& store) { store.UpdateInfo(false); }),
     Follows(Refresh::Tax, [](UICon_Store& store) { store.TaxUpdate(); }),
-    Follows(Refresh::Places, [](UICon_Store& store) { store.InventoryReset(); }),
+    Follows(Refresh::Places, [](UICon_Store& store) { store.UpdateInfo(true); }),
 };
 
 // --- Opening, closing and changes
@@ -222,7 +222,7 @@ void UICon_Store::LightBuyMany() {
     for (const int id : Lst_ShopIndex) {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
         if (!goods) continue;
-        const std::string reason = WhyNotBuy(*goods);
+        const std::string reason = MostToBuy(*goods).WhyNone;
         if (reason.empty()) return SetUsable(Button_BuyMany, true);
         const int64_t price = PriceOf(*goods, 1);
         if (!why.empty() && price >= least) continue;

@@ -191,20 +191,6 @@ private:
     void CloseBulk();
 
     void TryAddBuyItem(int count, int id); // id: the goods, as in Counts
-    // How many more of these goods fit into the deal and into the bag, whatever they cost: the deal may cost more than
-    // he has. Everything that adds goods to the deal asks this.
-    struct Room {
-        int Most = 0;
-        std::string WhyNone; // what the player is told if it is 0
-    };
-    Room RoomFor(const _TextData_NPCShopInfo_New& goods) const;
-    // Whether they need no place of their own in the bag.
-    bool JoinsStack(const _TextData_ItemInfo_New& item, int id) const;
-    // How many more things the deal can bring that need a place of their own. The server's answer names each of them,
-    // so there may be fewer than the bag has places.
-    int FreePlaces() const;
-    static void ApplyLimitCount(DealItem& deal);                         // takes no more than the player may still buy
-    std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;
     ChosenBeside InDeal(int id) const; // what the deal already takes, when more of these goods are added
     // How many more he can pay, and how many more he can carry, besides what the deal already holds.

@@ -2,7 +2,6 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -58,19 +57,18 @@ void UICon_Store::ClickShopItem(int id) {
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
-    if (const std::string why = WhyNotAdd(*goods); !why.empty()) return GameScreen::Toast(why);
+    const BuyingRoom room = MostToBuy(*goods, InDeal(id), {.StaysStrong = StaysStrong});
+    if (room.Most < 1) return GameScreen::Toast(room.WhyNone);
     ChangeShopState(true);
     // Before the player buys equipment, he learns which boss may leave it behind.
     const std::string boss = item->IsEquipment() ? LeftBy(item->iItem_Index) : "";
     if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
-    const int room = RoomFor(*goods).Most;
-    const bool isLast = !WhyNotSold(*goods, CountInDeal(id) + 1).empty();
+    const bool isLast = ApplyLimitCount(2, *goods, CountInDeal(id)) < 2; // the store sells him no second one
     UIManager& windows = *UIManager::instance;
-    if (room < 1 || isLast || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
-        TryAddBuyItem(1, id); // which tells why if there is no room
+    if (isLast || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
+        TryAddBuyItem(1, id);
     else
-        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0,
-                                      std::min(room, GetDealMaxMoney(*goods)));
+        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, room.Most);
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
 }
 
@@ -90,38 +88,7 @@ int UICon_Store::CountInDeal(int id) const {
 }
 
 ChosenBeside UICon_Store::InDeal(int id) const {
-    return {SpentInDeal(), WeightInDeal(), CountInDeal(id)};
-}
-std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const {
-    return WhyNotBuy(goods, InDeal(goods.iNPCShop_Index), StaysStrong);
-}
-
-int UICon_Store::FreePlaces() const {
-    return std::min(Game().FreePlaces(), ItemShopBuy::MostAtOnce) - PlacesFor(DealItemList);
-}
-void UICon_Store::ApplyLimitCount(DealItem& deal) {
-    deal.Cnt = std::min(deal.Cnt, Game().GetMaxNum_BaseOnLimit(deal.Goods));
-}
-bool UICon_Store::JoinsStack(const _TextData_ItemInfo_New& item, int id) const {
-    return item.iItem_OverlapMaxCnt > 1 && (CountInDeal(id) > 0 || Game().CheckInvenItem(item.iItem_Index));
-}
-
-UICon_Store::Room UICon_Store::RoomFor(const _TextData_NPCShopInfo_New& goods) const {
-    const int id = goods.iNPCShop_Index, held = CountInDeal(id);
-    const _TextData_ItemInfo_New& item = *WhatIsSold(&goods);
-    if (std::string why = WhyNotSold(goods, held); !why.empty()) return {.WhyNone = std::move(why)};
-    // A bag that is as heavy as it may be takes nothing more, not even what weighs nothing.
-    const auto leastWeight = static_cast<float>(std::max(item.iItem_Weight, 1));
-    if (Game().GetMaxNum_BaseOnWeight(leastWeight, WeightInDeal(), StaysStrong) < 1)
-        return {.WhyNone = Words("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED")};
-    if (held == 0 && DealItemList.Count() >= DealItem::Most) return {.WhyNone = Words("SYSTEM.ERROR.CANT_REGISTER")};
-    const int places = JoinsStack(item, id) ? 1 : FreePlaces();
-    if (places < 1) return {.WhyNone = Words("SYSTEM.INVENTORY.ERROR.MSG.1")};
-
-    DealItem whole = Purchase(goods, ItemRules::Unlimited);
-    ApplyLimitCount(whole);
-    const bool isStacked = item.iItem_OverlapMaxCnt > 1; // then one place is enough
-    return {.Most = std::min({whole.Cnt - held, GetDealMaxWeight(&item), isStacked ? whole.Cnt : places})};
+    return {SpentInDeal(), WeightInDeal(), CountInDeal(id), PlacesFor(DealItemList)};
 }
 
 // --- Into the deal
@@ -130,14 +97,17 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
-    const Room room = RoomFor(*goods);
-    if (room.Most < 1) return GameScreen::Toast(room.WhyNone);
+    // A bag that is as heavy as it may be takes nothing more, not even what weighs nothing.
+    if (Game().GetMaxNum_BaseOnWeight(1, WeightInDeal(), StaysStrong) < 1)
+        return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Goods == id; });
+    if (!deal && DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    const BuyingRoom room = MostToBuy(*goods, InDeal(id), {.StaysStrong = StaysStrong, .PaysLater = true});
+    if (room.Most < 1) return GameScreen::Toast(room.WhyNone);
     if (!deal) {
-        const bool joinsStack = JoinsStack(*item, id);
         DealItemList.Add(Purchase(*goods, 0));
         deal = &DealItemList.Last();
-        deal->bInven_Occupied = !joinsStack;
+        deal->bInven_Occupied = !JoinsStack(*item, 0);
     }
     deal->Cnt += std::min(count, room.Most);
     ShowDeal();

@@ -33,9 +33,7 @@ COMPONENT(UICon_Skill, UICon,
 using Kind = enum_UICon;
 
 static const bool skillRefreshes[] = {
-    WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Skills, Kind::UICon_Skill,
-                                            [](UICon_Skill& window) { window.UpdateInfo(); }),
-    WindowKinds::RefreshesWith<UICon_Skill>(Refresh::SkillList, Kind::UICon_Skill,
+    WindowKinds::RefreshesWith<UICon_Skill>({Refresh::Skills, Refresh::SkillList}, Kind::UICon_Skill,
                                             [](UICon_Skill& window) { window.UpdateInfo(); }),
     WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Items, Kind::UICon_Skill,
                                             [](UICon_Skill& window) { window.SetSkillInfo(); }),

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -31,11 +32,8 @@ COMPONENT(UICon_SkillUpgrade, UICon,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
-static bool TrainingFollows(Refresh skills) {
-    return WindowKinds::RefreshesWith<UICon_SkillUpgrade>(skills, enum_UICon::UICon_SkillUpgrade,
-                                                          [](UICon_SkillUpgrade& window) { window.ShowTraining(); });
-}
-static const bool trainingRefreshes[] = {TrainingFollows(Refresh::Skills), TrainingFollows(Refresh::SkillList)};
+static const bool trainingRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
+    {Refresh::Skills, Refresh::SkillList}, enum_UICon::UICon_SkillUpgrade, [](auto& window) { window.ShowTraining(); });
 static const bool charmsRefresh = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
     Refresh::Items, enum_UICon::UICon_SkillUpgrade, [](auto& window) { window.Obj_GrowUpCon->LightTraining(); });
 static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
@@ -149,13 +147,16 @@ void UICon_SkillUpgrade::ShowTraining() {
     for (const int skill : List_SkillIndex) RefreshSkill(skill);
     Obj_GrowUpCon->ShowTraining();
 }
-void UICon_SkillUpgrade::CloseQuestion() {
-    ShowPart(Obj_GrowUpCon->Confirm_growUp, false);
-}
 void UICon_SkillUpgrade::RefreshSkill(int targetSkillIndex) {
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (row->Object().ActiveSelf() && row.As<ListItem_Skill>()->SkillIndex == targetSkillIndex)
             return SetListItem(List_SkillIndex.IndexOf(targetSkillIndex), row, false, 0);
+}
+void UICon_SkillUpgrade::ShowAnswer(int skill, bool hasRisen) {
+    const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade);
+    if (!window) return;
+    ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
+    if (hasRisen) window->SkillLevelUpEffect(skill);
 }
 void UICon_SkillUpgrade::SkillLevelUpEffect(int iSkillIndex) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(iSkillIndex);

@@ -58,8 +58,9 @@ public:
     void ShowTraining();                     // how far all skills are trained now, in the list and beside it
     void RefreshSkill(int targetSkillIndex); // the same, only in the skill's row
 
-    // --- After the server's answer to training
-    void CloseQuestion(); // closes the question how much experience to spend
+    // --- The server has answered to training
+    // Closes the question how much experience to spend, and shows a new stage. Does nothing while the window is closed.
+    static void ShowAnswer(int skill, bool hasRisen);
     void SkillLevelUpEffect(int iSkillIndex);
 
     List<Ref<Text>> Text_SubTab;

@@ -40,11 +40,9 @@ static const int followsChoice[] = {
 };
 
 // Updates the buttons of the open popup.
-static bool OffersAnewWith(Refresh what) {
-    return WindowKinds::RefreshesWith<UICon_Confirm_CharSelect>(
-        what, enum_UICon::UICon_Confirm_CharSelect, [](UICon_Confirm_CharSelect& popup) { popup.SetButtonText(); });
-}
-static const bool offersAnew[] = {OffersAnewWith(Refresh::People), OffersAnewWith(Refresh::Party)};
+static const bool offersAnew = WindowKinds::RefreshesWith<UICon_Confirm_CharSelect>(
+    {Refresh::People, Refresh::Party}, enum_UICon::UICon_Confirm_CharSelect,
+    [](UICon_Confirm_CharSelect& popup) { popup.SetButtonText(); });
 
 void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(Uniqe).As<PC>();

@@ -59,7 +59,11 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
     const auto written = [type](int64_t score) {
-        return type == Type::Power ? CombatPowerText(score) : ScoreText(score);
+        switch (type) {
+        case Type::Power: return CombatPowerText(score);
+        case Type::Level: return LevelOfPlayerText(score, PlayerLevel::Named); // the heading says what it is
+        default: return ScoreText(score);
+        }
     };
     for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(written(rank._i32score));
     for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})

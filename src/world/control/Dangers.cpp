@@ -29,28 +29,37 @@ Dangers& Dangers::Get() {
     return BesideControl<Dangers>();
 }
 
-float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {
-    float seconds = 0;
-    for (const SkillEffect& effect : skill.SkillEffectList) {
-        const Skill_Option_Harvolen does = effect._EffectType;
-        seconds = std::max(seconds, static_cast<float>(effect._EffectTime) / 1000);
-        const bool isAround = does == Skill_Option_Harvolen::ATTACK_RANGE_MYSELF;
-        if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
-        const int tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
-        // Such a skill hits the ground around the monster; a second area, around the other character, is where it hits
-        // nobody.
-        if (!isAround && danger.Hit.IsThere())
-            danger.Light = {there, tiles};
-        else
-            danger.Hit = {isAround ? danger.By->finaltilexy : there, tiles};
-    }
-    return seconds;
+// The ground that the skill's effect `area` means, around `middle`; none if the skill has no such effect.
+static SquareOfTiles AreaOf(const _TextData_SKillInfo_New& skill, Skill_Option_Harvolen area, const Int3& middle) {
+    const auto effect = std::ranges::find(skill.SkillEffectList, area, &SkillEffect::_EffectType);
+    if (effect == skill.SkillEffectList.end()) return {};
+    return {middle, TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(*effect))};
+}
+// How long the skill announces itself; 0 if it doesn't.
+static float SecondsUntilHit(const _TextData_SKillInfo_New& skill) {
+    int longest = 0;
+    for (const SkillEffect& effect : skill.SkillEffectList) longest = std::max(longest, effect._EffectTime);
+    return static_cast<float>(longest) / 1000;
+}
+
+void Dangers::MarkGround(Danger& danger, const Character& at, const _TextData_SKillInfo_New& skill) {
+    const SquareOfTiles around = AreaOf(skill, Skill_Option_Harvolen::ATTACK_RANGE_MYSELF, danger.By->finaltilexy);
+    const SquareOfTiles atTarget = AreaOf(skill, Skill_Option_Harvolen::ATTACK_RANGE_TARGET, at.finaltilexy);
+    // With both areas, the one around the target is where nobody is hit.
+    const bool sparesTarget = around.IsThere() && atTarget.IsThere();
+    danger.Hit = around.IsThere() ? around : atTarget;
+    if (sparesTarget) danger.Light = atTarget;
+    danger.Marks.Show(danger.Hit, danger.Light);
+    // The target can be a torch, and others may burn nearby that protect nobody: an arrow tells which one does. A
+    // monster that spares those beside itself needs none.
+    constexpr float Above = 0.3f;
+    if (sparesTarget && &at != danger.By.Get()) danger.Marks.PointTo(at.topPos->Position() + Vector3::Up * Above);
 }
 
 void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
-    Danger danger{.By = by, .Name = skill.Skill_Name, .Begins = Clock::GameTime()};
-    const float seconds = FindGround(danger, at->finaltilexy, skill);
+    const float seconds = SecondsUntilHit(skill);
     if (seconds <= 0) return;
+    Danger danger{.By = by, .Name = skill.Skill_Name, .Begins = Clock::GameTime()};
     // Seconds by which the message of a hit can be late; until then it is dangerous to go back.
     constexpr float Late = 0.4f;
     danger.Strikes = danger.Begins + seconds;
@@ -58,16 +67,15 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     constexpr float AnotherFight = 20; // seconds without anything like that
     if (danger.Begins - lastEnds > AnotherFight) fightBegan = by->finaltilexy;
     lastEnds = danger.Ends;
-    danger.Marks.Show(danger.Hit, danger.Light);
-    constexpr float Above = 0.3f;
-    const bool isProtected = danger.Light.IsThere() && at != by; // other fires may burn nearby that protect nobody
-    if (isProtected) danger.Marks.PointTo(at->topPos->Position() + Vector3::Up * Above);
+    MarkGround(danger, *at, skill);
     dangers.Add(std::move(danger));
     const Ref<NPC> monster = by.As<NPC>();
     const _TextData_NPCInfo_New* row = monster ? monster->Row() : nullptr;
-    const bool isOfBoss = row && (row->IsBossType() || IsVisitor(*row));
-    if (!isOfBoss) return;
-    bossFight.Notice(monster, lastEnds);
+    if (row && (row->IsBossType() || IsVisitor(*row))) NoteBoss(monster);
+}
+
+void Dangers::NoteBoss(const Ref<NPC>& boss) {
+    bossFight.Notice(boss, lastEnds);
     escape.BossAnnounces();
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;

@@ -49,9 +49,10 @@ private:
         float Begins = 0, Strikes = 0, Ends = 0;
         DangerMarks Marks;
     };
-    // Finds the ground that the skill will hit if its target is at `there`. Returns the seconds until then, or 0 if the
-    // skill announces nothing.
-    static float FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill);
+    static void MarkGround(Danger& danger, const Character& at, const _TextData_SKillInfo_New& skill); // at: its target
+    // A boss or a visitor has announced the last danger. That is a fight with a boss, and in hunts the player is told
+    // once that he can step aside.
+    void NoteBoss(const Ref<NPC>& boss);
     void FindEmbers();
     static bool IsOver(const Danger& danger);
 

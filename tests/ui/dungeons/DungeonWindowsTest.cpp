@@ -187,6 +187,21 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     EXPECT_TRUE(HasToast("UI.WORLDMAP.ERROR.MSG.2"));
 }
 
+TEST_F(DungeonWindowsTest, MoreEntriesAreShownAtOnce) {
+    constexpr int TabOfWaves = 3, WavePass = 3952; // the second adds entries into the waves
+    const auto window = OpenWindow();
+    window->ClickMainTab(ToInt(Tab::MartialArts));
+    window->ClickSubTab(TabOfWaves);
+    const auto card = Card(window->_Control_Dungeon_Wave, Waves);
+    ASSERT_TRUE(card);
+    SP_ItemUse answer;
+    answer.itemInfo.iIndex = WavePass;
+    answer.itemInfo.i64unique = Own(WavePass)->unique;
+    answer.uBuffEndTimeStamp = 4; // so many there are now
+    Arrives(answer);
+    EXPECT_TRUE(card->Text_ChargeTime->GetText().starts_with("4")) << card->Text_ChargeTime->GetText();
+}
+
 TEST_F(DungeonWindowsTest, ABookOpensTheDetailsOfItsDungeonOnce) {
     const auto window = OpenWindow();
     window->OpenedFromDogamIdx = Mine;

@@ -178,6 +178,10 @@ TEST_F(TrainingCentresTest, TheFeeFollowsTheMoneyAndFreeHoursTheDay) {
     EXPECT_FALSE(fee->GetColor() == Color::Red);
     News::Tell(Refresh::Missions); // all of them begin anew with a day
     EXPECT_EQ(Sent<CP_Training_Detail>().Int32TID, InCoins);
+    detail.UInt32Detail2 = CentreStats{.FreeHours = 6}.Pack(Rules);
+    Tell(detail);
+    EXPECT_EQ(window->UInt32_AddTime, 1u) << "he has chosen it before";
+    EXPECT_EQ(fee->GetText(), "-");
 }
 
 // A centre of the player's clan. It has 500 coins in it, and everything that its next grade takes.

@@ -6,10 +6,13 @@
 #include "engine/ui/ShowPart.h"
 #include "game/Localization.h"
 #include "protocol/GearKinds.h"
+#include "protocol/Growth.h"
+#include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/items/PresetUI.h"
 #include "ui/items/ShownText.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -115,6 +118,20 @@ TEST_F(ItemWindowsTest, EachKindOfEquipmentHasACellAndItsNames) {
         EXPECT_TRUE(window->ArrayIcon.Has(ToInt(gear.Place))) << kind;
         EXPECT_TRUE(Localization::Find("Data.Item.DetailType." + kind)) << kind;
         EXPECT_TRUE(Localization::Find("ITEM.EQUIP.POS." + place)) << kind;
+    }
+}
+
+TEST_F(ItemWindowsTest, AfterARefusalAnotherPresetCanBeChosenAtOnce) {
+    Game()._PlayData->_iPresetNumber = 0;
+    Game()._PlayData->_iPresetCount = 2;
+    App::RunFrames(1, 1);
+    Sent().Clear();
+    for (int i = 0; i < 2; ++i) {
+        PresetUI::Choose(1);
+        EXPECT_EQ(Sent<CP_USER_PRESET>().i32PresetNumber, 1);
+        SP_USER_PRESET refusal;
+        refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE;
+        Arrives(refusal);
     }
 }
 

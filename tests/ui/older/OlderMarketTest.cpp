@@ -82,6 +82,20 @@ TEST_F(OlderMarketTest, TheLabelsNameTheConditionsOfTheList) {
     EXPECT_EQ(Sent<CP_Trade_Process>().m_bySort, Cheapest);
 }
 
+TEST_F(OlderMarketTest, TheNextPageIsOfTheSameSearch) {
+    constexpr int Cheapest = 1;
+    ExchangeUIContainer& market = OpenWithPage();
+    market.SearchInputBg->SetText("탕약"); // but he doesn't search for it
+    market.OptionOpen();
+    market.Dropdown_Sort->SetValue(Cheapest); // nor does he apply that
+    market.ClickPage(1);
+    Pass(4); // each search has to wait a while after the last one
+    const auto asked = Sent<CP_Trade_Process>();
+    EXPECT_EQ(asked.m_iRequestPageNum, 2);
+    EXPECT_EQ(asked.strSearch, "검");
+    EXPECT_EQ(asked.m_bySort, 0);
+}
+
 TEST_F(OlderMarketTest, ARefusedPageCanBeAskedForAgain) {
     ExchangeUIContainer& market = OpenWithPage();
     const auto askForNextPage = [&] {

@@ -113,6 +113,9 @@ TEST_F(OlderStoreTest, AnOpenStoreFollowsTheTaxAndTheNewDay) {
     EXPECT_GT(std::stoi(row->Text_Price->GetText()), price);
     Arrives(SP_PURCHASE_LIST());
     EXPECT_FALSE(IsShown(row->Image_Limit)) << "a new day has begun";
+    row->ClickItem();
+    News::Tell(Refresh::Tax);
+    EXPECT_TRUE(IsShown(root->NpcShopUIContainer_->Image_ShopSelected)) << "the player has chosen it";
 }
 
 TEST_F(OlderStoreTest, LessonsFindItsControls) {

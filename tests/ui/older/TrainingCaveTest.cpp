@@ -10,9 +10,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
-#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
@@ -122,20 +120,19 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
     }
 }
 
-TEST_F(TrainingCaveTest, TheOpenPageFollowsTheDayAndTheLevel) {
+TEST_F(TrainingCaveTest, TheOpenPageFollowsTheDayAndTheBlessing) {
     constexpr int Open = 2;
-    Tell(Open, 3, 0);
-    EXPECT_EQ(info->Text_WhyNot->GetText(), "");
+    Game().PlayUIManager_->MainUIContainer_ = nullptr; // this one has no labels for money
     Game().icurrent_Count = 0;
+    Tell(Open, 3, 0);
+    Game().dangun = 0;
+    News::Tell(Refresh::Coins);
+    EXPECT_EQ(info->Text_WhyNot->GetText(), Words("UI.TRAINING_DUNGEON.NO_BLESSING"));
+    Game().dangun = 1000;
+    News::Tell(Refresh::Coins);
+    EXPECT_EQ(info->Text_WhyNot->GetText(), "") << "of the tries it knows what the server has told this page";
     News::Tell(Refresh::Today);
     EXPECT_EQ(info->Text_WhyNot->GetText(), Words("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
-    Game().icurrent_Count = 3;
-    rows[1].iRecommendedlevel = me->level + 1;
-    News::Tell(Refresh::Today);
-    EXPECT_EQ(info->Text_WhyNot->GetText(), Words(KeyOfRefusal(ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL)));
-    ++me->level;
-    News::Tell(Refresh::Level);
-    EXPECT_EQ(info->Text_WhyNot->GetText(), "");
 }
 
 TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {

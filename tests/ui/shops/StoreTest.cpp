@@ -22,6 +22,7 @@
 #include "ui/items/ShownText.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {
@@ -321,6 +322,13 @@ TEST_F(StoreTest, EachPieceOfEquipmentTakesAPlace) {
     ASSERT_EQ(store->DealItemList.Count(), 1);
     EXPECT_EQ(store->DealItemList[0].Cnt, 2);
     EXPECT_EQ(store->NpcShopDealListItem[0]->Text_Cnt->GetText(), "2");
+}
+
+TEST_F(StoreTest, AFullBagOnlyTakesWhatJoinsAStack) {
+    OwnSome(Potion, 5);
+    Game().inventoryCnt = 1;
+    EXPECT_EQ(MostToBuy(Goods(StrongPotionRow)).WhyNone, Words("SYSTEM.INVENTORY.ERROR.MSG.1"));
+    EXPECT_GT(MostToBuy(Goods(PotionRow)).Most, 1);
 }
 
 TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {

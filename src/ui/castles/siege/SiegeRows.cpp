@@ -134,15 +134,13 @@ void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& gu
     returning.Start(*this, static_cast<uint32_t>(guardian._i32RegenTime), [this](int64_t left) { ShowRest(left); });
 }
 void ListItem_CastleManagement::ShowRest(int64_t left) {
-    constexpr int64_t Hour = 3600;
     if (left <= 0) {
         StateUI_Update(true);
         return FillBossLife(Slider_HpGage, Slider_HpGage->Max());
     }
-    const bool inHours = left >= Hour;
-    CountDown::Write(Text_RegenTime, left, BossBackText(left, BossBack::OfGuardian));
-    Text_Units->SetText(inHours ? Words("UI.TEXT_HOUR") + " : " + Words("UI.TEXT_MIN")
-                                : Words("UI.TEXT_MIN") + " : " + Words("UI.TEXT_SEC"));
+    const auto [time, units] = GuardianBackText(left);
+    CountDown::Write(Text_RegenTime, left, time);
+    Text_Units->SetText(units);
 }
 void ListItem_CastleManagement::Clear() {
     returning.Stop();

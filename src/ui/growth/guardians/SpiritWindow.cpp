@@ -44,7 +44,6 @@ void SpiritWindow::Open() {
     if (IsHiddenByServer(ways.Kind)) return;
     UICon::Open();
     ClickMainTab(0);
-    UpdateBadge();
     ApplySwitch();
     AskForDraws();
     UpdateContentsPower();
@@ -159,12 +158,11 @@ void SpiritWindow::AskForDraws() {
 
 // --- What the open windows hear
 
-static bool ShowsHeldWith(Refresh what) {
-    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
-        WindowKinds::RefreshesWith<SpiritWindow>(what, kind, [](SpiritWindow& window) { window.ShowHeld(); });
-    return true;
+static bool ShowsHeld(enum_UICon kind) {
+    return WindowKinds::RefreshesWith<SpiritWindow>({Refresh::Points, Refresh::Items}, kind,
+                                                    [](SpiritWindow& window) { window.ShowHeld(); });
 }
-static const bool heldIsShown[] = {ShowsHeldWith(Refresh::Points), ShowsHeldWith(Refresh::Items)};
+static const bool heldIsShown[] = {ShowsHeld(enum_UICon::UICon_Suho), ShowsHeld(enum_UICon::UICon_Transform)};
 
 static void ForOpenSpiritWindows(void (*refresh)(SpiritWindow& window)) {
     if (!UIManager::instance) return;

@@ -33,12 +33,9 @@ COMPONENT(UICon_GyeongMaek, UICon,
           ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset,
                   GyeongMaekResult))
 
-static bool MeridiansFollow(Refresh what) {
-    return WindowKinds::RefreshesWith<UICon_GyeongMaek>(what, enum_UICon::UICon_GyeongMaek,
-                                                        [](UICon_GyeongMaek& window) { window.ShowMeans(); });
-}
-static const bool meridiansFollow[] = {MeridiansFollow(Refresh::Items), MeridiansFollow(Refresh::Level),
-                                       MeridiansFollow(Refresh::SkillList)};
+static const bool meridiansFollow = WindowKinds::RefreshesWith<UICon_GyeongMaek>(
+    {Refresh::Items, Refresh::Level, Refresh::SkillList}, enum_UICon::UICon_GyeongMaek,
+    [](UICon_GyeongMaek& window) { window.ShowMeans(); });
 
 namespace {
 // The texts "UI.GyeongMaek.Tap.1" to "7" are the names of the main tabs. From "8" on come the names of their sub tabs,

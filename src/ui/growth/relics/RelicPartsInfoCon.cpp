@@ -143,7 +143,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
 void RelicPartsInfoCon::ShowMeans() {
     const bool isShown = currentPart && Object().ActiveInHierarchy();
     if (!isShown || Shown() != Restore || RelicWindow()->bisRestoring()) return;
-    SetItem(SelectedID); // its line about diamonds doesn't follow them by itself
+    ShowDiamonds(); // the other prices follow by themselves
     SetButton();
 }
 
@@ -203,6 +203,9 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     SelectedID = Choosable(materials, iSelectedIndex);
     ShowMaterial(materials, SelectedID, materials.Empty() ? 0 : materials[0].iMaterialCount,
                  currentPart->iDefaultMaterialCount, "UI.RELIC_NEED_ITEM_TITLE");
+    ShowDiamonds();
+}
+void RelicPartsInfoCon::ShowDiamonds() {
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
 // A run through all parts restores each part only once, so it needs no diamonds.

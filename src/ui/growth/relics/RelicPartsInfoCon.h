@@ -104,6 +104,7 @@ private:
     const char* ReasonAgainstRelic() const; // as ReasonAgainst, but what holds for all parts of the relic
     Enum_RelicCondition FindCondition() const;   // whether the chosen part can be restored now
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
+    void ShowDiamonds();                         // how many a try takes
     bool HasDiamonds() const;
     void ShowRestoreChances();
     void ShowClimaxChance(); // that the try succeeds

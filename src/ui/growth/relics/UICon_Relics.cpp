@@ -62,11 +62,9 @@ Ref<UICon_Relics> RelicWindow() {
     return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
 }
 
-static bool RelicsFollow(Refresh means) {
-    return WindowKinds::RefreshesWith<UICon_Relics>(means, enum_UICon::UICon_Relics,
-                                                    [](UICon_Relics& window) { window.PartsInfoCon->ShowMeans(); });
-}
-static const bool relicsFollow[] = {RelicsFollow(Refresh::Items), RelicsFollow(Refresh::Coins)};
+static const bool relicsFollowMeans =
+    WindowKinds::RefreshesWith<UICon_Relics>({Refresh::Items, Refresh::Coins}, enum_UICon::UICon_Relics,
+                                             [](UICon_Relics& window) { window.PartsInfoCon->ShowMeans(); });
 static const bool relicsOpenWithLevels = WindowKinds::RefreshesWith<UICon_Relics>(
     Refresh::Level, enum_UICon::UICon_Relics, [](UICon_Relics& window) { window.OpenWithLevel(); });
 

@@ -33,12 +33,10 @@ COMPONENT(SynthesisPages, UICon,
                  _List_MaterialCountText, Image_Synthesis, Button_EmptyPages, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
 
+// The panel that has named a price last. The player can't see another one, since their windows fill the screen.
+static Ref<SynthesisPages> priced;
 static const bool pagesFollowMoney = News::Hears(Refresh::Coins, [] {
-    if (!UIManager::instance) return;
-    for (const enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform, enum_UICon::UICon_EightStone,
-                                  enum_UICon::UICon_ZodiacStone})
-        if (const auto pages = Visible<UICon>(kind) ? PartOf<SynthesisPages>(kind) : nullptr; IsShown(pages))
-            pages->ShowCounts();
+    if (priced && priced->Object().ActiveInHierarchy()) priced->ShowCounts();
 });
 
 void SynthesisPages::ButtonActive(bool ison) {
@@ -118,6 +116,7 @@ void SynthesisPages::ShowPage() {
     PageUpDownCheck();
 }
 void SynthesisPages::ShowCounts() {
+    priced = this;
     PriceAndCntUpdate();
     MaterialsChanged();
 }

@@ -43,6 +43,7 @@ static const bool centreFollowsDays = WindowKinds::RefreshesWith<UICon_Training_
 void UICon_Training_Enter::Open(int _Int32TID) {
     if (!RowOf(_Int32TID)) return;
     remaining.Stop();
+    UInt32_AddTime = 0;
     UICon::Open();
     ShowPart(CenterCon, false);
     ShowPart(Control_Training_Manage, false);
@@ -65,7 +66,7 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
     ShowPart(CenterCon, true);
     if (IsShown(Control_Training_Manage)) Control_Training_Manage->UpdateManage();
     Int32_DetailTID = _Int32TID;
-    UInt32_AddTime = 0;
+    UInt32_AddTime = std::min(UInt32_AddTime, MostHours());
     const auto& detail = Told();
     Centre->Show();
     Text_TrainingCenter_Intro->SetText(TypedText(detail.String_Intro));

@@ -34,10 +34,8 @@ COMPONENT(UICon_ConfirmWin_CostInput, DialogWindow,
 
 // The character may earn or spend something while the player thinks about a price.
 static bool FollowsPurse(enum_UICon kind) {
-    for (const Refresh news : {Refresh::Coins, Refresh::Items})
-        WindowKinds::RefreshesWith<UICon_ConfirmWin_Cost>(
-            news, kind, [](UICon_ConfirmWin_Cost& question) { question.ShowPrice(); });
-    return true;
+    return WindowKinds::RefreshesWith<UICon_ConfirmWin_Cost>(
+        {Refresh::Coins, Refresh::Items}, kind, [](UICon_ConfirmWin_Cost& question) { question.ShowPrice(); });
 }
 static const bool questionsFollowPurse[] = {FollowsPurse(enum_UICon::UICon_Confirm_Cost),
                                             FollowsPurse(enum_UICon::UICon_Confirm_Cost_Ex)};

@@ -224,12 +224,10 @@ void UICon_WorldMap::ShowWarpPrice() {
     SetWhyDead(Button_Warp, ShortageText(currency, cost));
     Image_Cost->SetSprite(windows.GetSprite_Goods(currency));
 }
-static bool PriceFollows(Refresh what) {
-    return WindowKinds::RefreshesWith<UICon_WorldMap>(what, enum_UICon::UICon_WorldMap,
-                                                      [](UICon_WorldMap& window) { window.ShowWarpPrice(); });
-}
-static const bool priceFollows[] = {PriceFollows(Refresh::Coins),
-                                    PriceFollows(Refresh::Stats)}; // some make ways cheaper
+// Some stats make ways cheaper.
+static const bool priceFollows =
+    WindowKinds::RefreshesWith<UICon_WorldMap>({Refresh::Coins, Refresh::Stats}, enum_UICon::UICon_WorldMap,
+                                               [](UICon_WorldMap& window) { window.ShowWarpPrice(); });
 
 // --- Warping
 

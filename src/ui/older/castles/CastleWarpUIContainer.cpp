@@ -19,6 +19,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
@@ -52,8 +53,7 @@ static int CastleToVolunteerFor() {
 }
 
 static const bool waysFollowSieges = News::Hears(Refresh::Sieges, [] {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && IsShown(root->CastleWarpUIContainer_)) root->CastleWarpUIContainer_->SetWarpBtn();
+    if (const auto window = OpenedOlder(&PlayUIManager::CastleWarpUIContainer_)) window->SetWarpBtn();
 });
 
 void CastleWarpUIContainer::Open() {

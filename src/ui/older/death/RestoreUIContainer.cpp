@@ -16,6 +16,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/ListItem_Restore.h"
 #include "ui/older/items/OlderItems.h"
@@ -43,8 +44,7 @@ void RestoreUIContainer::Open() {
     ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
 }
 static const bool olderListFollowsLosses = News::Hears(Refresh::Losses, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->ListHasChanged();
+    if (const auto window = OpenedOlder(&PlayUIManager::RestoreUIContainer_)) window->ListHasChanged();
 });
 void RestoreUIContainer::ListHasChanged() {
     const bool isEmpty = shownTab == ItemTab ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();

@@ -130,8 +130,9 @@ void SpecialDungeonContainer::Open(OlderDungeonTab tab) {
 }
 
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
-    for (const _TextData_SpecialDungeonInfo* dungeon : Dungeons()) // it may have opened since it was listed
-        if (dungeon->iDungeon_Index == row.DungeonIndex) row.Show(*dungeon, dic_SD_RemainT_Sec.Get(row.DungeonIndex));
+    // It may have opened since it was listed.
+    if (const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(row.DungeonIndex))
+        row.Show(*dungeon, dic_SD_RemainT_Sec.Get(row.DungeonIndex));
     if (row.DungeonIndex == Chosen) { // a second press opens the dungeon's details
         if (!row.Closed.empty()) return GameScreen::Toast(row.Closed);
         return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex);

@@ -30,6 +30,7 @@
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/RewardIcons.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
@@ -71,16 +72,19 @@ void TrainingCaveCon::ReceiveInfo(const SP_SURYUN_INFO& info) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(info);
 }
-// The cave is the tower, so the news of the tower tell how many tries are left.
-static bool Follows(Refresh what) {
-    return News::Hears(what, [] {
-        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-        const Ref<DungeonUIContainer> window = older ? older->DungeonUIContainer_ : nullptr;
-        if (IsShown(window) && IsShown(window->traningCaveCon) && IsShown(window->traningCaveCon->Contents))
-            window->traningCaveCon->CaveList->SetTries(EntriesInto(DungeonUITab::Training).Left);
-    });
+// The floors, if the player sees them.
+static Ref<TrainingCaveFloorList> FloorsInView() {
+    const auto window = OpenedOlder(&PlayUIManager::DungeonUIContainer_);
+    const Ref<TrainingCaveCon> page = window ? window->traningCaveCon : nullptr;
+    return IsShown(page) && IsShown(page->Contents) ? page->CaveList : nullptr;
 }
-static const bool caveFollows[] = {Follows(Refresh::Today), Follows(Refresh::Coins), Follows(Refresh::Level)};
+static const bool caveFollowsDay = News::Hears(Refresh::Today, [] {
+    // The cave is the tower, so the news of the tower tell how many tries are left.
+    if (const auto floors = FloorsInView()) floors->SetTries(EntriesInto(DungeonUITab::Training).Left);
+});
+static const bool caveFollowsBlessing = News::Hears(Refresh::Coins, [] {
+    if (const auto floors = FloorsInView()) floors->ShowWayIn();
+});
 
 // --- A floor
 
@@ -165,6 +169,9 @@ void TrainingCaveFloorList::ClearRelayFloor() {
 }
 void TrainingCaveFloorList::SetTries(int left) {
     progress.ChallengeCount = left;
+    ShowWayIn();
+}
+void TrainingCaveFloorList::ShowWayIn() {
     CaveInfo->ShowWayIn(progress);
 }
 void TrainingCaveFloorList::ShowSelected() {
@@ -205,8 +212,6 @@ void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     const char* whyNot = nullptr;
     if (SelectItem->iFloor > progress.CurrentFloor)
         whyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE";
-    else if (!IsGrownForPlace(SelectItem->iRecommendedlevel))
-        whyNot = KeyOfRefusal(ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
     else if (triesLeft <= 0)
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
     else if (!canPay)

@@ -65,7 +65,8 @@ public:
     void SetList(const CaveProgress& told);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
     void ClearRelayFloor();  // the player is on the lost floor again
-    void SetTries(int left); // how many are left today; also shows anew whether he can enter the chosen floor
+    void SetTries(int left); // how many are left today
+    void ShowWayIn();        // shows anew whether he can enter the chosen floor
 
     Ref<RectTransform> SelectRectTr;
     Ref<TrainingCaveInfo> CaveInfo;

@@ -23,6 +23,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuCollections.h"
 #include "ui/older/guardians/SinSuConfirmation.h"
@@ -78,14 +79,12 @@ std::string SinSuUIContainer::EffectsOf(const Spirit& spirit) {
 // --- Opening and closing
 
 Ref<SinSuUIContainer> SinSuUIContainer::Opened() {
-    const auto& root = Game().PlayUIManager_;
-    return root && IsShown(root->SinSuUIContainer_) ? root->SinSuUIContainer_ : nullptr;
+    return OpenedOlder(&PlayUIManager::SinSuUIContainer_);
 }
 
 void SinSuUIContainer::Open(int sid) {
     if (const Ref<BadgeManager> badges = OlderBadges()) badges->bSinSuTab = badges->bSinSuCollectionTab = false;
-    if (const auto& root = Game().PlayUIManager_; root && IsShown(root->SinSuQuickUIContainer_))
-        root->SinSuQuickUIContainer_->Close();
+    if (const auto shortcuts = OpenedOlder(&PlayUIManager::SinSuQuickUIContainer_)) shortcuts->Close();
     LendTopBar(TitleContainer);
     ShowMainTab(SinSu, sid);
 }

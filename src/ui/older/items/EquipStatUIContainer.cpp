@@ -9,11 +9,14 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -21,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -47,9 +51,8 @@ static const bool equipmentFollowsItems = PlayUIManager::FollowsItems([](const P
 });
 
 static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const auto window = older ? older->EquipStatUIContainer_ : nullptr;
-    if (IsShown(window) && IsShown(window->StatContainer)) window->StatContainer->Renew();
+    const auto window = OpenedOlder(&PlayUIManager::EquipStatUIContainer_);
+    if (window && IsShown(window->StatContainer)) window->StatContainer->Renew();
 });
 
 // --- The window
@@ -189,7 +192,10 @@ void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
 }
 
 void EquipContainer::SetClick(int iset) {
-    if (iset != Game().applyingItemSet) Game().networkMain->SendEquipSetChange(iset);
+    if (iset == Game().applyingItemSet) return;
+    // The server can't refuse this to riders, as it does in the newer window: a change of class asks for the same.
+    if (MustGetOffToFight()) return TellRefusal(ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE);
+    Game().networkMain->SendEquipSetChange(iset);
 }
 
 void Button_Equip::ClickSlot() {

@@ -30,6 +30,7 @@
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenListItem.h"
@@ -51,8 +52,7 @@ static const bool bagFollowsItems = PlayUIManager::FollowsItems([](const PlayUIM
 });
 
 static const bool bagFollowsLoad = News::Hears(Refresh::Weight, [] {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && IsShown(root->InvenUIContainer_)) root->InvenUIContainer_->ItemUpdate();
+    if (const auto bag = OpenedOlder(&PlayUIManager::InvenUIContainer_)) bag->ItemUpdate();
 });
 
 static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];

@@ -115,7 +115,7 @@ void ItemIcon::ShowTableMarks() {
 }
 void ItemIcon::ShowUseSign() {
     const bool canHaveIt = LiveData || itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
-    ShowPart(Image_NotWearable, canHaveIt && IsNotYetUsable(*itemInfo));
+    ShowPart(Image_NotWearable, canHaveIt && itemInfo->IsAboveOwnLevel());
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
 }
 void ItemIcon::CheckUseSign() {

@@ -23,6 +23,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemLines.h"
@@ -52,8 +53,7 @@ static const bool makingFollowsItems = PlayUIManager::FollowsItems([](const Play
     if (IsShown(windows.ItemMakeUIContainer_)) windows.ItemMakeUIContainer_->ShowNeeds();
 });
 static const bool makingFollowsMoney = News::Hears(Refresh::Coins, [] {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && IsShown(root->ItemMakeUIContainer_)) root->ItemMakeUIContainer_->ShowNeeds();
+    if (const auto making = OpenedOlder(&PlayUIManager::ItemMakeUIContainer_)) making->ShowNeeds();
 });
 
 ItemMakeUIContainer& ItemMaking() {

@@ -13,6 +13,7 @@
 #include "tables/DataHolder.h"
 #include "ui/maps/MapMarks.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
@@ -90,24 +91,19 @@ void OlderMaps::ShowMarks(List<Ref<RectTransform>>& points,
 
 // --- News for the maps that are open
 
-template <typename Map>
-static Ref<Map> OpenOlderMap(Ref<Map> PlayUIManager::*map) {
-    const Ref<PlayUIManager> root = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
-    return root && IsShown((*root).*map) ? (*root).*map : nullptr;
-}
 static void MarkPartyOnOlderMaps() {
-    if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->ResetPartyMemberPos();
-    if (const auto map = OpenOlderMap(&PlayUIManager::WorldMpaUIContainer_)) map->ResetPartyMemberPos();
+    if (const auto map = OpenedOlder(&PlayUIManager::MiniMapContainer_)) map->ResetPartyMemberPos();
+    if (const auto map = OpenedOlder(&PlayUIManager::WorldMpaUIContainer_)) map->ResetPartyMemberPos();
 }
 static const int olderMapsFollow[] = {
     FieldNews::PartyChanged.Add(MarkPartyOnOlderMaps),
     FieldNews::PartyMoved.Add(MarkPartyOnOlderMaps),
     FieldNews::PartyMemberMoved.Add([](uint32_t) { MarkPartyOnOlderMaps(); }),
     UICon_Minimap::Followed.Add([](int x, int y) {
-        if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->MiniMapUpdate(x, y);
-        if (const auto map = OpenOlderMap(&PlayUIManager::WorldMpaUIContainer_)) map->ShowMyPoint();
+        if (const auto map = OpenedOlder(&PlayUIManager::MiniMapContainer_)) map->MiniMapUpdate(x, y);
+        if (const auto map = OpenedOlder(&PlayUIManager::WorldMpaUIContainer_)) map->ShowMyPoint();
     }),
     UICon_Minimap::DangerChanged.Add([] {
-        if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->ShowDanger();
+        if (const auto map = OpenedOlder(&PlayUIManager::MiniMapContainer_)) map->ShowDanger();
     }),
 };

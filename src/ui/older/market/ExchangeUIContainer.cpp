@@ -21,6 +21,7 @@
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeDetailUIContainer.h"
 #include "ui/older/market/ExchangeInvenContainer.h"
@@ -38,12 +39,10 @@ COMPONENT(ExchangeUIContainer, Component,
                   ClickRefresh, ClickPage))
 
 static const bool purseFollows = News::Hears(Refresh::Coins, [] {
-    const auto& root = Game().PlayUIManager_;
-    if (root && IsShown(root->ExchangeUIContainer_)) root->ExchangeUIContainer_->ShowPurse();
+    if (const auto market = OpenedOlder(&PlayUIManager::ExchangeUIContainer_)) market->ShowPurse();
 });
 static const bool taxFollows = News::Hears(Refresh::Tax, [] {
-    const auto& root = Game().PlayUIManager_;
-    if (root && IsShown(root->ExchangeUIContainer_)) root->ExchangeUIContainer_->SetTax();
+    if (const auto market = OpenedOlder(&PlayUIManager::ExchangeUIContainer_)) market->SetTax();
 });
 
 // --- Opening
@@ -208,7 +207,8 @@ bool ExchangeUIContainer::IsChoosingKind() const {
 }
 void ExchangeUIContainer::SearchEverything() {
     SearchInputBg->SetSilently(SearchTarget);
-    AskAnewForPage(1);
+    lastRequest.reset();
+    GetExchangeItemList();
 }
 void ExchangeUIContainer::OfferKinds() {
     const auto& kinds = SearchKindsOf(SearchMainTab);
@@ -225,7 +225,7 @@ void ExchangeUIContainer::ClickSearchInnerTab(int arr) {
     SearchInnerTab = kinds[static_cast<size_t>(arr)].Asked;
     NameCategories();
     SearchInit();
-    GetExchangeItemList(1);
+    GetExchangeItemList();
 }
 
 // --- Conditions
@@ -235,7 +235,7 @@ void ExchangeUIContainer::OptionOpen() {
 }
 void ExchangeUIContainer::OptionApply() {
     ShowPart(OptionCon, false);
-    GetExchangeItemList(1);
+    GetExchangeItemList();
 }
 void ExchangeUIContainer::ChangeDropdown_Class() {
     SearchingCondition_Class = Dropdown_Class->Value();

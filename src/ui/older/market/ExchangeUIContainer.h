@@ -62,7 +62,7 @@ public:
     // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
     void SearchInit(); // empties the field for the name
     void ItemSearch(); // searches by the name; then the button has to cool down
-    void ClickRefresh() { AskAnewForPage(CurPage); }
+    void ClickRefresh();
     void ClickPage(int control); // control: how many pages to go forward, or back if negative
     void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last); // a page; cur, last: from 1
     void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
@@ -119,9 +119,11 @@ public:
 private:
     void ShowZone(::ZoneTab zone); // beginning with the first page
     bool IsChoosingKind() const;   // a category is open, but none of its kinds is chosen yet
-    // Does nothing if this page was the last that was asked for, or while the player is choosing a kind.
-    void GetExchangeItemList(int page);
-    void AskAnewForPage(int page);
+    // Searches by what the player has typed and chosen now. Does nothing if that was the last search, or while he is
+    // choosing a kind.
+    void GetExchangeItemList();
+    // Another page of the last search, whatever he has typed or chosen since. Does nothing if it was asked for last.
+    void AskForPage(int page);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;
         std::string Search;
@@ -137,6 +139,7 @@ private:
     void SetExchangeMyList();
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
+    Request searched{};                 // the last search
     std::optional<Request> lastRequest; // empty after one that failed
     int mostSales = 0;                  // that the player can have at a time
 };

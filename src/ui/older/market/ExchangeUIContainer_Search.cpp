@@ -41,7 +41,7 @@ void ExchangeUIContainer::ItemSearch() {
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
-    if (page >= 1 && page <= LastPage) GetExchangeItemList(page);
+    if (page >= 1 && page <= LastPage) AskForPage(page);
 }
 void ExchangeUIContainer::ShowPage() {
     Text_Page->SetText(PageText(CurPage, LastPage));
@@ -62,26 +62,30 @@ void ExchangeUIContainer::Send(const Request& request) {
     Game().networkMain->ExchangeProcess(search);
 }
 
-void ExchangeUIContainer::AskAnewForPage(int page) {
+void ExchangeUIContainer::ClickRefresh() {
     lastRequest.reset();
-    GetExchangeItemList(page);
+    AskForPage(CurPage);
 }
-void ExchangeUIContainer::GetExchangeItemList(int page) {
+void ExchangeUIContainer::GetExchangeItemList() {
     if (IsChoosingKind()) return; // the list still shows the kind before
-    const Request now{.Zone = ToInt(ZoneTab),
-                      .MainTab = ToInt(SearchMainTab),
-                      .InnerTab = SearchInnerTab.value_or(0), // has no meaning without a category
-                      .Job = SearchingCondition_Job,
-                      .Class = SearchingCondition_Class,
-                      .Sort = SearchingCondition_Sort,
-                      .Page = page,
-                      .Search = SearchInputBg->GetText()};
-    if (lastRequest == now) return;
-    lastRequest = now;
+    searched = {.Zone = ToInt(ZoneTab),
+                .MainTab = ToInt(SearchMainTab),
+                .InnerTab = SearchInnerTab.value_or(0), // has no meaning without a category
+                .Job = SearchingCondition_Job,
+                .Class = SearchingCondition_Class,
+                .Sort = SearchingCondition_Sort,
+                .Page = 1,
+                .Search = SearchInputBg->GetText()};
     SetSortText();
+    AskForPage(1);
+}
+void ExchangeUIContainer::AskForPage(int page) {
+    searched.Page = page;
+    if (lastRequest == searched) return;
+    lastRequest = searched;
     Requests::Ask(
-        *this, [&] { Send(now); },
-        [this, now](RequestEnd how) {
+        *this, [&] { Send(searched); },
+        [this, now = searched](RequestEnd how) {
             // so that it can be asked for again
             if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset();
         });

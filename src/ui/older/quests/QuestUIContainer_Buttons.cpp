@@ -21,6 +21,7 @@
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/quests/QuestTapCon.h"
@@ -126,8 +127,7 @@ void QuestUIContainer::AllMissionReward_ConfirmRecive() {
     if (IsShown(Ref(this)) && QuestUIType == ::QuestUIType::Mission) ClickMainTab(ToInt(QuestType::Mission));
 }
 void QuestUIContainer::ShowNews() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
+    if (const auto window = OpenedOlder(&PlayUIManager::QuestUIContainer_)) window->ShowChanges();
 }
 // A new day begins the missions anew, and a new level opens quests and regions.
 static const bool olderQuestsFollow[] = {News::Hears(Refresh::Goals, &QuestUIContainer::ShowNews),

@@ -20,6 +20,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicUIContainer.h"
@@ -103,9 +104,8 @@ void RelicOblationCon::Enabled() {
     SelectInnerTab(ToInt(RelicClass::All));
 }
 static const bool offeringsFollow = News::Hears(Refresh::Tributes, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const auto window = older ? older->RelicUIContainer_ : nullptr;
-    if (!IsShown(window) || !IsShown(window->OblationCon)) return;
+    const auto window = OpenedOlder(&PlayUIManager::RelicUIContainer_);
+    if (!window || !IsShown(window->OblationCon)) return;
     if (const auto badges = OlderBadges()) badges->CheckTributes(); // the rows have dots
     window->OblationCon->ListSetting();
 });

@@ -116,7 +116,6 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
     MaterialTitleText->SetText(Words("UI.RELIC.OPEN_MATERIAL"));
-    if (!isClosed) return;
     ShowTerms();
 }
 void RelicRestoreEffectCon::ShowTerms() {

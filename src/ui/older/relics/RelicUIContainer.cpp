@@ -13,6 +13,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
@@ -32,10 +33,10 @@ static void ShowTermsOfRelics(const RelicUIContainer& window) {
     if (IsShown(board) && !IsShown(board->RestoreResult)) board->EffectCon->ShowTerms();
 }
 static const bool energyRefreshes = News::Hears(Refresh::Coins, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (!older || !IsShown(older->RelicUIContainer_)) return;
-    older->RelicUIContainer_->ShowEnergy();
-    ShowTermsOfRelics(*older->RelicUIContainer_);
+    const auto window = OpenedOlder(&PlayUIManager::RelicUIContainer_);
+    if (!window) return;
+    window->ShowEnergy();
+    ShowTermsOfRelics(*window);
 });
 static const bool relicsFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.RelicUIContainer_)) ShowTermsOfRelics(*windows.RelicUIContainer_);

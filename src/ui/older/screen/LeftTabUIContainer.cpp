@@ -14,6 +14,7 @@
 #include "ui/hud/PartyRows.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
@@ -101,9 +102,7 @@ void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
 }
 
 static void ShowOlderRows() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const Ref<LeftTabUIContainer> panel = older ? older->LeftTabUIContainer_ : nullptr;
-    if (IsShown(panel)) panel->ShowRows();
+    if (const auto panel = OpenedOlder(&PlayUIManager::LeftTabUIContainer_)) panel->ShowRows();
 }
 static const bool olderRowsFollowParty = News::Hears(Refresh::Party, ShowOlderRows);
 static const int olderRowsFollow[] = {

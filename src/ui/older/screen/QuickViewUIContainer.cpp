@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar, Text_DangunLeft),
@@ -22,9 +23,7 @@ void QuickViewUIContainer::OpenDangunQuickView() {
     ShowDangun();
 }
 static const bool blessingIsUsed = News::Hears(Refresh::Coins, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const bool bQuickViewUIContainer = older && IsShown(older->QuickViewUIContainer_); // whether the view is open
-    if (bQuickViewUIContainer) older->QuickViewUIContainer_->ShowDangun();
+    if (const auto view = OpenedOlder(&PlayUIManager::QuickViewUIContainer_)) view->ShowDangun();
 });
 void QuickViewUIContainer::ShowDangun() {
     const bool isBlessed = Game().dangun >= 1;

@@ -23,6 +23,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/ThingsInBag.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -134,10 +135,9 @@ void NpcShopUIContainer::NpcShopReset() {
     ShowItems(InvenType);
 }
 void NpcShopUIContainer::ShowTerms() {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    const Ref<NpcShopUIContainer> shop = root ? root->NpcShopUIContainer_ : nullptr;
-    if (!IsShown(shop)) return;
-    shop->SetShopList(shop->CurShopTab);
+    const auto shop = OpenedOlder(&PlayUIManager::NpcShopUIContainer_);
+    if (!shop) return;
+    shop->ShowGoods();
     shop->ShowDeal();
 }
 static const bool shopFollowsTax = News::Hears(Refresh::Tax, NpcShopUIContainer::ShowTerms);
@@ -156,24 +156,27 @@ List<const _TextData_NPCShopInfo_New*> NpcShopUIContainer::GoodsOn(ShopTab tab) 
 void NpcShopUIContainer::SetShopList(ShopTab tab) {
     CurShopTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
-    const List<const Goods*> shown = GoodsOn(tab);
-    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + PercentText(Game().itax_NpcShop));
-    // Only prices in coins contain a tax, prices in tokens don't.
-    if (tab == AllGoods)
-        ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
-                     return goods->iNPCShop_PriceType == ToInt(enum_CoinType::Coin);
-                 }));
     KeepOnlyThing();
     ShowPart(InnerDetailUIContainer, false);
     enum { AsRows, AsCells };
     ShowPart(ShopList[AsRows], !bShopListInven);
     ShowPart(ShopList[AsCells], bShopListInven);
     Text_Mode->SetText(Words(bShopListInven ? "UI.NPCSHOP.CHANGE_LIST_MODE" : "UI.NPCSHOP.CHANGE_INVEN_MODE"));
+    ShowGoods();
+    ShowLimits();
+}
+void NpcShopUIContainer::ShowGoods() {
+    const List<const Goods*> shown = GoodsOn(CurShopTab);
+    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + PercentText(Game().itax_NpcShop));
+    // Only prices in coins contain a tax, prices in tokens don't.
+    if (CurShopTab == AllGoods)
+        ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
+                     return goods->iNPCShop_PriceType == ToInt(enum_CoinType::Coin);
+                 }));
     if (bShopListInven)
         FillGoods(NpcShopListItem_Inven, shown);
     else
         FillGoods(NpcShopListItem_List, shown);
-    ShowLimits();
 }
 template <typename Rows>
 void NpcShopUIContainer::FillGoods(Rows& rows, const List<const Goods*>& shown) {

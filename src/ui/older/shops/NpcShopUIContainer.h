@@ -50,7 +50,7 @@ public:
     void Close();
     void CallUIAllOff(); // also closes the window, but lets the NPC finish speaking
     void NpcShopReset(); // the bag has changed
-    // Shows the open shop's prices anew, and how much the player may still buy; the deal stays.
+    // Shows the open shop's prices anew, and how much the player may still buy. What he has chosen stays, and the deal.
     static void ShowTerms();
 
     // --- What is shown
@@ -119,16 +119,15 @@ private:
     enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
     bool IsBuying() const { return mode == Mode::Buying; }
-    int InDeal(int goods) const; // how many of these goods are in the deal
-    int AddedWeight() const;     // how much heavier the deal makes the bag
-    // Why the goods can't join the deal, as the key of a text; null if they can.
-    const char* WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const;
+    int InDeal(int goods) const;                // how many of these goods are in the deal
+    int AddedWeight() const;                    // how much heavier the deal makes the bag
     void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them
     bool IsPaidAlike(const Goods& goods) const; // whether they cost the same currency as the goods in the deal
     void StageItem(int count);                  // puts the chosen item into the deal, to sell it
     void ShowDeal();                            // draws the deal, its price, the weight and the limits anew
     void ShowWeight();
     void CoverOffered(); // covers items of the bag that are completely in the deal
+    void ShowGoods();    // with their prices, on the chosen tab
     void ShowLimits();
     template <typename Rows>
     void FillGoods(Rows& rows, const List<const Goods*>& shown);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -57,25 +58,20 @@ int NpcShopUIContainer::InDeal(int goods) const {
     for (const DealItem& deal : DealItemList) count += deal.Goods == goods ? deal.Cnt : 0;
     return count;
 }
-const char* NpcShopUIContainer::WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const {
-    if (needsPlaceInDeal && DealItemList.Count() >= DealItem::Most) return "SYSTEM.ERROR.CANT_REGISTER";
-    if (!IsPaidAlike(goods)) return "SYSTEM.ERROR.CANT_REGISTER";
-    if (needsPlaceInBag && !Game().HasFreePlace(PlacesFor(DealItemList))) return "SYSTEM.INVENTORY.ERROR.MSG.1";
-    return nullptr;
-}
 void NpcShopUIContainer::StageGoods(int count) {
     const Goods* goods = GoodsOf(Selected_Index);
     const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
     if (!item) return;
-    // Goods that can be stacked need only one place in the deal and in the bag. Of others each piece needs its own.
+    // Goods that can be stacked need only one place in the deal. Of others each piece needs its own.
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
     const auto isSame = [&](const DealItem& deal) { return deal.Goods == Selected_Index; };
     DealItem* stack = isStacked ? DealItemList.Find(isSame) : nullptr;
-    const bool needsPlace = !stack && !(isStacked && Game().CheckInvenItem(item->iItem_Index));
-    if (const char* why = WhyNotStaged(*goods, !stack, needsPlace)) return ToastWords(why);
-    const ChosenBeside beside{CostOf(DealItemList), AddedWeight(), InDeal(Selected_Index)};
-    if (!CanBuyOne(Selected_Index, beside)) return;
-    const int added = std::min(isStacked ? count : 1, MostToBuy(*goods, beside));
+    if (!IsPaidAlike(*goods) || (!stack && DealItemList.Count() >= DealItem::Most))
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    const BuyingRoom room =
+        MostToBuy(*goods, {CostOf(DealItemList), AddedWeight(), InDeal(Selected_Index), PlacesFor(DealItemList)});
+    if (room.Most < 1) return GameScreen::Toast(room.WhyNone);
+    const int added = std::min(isStacked ? count : 1, room.Most);
     if (stack)
         stack->Cnt += added;
     else
@@ -83,7 +79,7 @@ void NpcShopUIContainer::StageGoods(int count) {
                           .Goods = Selected_Index,
                           .Cnt = added,
                           .BoundType = goods->bNPCShop_ItemBoundType,
-                          .bInven_Occupied = needsPlace});
+                          .bInven_Occupied = !JoinsStack(*item, 0)});
     ShowDeal();
 }
 

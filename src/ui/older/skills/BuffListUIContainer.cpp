@@ -18,6 +18,7 @@
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/framework/UICon.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "world/FieldNews.h"
@@ -31,9 +32,8 @@ COMPONENT(BuffListUIContainer, Component,
           ACTIONS(Open, BuffTab, ClickLasting, Close, ReSet))
 
 static void ListBuffsAnew(int = 0) {
-    const auto& root = Game().PlayUIManager_;
-    const Ref<BuffListUIContainer> list = root ? root->BuffListUIContainer_ : nullptr;
-    if (IsShown(list)) list->After("ReSet", 0); // in the next frame, since a buff that ends still counts now
+    const auto list = OpenedOlder(&PlayUIManager::BuffListUIContainer_);
+    if (list) list->After("ReSet", 0); // in the next frame, since a buff that ends still counts now
 }
 static const int buffsComeAndGo[] = {
     FieldNews::OwnBuffCame.Add(ListBuffsAnew),  FieldNews::OwnBuffGoes.Add(ListBuffsAnew),

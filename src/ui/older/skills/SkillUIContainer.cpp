@@ -30,6 +30,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -90,15 +91,13 @@ void SkillUIContainer::SetText(int bonusSP) {
 }
 
 // What changes while the window is open, besides the skills themselves (ShowOlderSkills).
-static bool Follows(Refresh what, void (*show)(SkillUIContainer& window)) {
-    return News::Hears(what, [show] {
-        const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-        if (root && IsShown(root->SkillUIContainer_)) show(*root->SkillUIContainer_);
-    });
-}
-static const bool olderSkillsFollow[] = {
-    Follows(Refresh::CoolDowns, [](SkillUIContainer& window) { window.SetCool(); }),
-    Follows(Refresh::Stats, [](SkillUIContainer& window) { window.SkillDetailUIContainer->ShowPoints(); })};
+static const bool olderSkillsCool = News::Hears(Refresh::CoolDowns, [] {
+    if (const auto window = OpenedOlder(&PlayUIManager::SkillUIContainer_)) window->SetCool();
+});
+static const bool olderSkillsFollowPoints = News::Hears(Refresh::Stats, [] {
+    if (const auto window = OpenedOlder(&PlayUIManager::SkillUIContainer_))
+        window->SkillDetailUIContainer->ShowPoints();
+});
 
 static bool IsPassive(int target) {
     return SkillTarget{target} == SkillTarget::Passive;

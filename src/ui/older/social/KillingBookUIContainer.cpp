@@ -24,6 +24,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/social/KillingRankContainer.h"
@@ -105,8 +106,7 @@ std::shared_ptr<KillRecord> KillingBookUIContainer::Chosen() const {
     return records.Has(chosen) ? records[chosen] : nullptr;
 }
 Ref<KillingBookUIContainer> KillingBookUIContainer::Opened() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    return older && IsShown(older->KillingBookUIContainer_) ? older->KillingBookUIContainer_ : nullptr;
+    return OpenedOlder(&PlayUIManager::KillingBookUIContainer_);
 }
 static const bool fightsHaveCome = News::Hears(Refresh::Fights, [] {
     if (const auto book = KillingBookUIContainer::Opened()) book->ShowRecords();

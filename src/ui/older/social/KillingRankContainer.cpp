@@ -33,8 +33,7 @@ COMPONENT(KillingRankContainer, Component,
           ACTIONS(ClickWeek))
 
 static const int weeksHaveCome = WebRankings::Came.Add([](WebRankType) {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->KillingRankContainer->Show();
+    if (const auto book = KillingBookUIContainer::Opened()) book->KillingRankContainer->Show();
 });
 
 // --- A row of the ranking

@@ -17,6 +17,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/UICon_Ranking.h"
 
@@ -55,8 +56,7 @@ void RankUIContainer::ClickAllRank() {
     WebRankings::GetRankData_Web(enum_RankingType::Level, WebRankType::LevelOfAll);
 }
 static void ShowNewRanks() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
+    if (const auto window = OpenedOlder(&PlayUIManager::RankUIContainer_)) window->ShowRanks();
 }
 static const int ranksHaveCome = ServerRankings::Came.Add([](enum_RankingType) { ShowNewRanks(); });
 static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) { ShowNewRanks(); });

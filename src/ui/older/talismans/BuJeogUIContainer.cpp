@@ -23,6 +23,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "world/FieldNews.h"
@@ -36,18 +37,15 @@ COMPONENT(BuJeogUIContainer, Component,
           ACTIONS(Open, Close, CallUIAllOff, ClickPage, SelectGrade, ClickBack, ClickGetOffHorse, ClickAutoUse))
 
 static const bool talismansFollow = News::Hears(Refresh::Items, [] {
-    const auto& root = Game().PlayUIManager_;
-    if (root && IsShown(root->BuJeogUIContainer_)) root->BuJeogUIContainer_->Refresh();
+    if (const auto window = OpenedOlder(&PlayUIManager::BuJeogUIContainer_)) window->Refresh();
 });
 static const bool automaticUseFollows = News::Hears(Refresh::Settings, [] {
-    const auto& root = Game().PlayUIManager_;
-    if (root && IsShown(root->BuJeogUIContainer_)) root->BuJeogUIContainer_->ShowAutoUse();
+    if (const auto window = OpenedOlder(&PlayUIManager::BuJeogUIContainer_)) window->ShowAutoUse();
 });
 static void ListTalismansAnew(int /*item*/) {
-    const auto& root = Game().PlayUIManager_;
-    const Ref<BuJeogUIContainer> window = root ? root->BuJeogUIContainer_ : nullptr;
+    const auto window = OpenedOlder(&PlayUIManager::BuJeogUIContainer_);
     // in the next frame, since a talisman that ends still counts now
-    if (IsShown(window)) window->After("Refresh", 0, [window] { window->Refresh(); });
+    if (window) window->After("Refresh", 0, [window] { window->Refresh(); });
 }
 static const int talismansWork[] = {FieldNews::OwnItemWorks.Add(ListTalismansAnew),
                                     FieldNews::OwnItemEnds.Add(ListTalismansAnew)};

@@ -26,6 +26,7 @@
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
@@ -50,8 +51,8 @@ int GradeOf(int mount) {
 } // namespace
 
 Ref<HorseCombineCon> HorseCombineCon::Opened() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    return older && IsShown(older->BuJeogUIContainer_) ? older->BuJeogUIContainer_->HorseCombineCon : nullptr;
+    const auto window = OpenedOlder(&PlayUIManager::BuJeogUIContainer_);
+    return window ? window->HorseCombineCon : nullptr;
 }
 bool HorseCombineCon::IsGrown(int mount) {
     const auto& growth = TextDataHolder::GetTextData_MapaeGrowthInfo();
