@@ -4,11 +4,15 @@
 #include "art/RankLooks.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
 #include "protocol/FightRanks.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/CharacterPlaces.h"
+#include "ui/draws/Drawn.h"
+#include "ui/draws/ListItem_GachaResult.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/shops/DealItem.h"
 
@@ -124,6 +128,14 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
         ASSERT_TRUE(layout) << places.Layout;
         EXPECT_EQ(CountOf(places.Part, layout->front()), places.Wanted) << places.Layout << ": " << places.Part;
     }
+}
+
+TEST_F(DescriptionsTest, WhatGlowsBehindAThingHasTheColourOfItsRank) {
+    const Ref<SceneObject> card = Templates::MakeAsleep("ListItem_GachaResult");
+    const List<Ref<SceneObject>>& glows = card->GetComponent<ListItem_GachaResult>()->_GradeEffect;
+    ASSERT_EQ(glows.Count(), bestRank - Drawn::FirstWithEffect + 1);
+    for (int i = 0; i < glows.Count(); ++i)
+        EXPECT_EQ(RgbOf(glows[i]->GetComponent<Image>()->GetColor()), LookOfRank(Drawn::FirstWithEffect + i).Light);
 }
 
 // Only then can the player also type the number.

@@ -43,7 +43,8 @@ std::string Chosen(const LayoutEntry& entry, const std::string& attribute, int c
 Color ColourOf(const LayoutEntry& entry, int choice, const Color& usual) {
     if (!entry.Has("color")) return usual;
     const std::string text = Chosen(entry, "color", choice);
-    const std::optional<Color> colour = Color::Parse(text);
+    std::optional<Color> colour = Color::Parse(text);
+    if (!colour && LayoutWords::FindColour) colour = LayoutWords::FindColour(text);
     if (!colour) Log::Warning("{} has an unknown colour: {} (line {} of its layout)", entry.Name, text, entry.Line);
     return colour.value_or(usual);
 }

@@ -1,6 +1,7 @@
 // The lists that layouts name where a window has a tab or a row for each rank or each class
-// (engine/template/LayoutText.h), so that a further one gets it by itself.
+// (engine/template/LayoutText.h), so that a further one gets it by itself; and the colours of ranks.
 #include "art/RankLooks.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
@@ -52,8 +53,18 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     return {};
 }
+// "HeroLight" is what shines in the colour of that rank, "HeroPaint" its frames and the like.
+std::optional<Color> FindLayoutColour(std::string_view name) {
+    for (int rank = 0; rank <= bestRank; ++rank) {
+        const std::string word = EnumName(enum_ItemRank_Harvolen{rank});
+        if (name == word + "Light") return Hex(LookOfRank(rank).Light);
+        if (name == word + "Paint") return Hex(LookOfRank(rank).Paint);
+    }
+    return {};
+}
 [[maybe_unused]] const bool servesLists = [] {
     LayoutWords::FindList = FindLayoutList;
+    LayoutWords::FindColour = FindLayoutColour;
     return true;
 }();
 } // namespace

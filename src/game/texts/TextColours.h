@@ -87,8 +87,9 @@ public:
     // Breaks the text into two lines if it's too wide for the label.
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 
-    // More colours: for an important word, for something that doesn't count yet, and for a goal that is reached.
-    static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Complete = "#9FE07A";
+    // More colours: for an important word, for something that doesn't count yet, for a goal that is reached, and for
+    // the time until a battle.
+    static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Complete = "#9FE07A", *Awaited = "#ffff00";
 };
 
 // The name of a guardian, a transform, a tablet, a stone or whatever else can be drawn, in the colour of its grade.

@@ -162,9 +162,9 @@ std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, i
         const auto held = Game().holdSkill.Get(skill);
         return held ? held->iSkillLevel : 0;
     };
-    return fmt::format("<color=#FFE872>{}</color>\n+{}{}", Localization::Translate(terms[pair]),
-                       SkillBars::GivenBy(pair, levelOf(index1), levelOf(index2)),
-                       pair == SkillBars::Defence ? "" : "%");
+    return fmt::format(
+        "{}\n+{}{}", TextColours::RichTextColor(TextColours::Bright, Localization::Translate(terms[pair])),
+        SkillBars::GivenBy(pair, levelOf(index1), levelOf(index2)), pair == SkillBars::Defence ? "" : "%");
 }
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {

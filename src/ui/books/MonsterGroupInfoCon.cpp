@@ -14,6 +14,7 @@
 #include "ui/books/MonsterReward.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(MonsterGroupInfoCon, Component,
@@ -64,7 +65,7 @@ void MonsterGroupInfoCon::ClickExceptCompletedItems() {
     bDontShowCompleted = !bDontShowCompleted;
     ShowPart(Img_CheckMark, bDontShowCompleted);
     const auto book = Object().GetComponentInParent<UICon_Book_NPC>();
-    if (bDontShowCompleted) book->Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(bDontShowCompleted);
     book->SetListOption();
 }
 void MonsterGroupInfoCon::ClickReceiveGroupReward() {

@@ -17,6 +17,7 @@
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 // --- Pieces
@@ -131,7 +132,7 @@ void UICon_Book_Record::AllStat_Setting() {
 bool UICon_Book_Record::Toggle(const Ref<SceneObject>& mark) {
     const bool isOn = !IsShown(mark);
     ShowPart(mark, isOn);
-    if (isOn) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(isOn);
     return isOn;
 }
 void UICon_Book_Record::ClickExceptCompletedItems() {

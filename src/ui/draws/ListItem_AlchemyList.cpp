@@ -10,6 +10,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_AlchemyEssential.h"
 #include "ui/draws/UICon_Alchemy.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -61,8 +62,7 @@ void ListItem_AlchemyList::ShowItemDetail() {
 }
 
 void ListItem_AlchemyEssential::Light(bool isEnough) {
-    const Color color = isEnough ? Color::White : Color::Gray;
-    Text_Essential->SetColor(color);
-    _Image_Box->SetColor(color);
+    Text_Essential->SetColor(isEnough ? Color::White : Color::Gray);
+    SetGrey(_Image_Box, !isEnough);
     ShowPart(Image_Check, isEnough);
 }

@@ -19,6 +19,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -88,13 +89,11 @@ static std::string HomeOf(int npcIndex) {
     return (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");
 }
 void BossAreaCon_BossData::SetNpcData(const _TextData_NPCInfo_New& npc, bool isDead) {
-    const Color tint = isDead ? Color::Gray : Color::White;
-    if (_Image_BossImage) {
+    if (_Image_BossImage)
         _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc.strIdle_Image, AtlasType::BundleIconAtlas));
-        _Image_BossImage->SetColor(tint);
-    }
+    SetGrey(_Image_BossImage, isDead);
     WriteText(_Text_Name, npc.GetNPCName());
-    if (_Text_Name) _Text_Name->SetColor(tint);
+    if (_Text_Name) _Text_Name->SetColor(isDead ? Color::Gray : Color::White);
     WriteText(_Text_From, HomeOf(npc.iNPC_Index));
     ListDrops(npc.iNPC_Index, npc.iNPC_DropIndex);
 }

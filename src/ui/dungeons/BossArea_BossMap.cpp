@@ -27,6 +27,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/MapMarks.h"
+#include "ui/maps/MapZoom.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -217,7 +218,7 @@ void BossArea_BossMap::SetZoomReset(int level) {
     _i32_CurScaleLevel = std::clamp(level, LowestZoom, HighestZoom);
     const float part = static_cast<float>(_i32_CurScaleLevel - LowestZoom) / (HighestZoom - LowestZoom);
     for (int i = 0; i < _Image_ZomeBtn.Count(); ++i)
-        _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color::Yellow : Color::White);
+        MapZoom::PaintButton(_Image_ZomeBtn[i], i == _i32_CurScaleLevel - 1);
     // At the lowest zoom the whole map is visible and stays in the middle; otherwise the player can drag it.
     if (const auto drag = _Image_WorldMap->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = _Image_WorldMap->GetComponent<RectTransform>();

@@ -25,6 +25,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -117,8 +118,7 @@ void NpcContributionEventCon::CloseDescription() {
 void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
     iCurMainTab_Index = iTabIndex;
     for (int i = 0; i < Images_NpcContributionEvent_View.Count(); ++i)
-        Images_NpcContributionEvent_View[i]->SetSprite(
-            UIManager::instance->GetSprite(i == iTabIndex ? "Tab_On" : "Tab_Off", AtlasType::BundleUIAtlas));
+        PaintTab(Images_NpcContributionEvent_View[i]->Object().GetComponentInChildren<Text>(), i == iTabIndex);
     for (int i = 0; i < Obj_MainTab_Pages.Count(); ++i) ShowPart(Obj_MainTab_Pages[i], i == iTabIndex);
     switch (Tab{iTabIndex}) {
     case Tab::TotalReward:

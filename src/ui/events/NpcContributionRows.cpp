@@ -11,6 +11,7 @@
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
@@ -48,7 +49,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(const HuntGoal& goal, 
     bIsRewardCompleted = iCurScore >= goal.iMaxScore;
     bIsGetRewardStated = goal.IsClaimed;
     Text_GoalScore->SetText(ScoreText(goal.iMaxScore, "ListItem_DPSReward.Set_RewardData.16.55"));
-    Image_PrograssMarkIcon->SetColor(bIsRewardCompleted ? Color::White : Color::Gray);
+    SetGrey(Image_PrograssMarkIcon, !bIsRewardCompleted);
     ShowGoalBar(Image_Prograss_bar, goal.Progress(iCurScore), 100);
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);

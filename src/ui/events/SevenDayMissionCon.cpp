@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +16,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -75,11 +75,10 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
     const SevenDaysEvent event{*SevenDayMission_EventData};
     for (int i = 0; i < MainTab_0.Count(); ++i) {
         const bool isOpen = i <= static_cast<int64_t>(event.LastDay);
-        TextColours::SetTextColor(isOpen ? enum_TextColor::White : enum_TextColor::Gray, Text_DayTab[i]);
+        PaintTab(Text_DayTab[i], i == tab, ChosenTab, isOpen ? enum_TextColor::White : OtherTab);
         MainTab_0[i]->TakesTouches = isOpen;
     }
     UIManager::instance->Select_Tab(&MainTab_0[tab]->Object());
-    TextColours::SetTextColor(enum_TextColor::Yellow, Text_DayTab[tab]);
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 

@@ -22,6 +22,9 @@ void SetPale(const Ref<Image>& button, bool isPale) {
     const Ref<Control> own = place.GetComponentInParent<Control>();
     if (!own || own->Interactable()) Control::SetWordsPale(place, own, isPale); // they are pale while it is off
 }
+void SetGrey(const Ref<Image>& picture, bool isGrey) {
+    if (picture) picture->SetColor(isGrey ? Color::Gray : Color::White);
+}
 
 // Buttons that code makes have no layout, and are golden.
 static std::string LitPicture(const Image& button) {

@@ -42,3 +42,6 @@ void SetPicture(const Ref<Image>& button, const char* picture, bool isUsable);
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
 // Makes the picture and the texts of a button pale, as it does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
+// For other pictures: grey stands for what isn't there now, such as a material of which the player has too few, a boss
+// that has fallen, or a step that isn't reached.
+void SetGrey(const Ref<Image>& picture, bool isGrey);

@@ -45,6 +45,10 @@ void UISoundManager::Play(SoundType soundType) {
         UIManager::instance->uISoundManager->StartSound(soundType);
 }
 
+void UISoundManager::PlayTick(bool isTicked) {
+    if (isTicked) Game().SoundEffect("Sound_UI_Check");
+}
+
 std::string UISoundManager::ClipOf(SoundType soundType) {
     const std::string* clip = SoundCatalog().Find(soundType);
     return clip ? *clip : "";

@@ -9,6 +9,7 @@ class UISoundManager : public Component {
 public:
     // Plays it with the window manager's UISoundManager; silent while there is none.
     static void Play(SoundType soundType);
+    static void PlayTick(bool isTicked);            // for whatever the player ticks: it is heard when the tick is set
     static std::string ClipOf(SoundType soundType); // empty if it has none
     void StartSound(SoundType soundType);
     // Plays the first sound, and the last one iDelay seconds later.

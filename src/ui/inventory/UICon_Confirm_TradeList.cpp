@@ -12,6 +12,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/inventory/BulkUse.h"
 #include "ui/inventory/ClanArmory.h"
@@ -225,14 +226,14 @@ Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
 void UICon_Confirm_TradeList::ClickGrade(enum_ItemRank_Harvolen Rank) {
     if (!itemList) return;
     const bool on = !itemList->TickedRanks().Get(Rank);
-    if (on) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(on);
     itemList->ClickEquipType(on, Rank);
     OnChangeItemList(itemList->TickedRanks(), itemList->TickedKinds());
 }
 void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
     if (!itemList) return;
     const bool on = !itemList->TickedKinds().Get(Kind);
-    if (on) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(on);
     itemList->ClickEquipType(on, Kind);
     OnChangeItemList(itemList->TickedRanks(), itemList->TickedKinds());
 }

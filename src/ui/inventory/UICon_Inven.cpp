@@ -12,6 +12,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -152,7 +153,7 @@ void UICon_Inven::SortClick() {
 void UICon_Inven::UpdateRemote() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     _bRemote = own && own->DicApplyRealBuff.contains(ToInt(SubscriptionBuff::WithStorage));
-    if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color::Gray);
+    SetGrey(_Button_RemoteStorage, !_bRemote);
 }
 void UICon_Inven::ClickRemoteStorage() {
     UpdateRemote(); // the buff may have ended since the window was opened

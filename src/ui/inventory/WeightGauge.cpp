@@ -13,12 +13,20 @@ static std::string InColourOfWeight(float share) {
                                       WeightText(share));
 }
 
+Color ColourOfLoad(BagLoad load) {
+    constexpr Color Orange{1, 0.5f, 0, 1};
+    switch (load) {
+    case BagLoad::Light: return Color::Green;
+    case BagLoad::Heavy: return Orange;
+    case BagLoad::Most: break;
+    }
+    return Color::Red;
+}
 static Color WeightColor(float share, AtWeightLimit atLimit) {
     constexpr float Half = 0.5f, Limit = DEFINE::WeightLimit / 100;
-    constexpr Color Orange{1, 0.5f, 0, 1};
-    if (share <= Half) return Color::Green;
+    if (share <= Half) return ColourOfLoad(BagLoad::Light);
     const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
-    return isRed ? Color::Red : Orange;
+    return ColourOfLoad(isRed ? BagLoad::Most : BagLoad::Heavy);
 }
 
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {

@@ -1,6 +1,7 @@
 // Shows how full the bag is, and the storage.
 #pragma once
 
+#include "engine/Math.h"
 #include "engine/Ref.h"
 
 class Image;
@@ -12,3 +13,6 @@ class Text;
 enum class AtWeightLimit { Orange, Red };
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share,
                 AtWeightLimit atLimit = AtWeightLimit::Orange);
+// The colour of a bag that is as full as that, in the older windows, too.
+enum class BagLoad { Light, Heavy, Most };
+Color ColourOfLoad(BagLoad load);

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/SimplePresetIcon.h"
@@ -82,7 +83,7 @@ void ItemIcon_New::Set_UpImageLock(bool alsoOpen) {
     const bool isLocked = owned && owned->IsLocked();
     ShowPart(Image_Lock, isLocked || (owned && alsoOpen));
     DrawLock(Image_Lock, isLocked);
-    Image_Lock->SetColor(isLocked ? Color::White : Color::Gray);
+    SetGrey(Image_Lock, !isLocked);
 }
 void ItemIcon_New::DrawLock(const Ref<Image>& mark, bool isLocked) {
     mark->SetSprite(UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));

@@ -3,6 +3,7 @@
 #include "engine/App.h"
 #include "engine/Preferences.h"
 #include "game/texts/Words.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SocialLoginControler.h"
 
@@ -77,7 +78,7 @@ void AgreementUIContainer::Open() {
 void AgreementUIContainer::ClickCheckmark(int arr) {
     bool on = !TabCheckmark[arr]->ActiveSelf();
     TabCheckmark[arr]->SetActive(on);
-    if (on) Game().SoundEffect("Sound_UI_Check");
+    UISoundManager::PlayTick(on);
     if (arr == News) Game().bChoice = on;
     ShowConfirm();
 }

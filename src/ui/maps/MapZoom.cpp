@@ -9,13 +9,13 @@ int MapZoom::StepOf(ZoomType zoom) {
     return static_cast<int>(std::ranges::find(Steps, zoom) - Steps);
 }
 
+void MapZoom::PaintButton(const Ref<Image>& button, bool isChosen) {
+    button->SetColor(isChosen ? Color::Yellow : Color::White);
+    ShowPart(button->Object().FindChild("Chosen"), isChosen); // only some layouts have this frame
+}
 void MapZoom::PaintButtons(const List<Ref<Image>>& buttons, ZoomType chosen) {
     const int nearest = buttons.Count() - 1;
-    for (int i = 0; i < buttons.Count(); ++i) {
-        const bool isChosen = nearest - i == StepOf(chosen);
-        buttons[i]->SetColor(isChosen ? Color::Yellow : Color::White);
-        ShowPart(buttons[i]->Object().FindChild("Chosen"), isChosen); // only some layouts have this frame
-    }
+    for (int i = 0; i < buttons.Count(); ++i) PaintButton(buttons[i], nearest - i == StepOf(chosen));
 }
 
 Vector2 MapZoom::MiddleOfView(const RectTransform& map, Vector2 focus) {

@@ -15,6 +15,7 @@ namespace MapZoom {
 constexpr ZoomType Steps[]{ZoomType::reduce, ZoomType::Normal, ZoomType::expand};
 int StepOf(ZoomType zoom); // its place among these
 
+void PaintButton(const Ref<Image>& button, bool isChosen);           // also for maps with other steps
 void PaintButtons(const List<Ref<Image>>& buttons, ZoomType chosen); // the button for the nearest view comes first
 
 // The point that stays in the middle when the zoom changes, measured from the middle of the map. If the whole map has

@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_SaleList.h"
@@ -138,7 +139,7 @@ void UICon_Exchange::ClickSpecialHelp() {
 }
 void UICon_Exchange::ClickSpecialTradeList() {
     const bool isOn = _TradeType_Toggle->IsOn();
-    if (isOn) Game().SoundEffect("Sound_UI_Check");
+    UISoundManager::PlayTick(isOn);
     // Where no category is listed, the setting only counts for the next search.
     if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return;
     _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);

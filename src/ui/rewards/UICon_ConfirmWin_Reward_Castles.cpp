@@ -70,7 +70,8 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
         return;
     }
     Text_ConfirmTitle->SetColor(Color::White);
-    CountDown::Write(Text_ConfirmTitle, battle - now, "<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
+    CountDown::Write(Text_ConfirmTitle, battle - now,
+                     TextColours::RichTextColor(TextColours::Awaited, DaysUntilText(battle - now)));
 }
 
 // News of a battle, with the time that is left in its present phase.
@@ -96,7 +97,7 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
         return;
     }
     CountDown::Write(_Text_CastleProcess, _uTime - now,
-                     _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
+                     _strTime + TextColours::RichTextColor(TextColours::Awaited, DurationText(_uTime - now)));
 }
 
 // The result of the battle between servers, with each team.

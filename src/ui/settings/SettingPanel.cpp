@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 void SettingPanel::Light(const Ref<Image>& button, bool on) {
@@ -30,10 +31,8 @@ void SettingPanel::Choose(const Buttons& buttons, const SettingField& setting, i
 
 void SettingPanel::Dim(const Ref<Slider>& slider, bool isOff) {
     if (!slider) return;
-    constexpr Color Dark{0.5f, 0.5f, 0.5f};
     for (const Ref<RectTransform>& part : {slider->Fill, slider->Handle})
-        if (const Ref<Image> look = part ? part->GetComponent<Image>() : nullptr)
-            look->SetColor(isOff ? Dark : Color::White);
+        if (part) SetGrey(part->GetComponent<Image>(), isOff);
 }
 
 // The setting has seven bits, so more than 100 may be stored.

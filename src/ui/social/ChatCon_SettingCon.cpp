@@ -13,6 +13,7 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 
 COMPONENT(ChatCon_SettingCon, Component,
           FIELDS(Text_MainTab, Obj_MainTabSelected, _chatCon_Setting_Add_ChatType, _chatCon_Setting_BlackListCon),
@@ -138,7 +139,7 @@ void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
     const Ref<Toggle> toggle = SwitchOf(type);
     if (!toggle) return;
     Chosen().Dic_ChatType_Onoff.Set(type, toggle->IsOn());
-    if (toggle->IsOn()) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(toggle->IsOn());
 }
 
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {

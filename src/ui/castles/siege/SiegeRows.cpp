@@ -19,6 +19,7 @@
 #include "protocol/ClanMarks.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Control_Alliance.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -118,10 +119,9 @@ void ListItem_Alliance_Detail::Setting(const CastleAllianceMember& member) {
 void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
     ShowPart(Filter, !isAlive);
     ShowPart(Slider_HpGage, isAlive);
-    const Color light = isAlive ? Color::White : Color(0.35f, 0.35f, 0.35f, 1);
-    if (Image_Guardian) Image_Guardian->SetColor(light);
+    SetGrey(Image_Guardian, !isAlive);
     if (OnMap)
-        for (const Ref<Image>& part : OnMap->GetComponentsInChildren<Image>(true)) part->SetColor(light);
+        for (const Ref<Image>& part : OnMap->GetComponentsInChildren<Image>(true)) SetGrey(part, !isAlive);
     if (isAlive) returning.Stop();
 }
 void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& guardian) {

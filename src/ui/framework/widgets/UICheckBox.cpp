@@ -3,11 +3,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "ui/framework/UISoundManager.h"
 
 COMPONENT(UICheckBox, Component, FIELDS(_CheckObj, _Text), ACTIONS())
 
 void UICheckBox::SetCheck(bool IsCheck, bool isSound) {
     TextColours::SetTextColor(IsCheck ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text);
     _CheckObj->SetActive(IsCheck);
-    if (IsCheck && isSound) Game().SoundEffect("Sound_UI_Check");
+    if (isSound) UISoundManager::PlayTick(IsCheck);
 }

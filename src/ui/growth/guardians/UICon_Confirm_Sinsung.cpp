@@ -98,7 +98,7 @@ void ListItem_SinsungStat::LockChange(bool bLock) {
 void ListItem_SinsungStat::ShowLock() {
     _Image_Lock->SetSprite(
         UIManager::instance->GetSprite(_bLock ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle", AtlasType::BundleUIAtlas));
-    _Image_Lock->SetColor(_bLock ? Color::White : Color::Gray);
+    SetGrey(_Image_Lock, !_bLock);
 }
 
 // --- Both kinds

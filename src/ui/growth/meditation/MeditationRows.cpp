@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 
@@ -14,8 +15,6 @@ COMPONENT(ListItem_MeditationTower, ListItem,
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_MeditationLimit, ListItem, FIELDS(_Text_Limit, _Check_Obj), ACTIONS())
 COMPONENT(ListItem_MeditationStat, ListItem, FIELDS(_Text_Title, _Text_Explain), ACTIONS())
-
-static const Color Dim{0.5f, 0.5f, 0.5f, 1};
 
 void ListItem_MeditationTower::SetListItem(Piece iType, bool bActive, int iStep) {
     for (const Ref<Image>& piece : _Image_Tower) piece->Object().SetActive(false);
@@ -29,7 +28,7 @@ void ListItem_MeditationTower::SetListItem(Piece iType, bool bActive, int iStep)
     _iStep = iStep;
     _iTowerType = iType;
     _Lock_Obj->SetActive(!bActive);
-    for (const Ref<Image>& piece : _Image_Tower) piece->SetColor(bActive ? Color::White : Dim);
+    for (const Ref<Image>& piece : _Image_Tower) SetGrey(piece, !bActive);
     if (bActive && _ActiveEffectCon.Has(iType)) _ActiveEffectCon[iType]->SetActive(true);
     (bActive ? _Text_Step : _Text_LockStep)
         ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", StageText(iStep)));

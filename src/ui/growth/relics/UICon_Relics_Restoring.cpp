@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
@@ -121,7 +122,7 @@ void UICon_Relics::EndRun() {
 void UICon_Relics::ClickSkipBtn() {
     bIsSkipConfirm = !bIsSkipConfirm;
     Obj_SkipCheckMark->SetActive(bIsSkipConfirm);
-    if (bIsSkipConfirm) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(bIsSkipConfirm);
 }
 
 void UICon_Relics::SetRestoring(bool on) {

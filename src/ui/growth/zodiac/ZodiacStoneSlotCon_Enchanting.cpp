@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
@@ -26,7 +27,7 @@ static constexpr float ResultTime = 2, RestTime = 0.5f;
 void ZodiacStoneSlotCon::ClickSkipBtn() {
     bSkipCheck = !bSkipCheck;
     ShowPart(Obj_SkipCheckMark, bSkipCheck);
-    if (bSkipCheck) Game().SoundEffect("Sound_UI_Check");
+    UISoundManager::PlayTick(bSkipCheck);
 }
 void ZodiacStoneSlotCon::ClickEnchant() {
     if (bSkipCheck) return SendOne();

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -213,7 +214,7 @@ void UICon_ConfirmWin_Cost::Answer(bool confirm, const char* sound) {
 }
 void UICon_ConfirmWin_Cost::Click_CheckBox() {
     Tick(!isTicked);
-    if (isTicked) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(isTicked);
 }
 void UICon_ConfirmWin_Cost::Tick(bool on) {
     isTicked = on;

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 
 COMPONENT(UICon_ConfirmWin_Input, DialogWindow, FIELDS(Text_Title, InputField_Input),
           ACTIONS(Click_RightBtn, Click_LeftBtn))
@@ -55,7 +56,7 @@ void UICon_Confirm_Check::Confirm(Delegate_Confirm_Check dele, const std::string
 }
 void UICon_Confirm_Check::Click_CheckBox() {
     Tick(!isTicked);
-    if (isTicked) Play_Sound("Sound_UI_Check");
+    UISoundManager::PlayTick(isTicked);
 }
 void UICon_Confirm_Check::Tick(bool on) {
     isTicked = on;

@@ -9,6 +9,7 @@
 #include "game/rules/PlaceEntry.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -51,7 +52,7 @@ void OpenDungeons(std::function<void(UICon_Dungeon& window)> then) {
 }
 
 std::string DdayText(uint32_t seconds) {
-    return "<color=#ffff00>" + DaysUntilText(seconds) + "</color>";
+    return TextColours::RichTextColor(TextColours::Awaited, DaysUntilText(seconds));
 }
 
 // A step of a siege: when it is reached, the text that counts down to it, and the colour of that text.

@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/OpenWindows.h"
@@ -112,7 +113,7 @@ void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
     if (news == Eve || news == Ing || news == End) isDecided = false;
     if (news == Eve || news == Ing)
         for (const Ref<Image>& gate : {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate})
-            if (gate) gate->SetColor(Color::White); // it may have fallen in the last siege
+            SetGrey(gate, false); // it may have fallen in the last siege
 
     const SiegeEvent event = EventOf(news);
     if (!event.Text) return;

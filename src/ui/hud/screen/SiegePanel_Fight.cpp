@@ -18,6 +18,7 @@
 #include "protocol/PackedDetails.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -38,7 +39,7 @@ static void ShowGates(const SiegePanel& panel, const std::array<float, 3>& lives
                                                         {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
     for (size_t i = 0; const auto& [gauge, picture] : gates) {
         const float life = lives[i++];
-        if (picture && life == 0) picture->SetColor(Color::Gray); // until the next siege, even if its life rises again
+        if (life == 0) SetGrey(picture, true); // until the next siege, even if its life rises again
         ShowLife(gauge, life);
     }
 }

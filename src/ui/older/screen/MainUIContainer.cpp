@@ -20,6 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/inventory/WeightGauge.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
@@ -147,18 +148,12 @@ void MainUIContainer::SetInvenWeight() {
     Inven_Fill->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetFillAmount(fuller);
 }
-MainUIContainer::Load MainUIContainer::LoadOf(float part) {
+BagLoad MainUIContainer::LoadOf(float part) {
     constexpr float HeavyFrom = 0.7f, MostFrom = 0.9f;
-    return part < HeavyFrom ? Load::Light : part < MostFrom ? Load::Heavy : Load::Most;
+    return part < HeavyFrom ? BagLoad::Light : part < MostFrom ? BagLoad::Heavy : BagLoad::Most;
 }
 Color MainUIContainer::GetWeightColor(float fPer) {
-    constexpr Color Orange{1, 0.5f, 0, 1};
-    switch (LoadOf(fPer)) {
-    case Load::Light: return Color::Green;
-    case Load::Heavy: return Orange;
-    case Load::Most: break;
-    }
-    return Color::Red;
+    return ColourOfLoad(LoadOf(fPer));
 }
 Color MainUIContainer::GetTendencyColor(int grade) {
     return PkGrades::ColourOf(grade);

@@ -15,6 +15,7 @@ class Toggle;
 class TopQuickMenuCon;
 class TopSimpleInfoContainer;
 class TrainingCaveUI;
+enum class BagLoad;
 
 class MainUIContainer : public Component {
 public:
@@ -24,8 +25,7 @@ public:
     void FollowStatus(bool on);
     static void ShowMoneyAtOnce(); // when other windows do
 
-    enum class Load { Light, Heavy, Most }; // how full the bag is
-    static Load LoadOf(float part);
+    static BagLoad LoadOf(float part); // how full the bag is
     static Color GetWeightColor(float fPer);
     static Color GetTendencyColor(int grade); // grade: one of the PkGrades
 

@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/inventory/WeightGauge.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -31,9 +32,9 @@
 namespace {
 const char* WeightWord(float share) {
     switch (MainUIContainer::LoadOf(share)) {
-    case MainUIContainer::Load::Light: return "SYSTEM.WEIGHT_LOW";
-    case MainUIContainer::Load::Heavy: return "SYSTEM.WEIGHT_OVER";
-    case MainUIContainer::Load::Most: break;
+    case BagLoad::Light: return "SYSTEM.WEIGHT_LOW";
+    case BagLoad::Heavy: return "SYSTEM.WEIGHT_OVER";
+    case BagLoad::Most: break;
     }
     return "SYSTEM.WEIGHT_MAX";
 }
