@@ -115,9 +115,8 @@ static std::string RuleOn(int raid, int floor) {
 }
 
 static std::string StepBefore(int floor) {
-    return "  ·  " +
-           TextColours::RichTextColor(
-               "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
+    return "  ·  " + TextColours::WarningText(
+                         GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
 }
 
 static int LevelOfBoss(const Raid& raid, const RaidStep* step) {

@@ -118,9 +118,8 @@ MissionCounts CountMissions(enum_Achievement_Type span) {
 std::optional<TodaysGoal> Missions(enum_Achievement_Type span) {
     const MissionCounts counts = CountMissions(span);
     if (!counts.IsAnyLeft()) return {};
-    constexpr const char* Bright = "#FFE45C"; // brighter than the gold of the other texts
     const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
-    const std::string left = counts.Ready > 0 ? TextColours::RichTextColor(Bright, ready)
+    const std::string left = counts.Ready > 0 ? TextColours::RichTextColor(TextColours::Bright, ready)
                                               : GoalCountText(counts.Done, counts.All, "{0} / {1}");
     const auto open = [span] {
         UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {

@@ -122,7 +122,7 @@ bool Control_TransformInfo_Combine::IsPlain(int index) const {
 void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     const auto spirit = Spirits::Transforms().Find(NewIndex);
     if (!spirit) return Text_TargetJob->SetText("");
-    Text_TargetJob->SetColor(TextColours::GetColorByHexadecimal(Fits(*spirit) ? "#CFC2A0" : "#FF6B5E"));
+    Text_TargetJob->SetColor(TextColours::GetColorByHexadecimal(Fits(*spirit) ? "beige" : TextColours::Fallen));
     if (spirit->Jobs == Spirit::EveryJob)
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") +
                                        GameMain::GetTranslationFile("UI.TRANSFORM.JOB"));

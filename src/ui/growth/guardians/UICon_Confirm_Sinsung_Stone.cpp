@@ -104,7 +104,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
     const int kind = roll ? roll->iCostType : Coins, cost = roll ? roll->iCost : 0;
     if (kind == Coins || kind == Diamonds)
         _Image_Cost->SetSprite(
-            UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
+            UIManager::instance->GetSprite_Goods(kind == Coins ? enum_CostType::Coin : enum_CostType::Gold));
     // Every roll is paid in coins, whatever the picture.
     const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetUsable(_Button_Enchant, isAffordable && hasStone);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -140,7 +141,7 @@ void MapaeGrowUpCon::SetEffText(const Growth& growth) {
             names.Add(name);
             now.Add(StatInColumn(value, unit));
             arrows.Add(std::string(" ") + Becomes + " ");
-            later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
+            later.Add(TextColours::RichTextColor(TextColours::Risen, StatAmount(*after + more, unit)));
         }
     WriteText(Text_EffName, Join(names, "\n"));
     WriteText(Text_EffNow, Join(now, "\n"));

@@ -74,9 +74,8 @@ void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
     Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
                           (points < 0 ? "(" + TextColours::WarningText(std::to_string(points)) + ")" : ""));
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
-    Text_LossExp->SetText(death.iLossExp == 0
-                              ? Words("SYSTEM.NONE")
-                              : "<color=#E58A7E>" + UICon_Death::LostExp(death.iLossExp, part) + "</color>");
+    Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
+                                              : TextColours::WarningText(UICon_Death::LostExp(death.iLossExp, part)));
     bool hasLostThings = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;
