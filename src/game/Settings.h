@@ -90,9 +90,12 @@ struct Settings {
     // --- Targets of automatic hunting
     using Targeting = SettingBit_Control_BattleTargeting;
     // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc, and its place in the order of all
-    // kinds, from 0.
+    // BattleTargets, from 0.
     static constexpr Field ComesFirst(Targeting kind) { return FieldFrom(kind, 1); }
     static constexpr Field PlaceInOrder(Targeting kind) { return FieldFrom(OrderOf(kind), 3); }
+    // The place as it counts: a kind that the game didn't have yet when the settings were saved has the same place in
+    // them as another one, and comes behind it.
+    static int PlaceOf(Targeting kind);
     // The number under which the place is known, such as AutoBattlePriority_QuestNpc_Order.
     static constexpr Targeting OrderOf(Targeting kind) { return static_cast<Targeting>(static_cast<int>(kind) + 1); }
     // Switches a field of ComesFirst; switching one on also ends Targeting_Off.

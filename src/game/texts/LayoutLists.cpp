@@ -1,4 +1,4 @@
-// The lists that layouts name where a window has a tab or a row for each rank or each class
+// The lists that layouts name where a window has a tab or a row for each rank, each class or the like
 // (engine/template/LayoutText.h), so that a further one gets it by itself.
 #include "art/RankLooks.h"
 #include "engine/template/LayoutWords.h"
@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/Settings.h"
 
 namespace {
 using LayoutTexts = std::vector<std::string>; // as layouts write them
@@ -39,6 +40,12 @@ LayoutTexts ClassNames() {
     for (int job = 1; job <= ClassTexts::Count; ++job) names.push_back(std::string("=") + ClassTexts::Of(job)->Term);
     return names;
 }
+// Their names in the code, by which rows know what they set.
+LayoutTexts NamesOfBattleTargets() {
+    LayoutTexts names;
+    for (const SettingBit_Control_BattleTargeting kind : BattleTargets) names.push_back(EnumName(kind));
+    return names;
+}
 
 LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "RankTabs") return TabsFrom(bestRank);
@@ -50,6 +57,7 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "MarketRanks") return RanksOnMarket();
     if (name == "ClassNames") return ClassNames();
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
+    if (name == "BattleTargets") return NamesOfBattleTargets();
     return {};
 }
 [[maybe_unused]] const bool servesLists = [] {
