@@ -171,6 +171,9 @@ std::string StageText(int64_t stage) {
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }
+std::string DayNumberText(int day) {
+    return std::to_string(day) + Words("UI.EVENT.BlankDay");
+}
 std::string PercentText(double percent) {
     return PercentText(percent, "#,##0.##");
 }

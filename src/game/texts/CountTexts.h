@@ -103,6 +103,7 @@ std::string LengthText(const std::string& typed, int most);
 std::string StageText(int64_t stage, const std::string& unit);
 std::string StageText(int64_t stage);             // the same for texts with a place for it: "각성 <LEVEL>단계"
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
+std::string DayNumberText(int day);               // "3일차": a day of an event, from 1, in all windows
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);
 std::string PercentText(const NumberValue& percent, std::string_view format); // 70 in the format "F2": "70.00%"
