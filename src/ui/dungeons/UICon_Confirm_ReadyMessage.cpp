@@ -27,9 +27,9 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
     Start(CorTime, PartyJoinWait(Limits::SecondsToAnswer));
 }
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
-    static constexpr const char* names[] = {"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",
-                                            "UI.PartyDungeon.Level.Hard"}; // for the difficulties from 1 on
-    return difficulty >= 1 && difficulty <= std::ssize(names) ? Words(names[difficulty - 1]) : "";
+    const auto& names = TextData_PartyDungeon::DifficultyNames;
+    const bool isKnown = difficulty >= 1 && difficulty <= std::ssize(names);
+    return isKnown ? Words(names[static_cast<size_t>(difficulty) - 1]) : "";
 }
 
 Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {

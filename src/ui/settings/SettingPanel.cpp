@@ -18,6 +18,9 @@ void SettingPanel::Light(const Buttons& buttons, uint32_t chosen) {
     for (int i = 0; i < buttons.Count(); ++i) Light(buttons[i], static_cast<uint32_t>(i) == chosen);
 }
 
+void SettingPanel::Name(const Ref<Image>& button, const std::string& text) {
+    WriteText(button->Object().GetComponentInChildren<Text>(true), text);
+}
 uint32_t SettingPanel::Show(const Buttons& buttons, const SettingField& setting) {
     const uint32_t value = setting.Read();
     Light(buttons, value);
@@ -57,5 +60,5 @@ std::string SettingPanel::UntilSaving(uint32_t value) {
 }
 void SettingPanel::NameTimesUntilSaving(const Buttons& buttons) {
     for (uint32_t value = 1; value < std::size(Settings::MinutesUntilSaving); ++value)
-        WriteText(buttons[static_cast<int>(value)]->Object().GetComponentInChildren<Text>(true), UntilSaving(value));
+        Name(buttons[static_cast<int>(value)], UntilSaving(value));
 }
