@@ -129,6 +129,7 @@ void ForgetTraining(const Row&, const SP_ItemUse&) {
         held->iSkillExp = 0;
         held->iSkillProficiencyLevel = 0;
     }
+    News::Tell(Refresh::Skills);
 }
 
 void OpenPackage(const Row&, const SP_ItemUse&) {

@@ -126,7 +126,7 @@ void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
 
 void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
     WriteText(Text_LawnesslessCurrentScore, ScoreText(score));
-    WriteText(Text_LawnesslessCurrentRank, Amount(rank));
+    WriteText(Text_LawnesslessCurrentRank, PlaceText(rank, PlaceAs::Number));
 }
 void BSUI_DugeonInfo::ClickAnarchyRanking() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AnarchyRanking);

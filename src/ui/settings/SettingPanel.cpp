@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
@@ -56,7 +57,7 @@ std::string SettingPanel::UntilSaving(uint32_t value) {
     const std::string minutes = std::to_string(Settings::MinutesUntilSaving[value]);
     bool hasText = false; // the usual times have texts of their own
     const std::string text = GameMain::GetTranslationFile("UI.Setting.Minute." + minutes, hasText);
-    return hasText ? text : minutes + Words("UI.Setting.Minute");
+    return hasText ? text : MinutesText(Settings::MinutesUntilSaving[value] * 60);
 }
 void SettingPanel::NameTimesUntilSaving(const Buttons& buttons) {
     for (uint32_t value = 1; value < std::size(Settings::MinutesUntilSaving); ++value)
