@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "ui/events/AttendanceEventCon.h"
 #include "ui/events/EventPages.h"
@@ -55,7 +54,7 @@ void AttendancePage::SetListItem(int day) {
     ShowPart(row, reward != nullptr);
     if (!reward) return;
     row->iStep = day + 1;
-    row->Text_Day->SetText(DayNumberText(row->iStep));
+    row->Text_Day->SetText(EventPages::DayText(row->iStep));
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     const bool isTaken = event && AttendanceEvent::Has(event->Taken, day);
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
@@ -81,7 +80,7 @@ void LoginCheckCon::ServerCheckResult(int attend) {
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {
     if (IsEmpty(info)) return Log::Info("출석체크 초기화 상태");
     listItem.Object().SetActive(true);
-    listItem.Text_Days->SetText(DayNumberText(day));
+    listItem.Text_Days->SetText(EventPages::DayText(day));
     Mark(listItem, day <= attend, day == attend && IsNew(day));
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
