@@ -1,5 +1,6 @@
-// The lists that layouts name where a window has a tab or a row for each rank or each class
+// The lists that layouts name where a window has a tab, a row or the like for each rank, class or awakening
 // (engine/template/LayoutText.h), so that a further one gets it by itself.
+#include "art/AwakeningLooks.h"
 #include "art/RankLooks.h"
 #include "engine/template/LayoutWords.h"
 #include "game/texts/ClassTexts.h"
@@ -40,6 +41,12 @@ LayoutTexts ClassNames() {
     return names;
 }
 
+LayoutTexts OfAwakenings(const char* AwakeningLook::*part) {
+    LayoutTexts parts;
+    for (const AwakeningLook& look : awakeningLooks) parts.emplace_back(look.*part);
+    return parts;
+}
+
 LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "RankTabs") return TabsFrom(bestRank);
     if (name == "RedrawTabs") return TabsFrom(bestRank, Limits::LeastRedrawnGrade);
@@ -49,6 +56,8 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "EvolvingRanks") return RanksUpTo(bestRank - 1); // the best tablets stay what they are
     if (name == "MarketRanks") return RanksOnMarket();
     if (name == "ClassNames") return ClassNames();
+    if (name == "AwakeningColours") return OfAwakenings(&AwakeningLook::Colour);
+    if (name == "AwakeningWeapons") return OfAwakenings(&AwakeningLook::Weapon);
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     return {};
 }
