@@ -61,6 +61,12 @@ std::string PiecesText(int64_t count) {
 std::string PiecesText(const std::string& name, int64_t count) {
     return name + " " + PiecesText(count);
 }
+std::string PeopleText(int64_t count, const std::string& unit) {
+    return PeopleText(count) + Words(unit);
+}
+std::string PeopleText(int64_t count) {
+    return Amount(count);
+}
 std::string SpareText(int64_t spare) {
     return spare > 0 ? ReplaceAll(Words("UI.BASIC.SPARE"), "#", Amount(spare)) : "";
 }

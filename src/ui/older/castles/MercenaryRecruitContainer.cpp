@@ -148,7 +148,7 @@ static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType ty
 // How many soldiers the army has, and once recruiting has begun, how many it can have.
 static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType type, int count) {
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        return Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(count);
+        return Words("MercenaryRecruitContainer.SetBotUI.166.22") + PeopleText(count);
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
     return Words(CountLabel(castle, type, defends)) +
            PlacesText(count, MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
