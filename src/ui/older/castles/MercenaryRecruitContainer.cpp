@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/state/ArmyNews.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -100,6 +101,10 @@ void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(bool isA
 void MercenaryRecruitContainer::ClickRequestList() {
     MercenaryRecruitAcceptCon->Open(_CastleData->iCastleID);
 }
+static const int raisingShowsVolunteers = ArmyNews::VolunteersTold.Add([](const SP_Mercenary_RequestList& told) {
+    if (const auto window = OlderCastles())
+        window->MercenaryRecruitContainer->MercenaryRequestListResult(told.iCastleID, told.m_MercenaryRequestList);
+});
 void MercenaryRecruitContainer::MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people) {
     if (!LooksAt(castle)) return;
     const bool isAny = std::ranges::any_of(people, [](const MercenaryRequest& who) { return who.charUnique != 0; });
