@@ -65,12 +65,9 @@ constexpr StartChoice StartChoices[]{
     {Settings::Sound_Effect_DistinctionVolume, 60},
 };
 
-// All kinds of targets in the order of their priority, and whether automatic hunting attacks them.
-using Target = Settings::Targeting;
-constexpr std::pair<Target, bool> InOrder[]{
-    {Target::AutoBattlePriority_AttackNpc, true}, {Target::AutoBattlePriority_QuestNpc, true},
-    {Target::AutoBattlePriority_AttackPc, false}, {Target::AutoBattlePriority_EnemyPc, false},
-    {Target::AutoBattlePriority_Search, false},   {Target::AutoBattlePriority_PreemptiveNpc, false}};
+// Whom automatic hunting attacks first, in this order. The other BattleTargets follow, switched off.
+constexpr Settings::Targeting AttackedFirst[]{Settings::Targeting::AutoBattlePriority_AttackNpc,
+                                              Settings::Targeting::AutoBattlePriority_QuestNpc};
 
 List<uint32_t> MakeStartSettings() {
     constexpr int Words = 8;
@@ -80,10 +77,13 @@ List<uint32_t> MakeStartSettings() {
     };
     for (const auto& [setting, value] : StartChoices) set(setting, value);
     uint32_t place = 0;
-    for (const auto& [kind, isHunted] : InOrder) {
-        set(Settings::ComesFirst(kind), isHunted);
+    for (const Settings::Targeting kind : AttackedFirst) {
+        set(Settings::ComesFirst(kind), On);
         set(Settings::PlaceInOrder(kind), place++);
     }
+    for (const Settings::Targeting kind : BattleTargets)
+        if (std::ranges::find(AttackedFirst, kind) == std::end(AttackedFirst))
+            set(Settings::PlaceInOrder(kind), place++);
     return words;
 }
 } // namespace

@@ -216,8 +216,7 @@ int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_
 int TakeDeclarationBack(const GameServer& server, Hero& hero) { // takes back everything that was paid
     const int64_t paid = std::exchange(DeclarationOf(server, hero).Paid, 0);
     if (paid == 0) return ENUM_ALL_ERROR_FAILED;
-    hero.OwnClan->Give({.Coins = paid});
-    TellTreasury(server, *hero.OwnClan);
+    PayIntoClan(server, *hero.OwnClan, {.Coins = paid});
     return SUCCESS;
 }
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
@@ -289,12 +288,10 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
         Holding& held = DeclarationOf(server, *master.Self).Of(request.i32CastleIndex);
         const auto balance = std::exchange(held.Balance, {});
         const int64_t gold = balance[TariffMoney::Gold], coins = balance[TariffMoney::Coins];
-        if (request.i32Type == request.ToMaster) {
+        if (request.i32Type == request.ToMaster)
             GiveToMember(master, {coins, gold});
-        } else {
+        else
             ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == request.ByContribution);
-            TellTreasury(server, *master.Self->OwnClan);
-        }
         TellHoldings(server, session, {});
     }
     session.Send(answer);

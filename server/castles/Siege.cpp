@@ -48,8 +48,7 @@ int Withdraw(GameServer& server, Session& session, const CP_CastleProcess&) {
     if (!hero.LeadsClan() || !siege.Wants()) return ENUM_ALL_ERROR_FAILED;
     const std::optional<Funds> paid = CallOffWar(server, session);
     if (!paid) return ENUM_ALL_ERROR_FAILED; // the war has begun
-    hero.OwnClan->Give(PaidBack(*paid));
-    TellTreasury(server, *hero.OwnClan);
+    PayIntoClan(server, *hero.OwnClan, PaidBack(*paid));
     return SUCCESS;
 }
 int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {

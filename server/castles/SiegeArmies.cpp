@@ -236,9 +236,8 @@ void SettleBounty(GameServer& server, Session& session) {
         Army& army = ArmyFor(hero, castle);
         if (army.RaisedAt == 0 || IsRaised(server.Clock(), army)) continue;
         const Army over = std::exchange(army, {});
-        if (!hero.OwnClan || !over.Admitted.empty() || over.Bounty.IsNone()) continue;
-        hero.OwnClan->Give(over.Bounty);
-        TellTreasury(server, *hero.OwnClan);
+        const bool getsItBack = hero.OwnClan && over.Admitted.empty() && !over.Bounty.IsNone();
+        if (getsItBack) PayIntoClan(server, *hero.OwnClan, over.Bounty);
     }
 }
 // The older menu shows a dot when volunteers wait for an answer, or a volunteer's pay can be fetched.

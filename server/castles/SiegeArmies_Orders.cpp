@@ -41,8 +41,7 @@ int WhyNotLead(GameServer& server, Hero& master, int castle) {
 int DisbandArmy(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& master = *session.Playing->Self;
     if (const int reason = WhyNotLead(server, master, request._i32CastleIndex)) return reason;
-    master.OwnClan->Give(std::exchange(ArmyFor(master, request._i32CastleIndex), {}).Bounty);
-    TellTreasury(server, *master.OwnClan);
+    PayIntoClan(server, *master.OwnClan, std::exchange(ArmyFor(master, request._i32CastleIndex), {}).Bounty);
     return SUCCESS;
 }
 int DismissSoldier(GameServer& server, Session& session, const CP_CastleProcess& request) {

@@ -88,8 +88,7 @@ int Withdraw(GameServer& server, Session& session, const CP_CastleProcess& reque
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (!hero.LeadsClan() || claim.Castle != request._i32CastleIndex || server.Clock() >= claim.Start())
         return ENUM_ALL_ERROR_FAILED;
-    hero.OwnClan->Give(PaidBack(std::exchange(claim, {}).Paid));
-    TellTreasury(server, *hero.OwnClan);
+    PayIntoClan(server, *hero.OwnClan, PaidBack(std::exchange(claim, {}).Paid));
     return SUCCESS;
 }
 void TellMembers(GameServer& server, const Clan& clan) {

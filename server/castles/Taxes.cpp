@@ -17,14 +17,12 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     if (!isAny || !isThere) return ENUM_ALL_ERROR_FAILED;
     earned += {-asked.Coins, -asked.Rubies};
     Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == CastleAction::PayToMembers) {
+    if (request._i32Type == CastleAction::PayToMembers)
         ShareInClan(server, clan, asked.Coins, asked.Rubies, request._i32Value3 == TaxShare::ByContribution);
-    } else if (request._i32Value3 == TaxReceiver::Clan) {
-        clan.Give(asked);
-    } else {
+    else if (request._i32Value3 == TaxReceiver::Clan)
+        PayIntoClan(server, clan, asked);
+    else
         GiveToMember(player, asked);
-    }
-    TellTreasury(server, clan);
     return SUCCESS;
 }
 TaxRates TaxesOn(const GameServer& server, int channel) {

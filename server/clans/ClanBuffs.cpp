@@ -250,8 +250,7 @@ static bool WithdrawBid(const GameServer& server, Clan& clan, int lot) {
     Clan::LotBids& bids = clan.BidsByDay[clan.Today];
     const auto bid = bids.find(lot);
     if (bid == bids.end()) return false;
-    clan.Give({.Coins = bid->second.Coins});
-    TellTreasury(server, clan);
+    PayIntoClan(server, clan, {.Coins = bid->second.Coins});
     bids.erase(bid);
     return true;
 }

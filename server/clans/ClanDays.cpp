@@ -96,7 +96,7 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
         leftCoins -= share.Of(coins);
         leftRubies -= share.Of(rubies);
     }
-    clan.Give({leftCoins, leftRubies});
+    PayIntoClan(server, clan, {leftCoins, leftRubies});
 }
 
 } // namespace Server

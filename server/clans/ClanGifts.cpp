@@ -67,8 +67,7 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     if (!HasRoomForAll(hero, world, {{Token, brings.Tokens}})) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     HandItem(*session.Playing, world.Items.at(Token), brings.Tokens);
     Pay(*session.Playing, goods, price);
-    clan.Give(Funds::In(given.InRubies, price));
-    TellTreasury(server, clan);
+    PayIntoClan(server, clan, Funds::In(given.InRubies, price));
     clan.Note(server, given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, hero.Name, price);
     clan.GiveExp(server, brings.Exp);
     own.Donations += count;

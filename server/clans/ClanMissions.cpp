@@ -76,9 +76,8 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     mission->Reached = Clan::Mission::Step::Paid;
     const QuestKind& quest = server.world.Quests.at(mission->Quest);
     ++clan->Done.Missions;
-    clan->Give({.Coins = quest.Coins * Clan::TimesCoinsOfMember});
+    PayIntoClan(server, *clan, {.Coins = quest.Coins * Clan::TimesCoinsOfMember});
     clan->GiveExp(server, Clan::ExpOfMission);
-    TellTreasury(server, *clan);
     PayQuest(*session.Playing, server.world, quest);
 }
 // Replaces missions by others that the clan doesn't have. Accepted missions stay until their reward was taken. False

@@ -12,7 +12,7 @@ List<Session*> MembersThere(const GameServer& server, const Clan& clan) {
         if (Session* session = server.SessionOf(member.Unique)) there.Add(session);
     return there;
 }
-void TellTreasury(const GameServer& server, const Clan& clan) {
+static void TellTreasury(const GameServer& server, const Clan& clan) {
     for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
 }
 bool PayByClan(const GameServer& server, const Hero& member, const Funds& price) {
@@ -20,10 +20,12 @@ bool PayByClan(const GameServer& server, const Hero& member, const Funds& price)
     TellTreasury(server, *member.OwnClan);
     return true;
 }
-void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
-    if (back.IsNone()) return;
-    clan.Give(back);
+void PayIntoClan(const GameServer& server, Clan& clan, const Funds& money) {
+    clan.Give(money);
     TellTreasury(server, clan);
+}
+void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
+    if (!back.IsNone()) PayIntoClan(server, clan, back);
 }
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan) {
     return clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);

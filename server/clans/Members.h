@@ -12,12 +12,12 @@ struct Funds;
 struct Hero;
 
 List<Session*> MembersThere(const GameServer& server, const Clan& clan); // those who are in the game now
-// Tells them what the clan's money is now. Every request that brings it some does so, and PayByClan; of the rest
-// clients learn when a page asks.
-void TellTreasury(const GameServer& server, const Clan& clan);
 // Pays out of his clan's money for what a member orders, whatever it is. False when there isn't enough; then nothing is
 // paid. What holds for whoever spends it, such as a limit for some ranks or a line in the history, belongs here.
 bool PayByClan(const GameServer& server, const Hero& member, const Funds& price);
+// Gives the clan money, such as a gift or a bid that it gets back, and tells its members what it has now. What else
+// follows from that belongs here. Of what it gets by Clan::Give alone, clients learn when a page asks.
+void PayIntoClan(const GameServer& server, Clan& clan, const Funds& money);
 // What follows for a clan that has lost an auction, of buffs, training centres or stations. `back` is the money that it
 // gets for that: its bid, or what lay in a centre that it hasn't defended. There is none for bids for buffs, since the
 // lower ones bring something, too.

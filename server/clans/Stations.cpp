@@ -227,12 +227,10 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
         PrepareSet{request._i32DistributionType} == PrepareSet::Master ? 1 : hero.OwnClan->Members.Count();
     answer._i64Yepjeon = coins / parts;
     answer._i32Diamond = rubies / parts;
-    if (parts == 1) {
+    if (parts == 1)
         GiveToMember(*session.Playing, {coins, rubies});
-    } else {
+    else
         ShareInClan(server, *hero.OwnClan, coins, rubies);
-        TellTreasury(server, *hero.OwnClan);
-    }
     session.Send(answer);
     TellSeason(server, session, {});
 }

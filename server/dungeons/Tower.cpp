@@ -88,11 +88,13 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    UseEntries(*player.Self, *FloorOfTower(server, floor), times);
+    const DungeonKind& place = *FloorOfTower(server, floor);
+    UseEntries(*player.Self, place, times);
     SP_INFINITYTOWER_RESULT result;
     result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;
-    const VictoryPay pay = PayOfFloor(server.world, floor, true);
+    constexpr bool IsRepeat = true;
+    const VictoryPay pay = PayOf(server.world, place, player.Self->Level, 0, IsRepeat);
     for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
         result.iItemID[i] = pay.Items[i].Item;
         result.iItemCount[i] = pay.Items[i].Count * times;

@@ -115,8 +115,7 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
 }
 int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     if (centre.OwnBid == 0 || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
-    hero.OwnClan->Give(TakeBid(server, index, centre));
-    TellTreasury(server, *hero.OwnClan);
+    PayIntoClan(server, *hero.OwnClan, TakeBid(server, index, centre));
     return SUCCESS;
 }
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre) {

@@ -38,15 +38,13 @@ bool TakeOut(Centre& centre, int64_t money) {
 }
 bool PayOutToClan(const GameServer& server, Clan& clan, Centre& centre, bool inRubies, int64_t money) {
     if (!TakeOut(centre, money)) return false;
-    clan.Give(Funds::In(inRubies, money));
-    TellTreasury(server, clan);
+    PayIntoClan(server, clan, Funds::In(inRubies, money));
     return true;
 }
 bool PayOutToMembers(const GameServer& server, Clan& clan, Centre& centre, bool inRubies, int64_t money) {
     if (!TakeOut(centre, money)) return false;
     const Funds shared = Funds::In(inRubies, money);
     ShareInClan(server, clan, shared.Coins, shared.Rubies);
-    TellTreasury(server, clan);
     return true;
 }
 bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money) {

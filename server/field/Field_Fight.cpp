@@ -228,7 +228,7 @@ void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
     else if (target.Monster)
         Hurt(*target.Monster, by, damage);
     else {
-        by.LastBlows.Given = now;
+        NoteBlow(by);
         TakeLife(*target.Clone, damage);
     }
 }

@@ -24,6 +24,12 @@ static const Table::Row* NextAwakening(const GameServer& server, int type, int i
     return nullptr;
 }
 
+// What follows from a new star, whether points or experience have brought it.
+static void FollowStar(GameServer& server, Session& session, int type) {
+    ShowSpirit(server, session, type);
+    CountSpirits(server, session);
+}
+
 static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& request) {
     Spirits& own = SpiritsOf(session);
     const int type = request.i32Type == Guardian ? Guardian : Transform;
@@ -40,8 +46,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
     GiveMeditation(session, next->Int("meditation"));
-    ShowSpirit(server, session, type);
-    CountSpirits(server, session);
+    FollowStar(server, session, type);
 }
 
 // Guardians can also reach the next step with experience and stones. The player first gives them the experience, then
@@ -63,6 +68,7 @@ static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& reque
     Spirits& own = SpiritsOf(session);
     const int guardian = request._i32SinsuId;
     const bool rises = request._i32Type == GuardianGrowth::Rise;
+    const int stars = GrowthOfGuardian(session, guardian)._i32Star;
     const auto held = own.Guardians.find(guardian);
     const bool canGrow = held != own.Guardians.end() && NextAwakening(server, Guardian, guardian, held->second.Step);
     const Table::Row* step =
@@ -75,9 +81,7 @@ static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& reque
     SP_SINSUGROW answer = GrowthOfGuardian(session, guardian);
     answer._i32Type = request._i32Type;
     session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
-    if (!isDone || !rises || own.GuardianCall.Used == 0) return;
-    ShowSpirit(server, session, Guardian);
-    CountSpirits(server, session);
+    if (answer._i32Star != stars) FollowStar(server, session, Guardian);
 }
 
 // Takes surplus guardians apart. One of each kind stays.

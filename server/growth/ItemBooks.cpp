@@ -149,11 +149,16 @@ void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
     session.Send(answer);
 }
 
+// Takes the item for its entry, whether the player has chosen it or registers all.
+void Enter(Session& session, int entry, uint64_t item) {
+    Of(session).Entries.insert(entry);
+    HandIn(*session.Playing, item, 1);
+}
 // Registers one item for each entry that is still missing. Enhanced items are left alone: the player has to choose
 // those himself.
 void RegisterAll(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    std::set<int>& registered = Of(session).Entries;
+    const std::set<int>& registered = Of(session).Entries;
     SP_DOGAM_REGIST_BULK answer;
     answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
     for (const auto& [index, entry] : server.world.Of<Rules>().Entries) {
@@ -162,8 +167,7 @@ void RegisterAll(GameServer& server, Session& session) {
             return one.Index == wanted && IsTakenWithAll(one.Step) && IsFree(hero, one);
         });
         if (!item) continue;
-        registered.insert(index);
-        HandIn(*session.Playing, item->Unique, 1);
+        Enter(session, index, item->Unique);
         entry.Registered.SetIn(answer.i32RegistBit);
         answer.i32Result = SUCCESS;
     }
@@ -182,11 +186,9 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
     const OwnedItem* item = hero.Items.Find([&](const OwnedItem& one) {
         return static_cast<uint32_t>(one.Unique) == request.ui64ItemUnique && IsFree(hero, one);
     });
-    std::set<int>& registered = Of(session).Entries;
     const bool fits = item && entry != entries.end() && entry->second.Item == item->Index;
-    if (!fits || registered.contains(entry->first)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    registered.insert(entry->first);
-    HandIn(*session.Playing, item->Unique, 1);
+    if (!fits || Of(session).Entries.contains(entry->first)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    Enter(session, entry->first, item->Unique);
     session.Send(answer);
     TellStats(server, session);
     RewardEntries(server, session);

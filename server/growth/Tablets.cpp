@@ -112,6 +112,11 @@ int WhyNotScrap(const Tablets& own, int index) {
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
     return Limits::SparePieces(own.Spare(index)) < 1 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
+// Takes so many copies apart, and returns the shards that they give.
+int Scrap(const GameServer& server, Tablets& own, int index, int count) {
+    own.Held.at(index).Count -= count;
+    return count * TabletRulesOf(server).Tablets.at(index).Scraps;
+}
 int Unequip(Tablets& own, int index, int place) {
     if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
         return ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
@@ -139,8 +144,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     case ENUM_MAPAE_UNEQUIP: session.Send(answer, Unequip(own, index, place)); return CountTabletStats(server, session);
     case ENUM_MAPAE_DECOMPOSITION:
         if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return session.Send(answer, reason);
-        own.Take(index);
-        answer.i32DecompositionCount = TabletRulesOf(server).Tablets.at(index).Scraps;
+        answer.i32DecompositionCount = Scrap(server, own, index, 1);
         ChangeShards(session, own, answer.i32DecompositionCount);
         return session.Send(answer);
     case ENUM_MAPAE_LOCK: {
@@ -169,10 +173,8 @@ void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& reques
     SP_MAPAE_AUTO answer;
     int count = 0, shards = 0;
     for (int index : request.i32MapaeDecompositionIndex) {
-        const int spare = Limits::SparePieces(own.Spare(index));
-        if (index == 0 || spare < 1 || own.Held[index].IsLocked) continue;
-        own.Held[index].Count -= spare;
-        shards += spare * TabletRulesOf(server).Tablets.at(index).Scraps;
+        if (WhyNotScrap(own, index) != SUCCESS) continue;
+        shards += Scrap(server, own, index, Limits::SparePieces(own.Spare(index)));
         answer.i32MapaeDecompositionIndex[count] = index;
         answer.i32MapaeDecompositionCount[count] = own.Held[index].Count;
         ++count;

@@ -4,6 +4,7 @@
 #include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
+#include "tables/ResultCodes.h"
 
 namespace Server {
 
@@ -148,6 +149,9 @@ ItemInfo_New UseUp(Hero& hero, const OwnedItem& item, int count) {
     const ItemInfo_New left = held.Record();
     if (held.Count <= 0) hero.Remove(held.Unique);
     return left;
+}
+int WhyNotUse(const Player& player) {
+    return player.IsAlive() ? SUCCESS : ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE;
 }
 void AnswerUse(Session& session, const OwnedItem& item, int count) {
     SP_ItemUse answer;

@@ -17,8 +17,7 @@ int ItemKind::Teaches() const {
     return Is(ItemDetailType::Skill_Book) ? Special : 0;
 }
 int ItemKind::Buff() const {
-    using enum ItemDetailType;
-    return Is(Food) || Is(STATGAINER) || Is(Food_Make) || Is(STATGAINER_Make) || Is(AutoDecomposition) ? Special : 0;
+    return GivesBuff(ItemDetailType{Kind}) || Is(ItemDetailType::AutoDecomposition) ? Special : 0;
 }
 int ItemKind::Stones() const {
     using enum ItemDetailType;

@@ -325,7 +325,7 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     }
     const OwnedItem item = *held;
-    if (!player.IsAlive()) return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    if (const int reason = WhyNotUse(player); reason != SUCCESS) return RefuseUse(session, item, reason);
     const ItemKind& kind = world.Items.at(item.Index);
     const int count = std::clamp<int>(request.ItemCount, 1, item.Count);
     // Of packages the bag must have as many as the request says.

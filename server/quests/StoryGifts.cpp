@@ -16,8 +16,7 @@ static void TellOfGuardian(const GameServer& server, const Session& session, int
     SP_Chat_System news;
     news.iSystemType = static_cast<int>(enum_SystemMsgType::SinsuGacha);
     news.uIndex = guardian;
-    news.name = session.Playing->Self->Name;
-    ToServer(server, session.Channel, news);
+    TellOfLuck(server, session, news);
 }
 
 void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when) {

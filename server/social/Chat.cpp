@@ -227,29 +227,32 @@ static std::optional<Boast> BoastIn(enum_SystemMsgType type) {
     const auto found = boasts.find(type);
     return found == boasts.end() ? std::nullopt : std::optional(found->second);
 }
-// Announces to the whole server that a player has got something rare. The client asks for it; the server only checks
-// that an announced item is in his bag.
+void TellOfLuck(const GameServer& server, const Session& lucky, SP_Chat_System news) {
+    const Hero& hero = *lucky.Playing->Self;
+    const bool isPickedUp = enum_SystemMsgType{news.iSystemType} == enum_SystemMsgType::ItemGet;
+    const bool hidesName = isPickedUp && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName);
+    if (!hidesName) news.name = hero.Name;
+    // Who picks something up has been told so already.
+    for (Session* each : server.Players())
+        if (each->Channel == lucky.Channel && (each != &lucky || !isPickedUp)) each->Send(news);
+}
+// Announces that a player has got something rare. The client asks for it; the server only checks that an announced item
+// is in his bag.
 static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_System& request) {
-    using enum enum_SystemMsgType;
-    Hero& hero = *session.Playing->Self;
     const auto type = enum_SystemMsgType{request.iSystemType};
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    const bool hidesName = type == ItemGet && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName);
-    if (!hidesName) news.name = hero.Name;
     const std::optional<Boast> boast = BoastIn(type);
     if (!boast) return server.Say(session, "boasts of something unknown");
     if (*boast != Boast::Other) {
-        const OwnedItem* item = ItemToldOf(hero, request);
+        const OwnedItem* item = ItemToldOf(*session.Playing->Self, request);
         if (!item) return server.Say(session, "boasts of {}", request.iIndex);
         news.uIndex = item->Index;
         news.uVar1 = *boast == Boast::EnhancedItem ? static_cast<uint32_t>(item->Step) : 0;
-        news.uVar2 = type == ItemGachaBound;
+        news.uVar2 = type == enum_SystemMsgType::ItemGachaBound;
     }
-    // Who picks something up has been told so already.
-    for (Session* each : server.Players())
-        if (each->Channel == session.Channel && (each != &session || type != ItemGet)) each->Send(news);
+    TellOfLuck(server, session, news);
 }
 
 static const Answers<Chat, ChatItem, ChatWarp, TellOfSuccess> requestsWhilePlayingOfChat(Stage::Playing);

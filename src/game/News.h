@@ -58,6 +58,10 @@ enum class Refresh {
     Today,         // what the player can still do today or this week
     DungeonTimes,  // how much time is left in dungeons today
     ForsakenLand,  // the player's points there, and his floor
+    LawlessScore,  // his points and his place in the lawless zone
+    LawlessRanks,  // the ranking of that zone
+    CommonGauge,   // how far all players have come in the cooperative dungeon
+    BossTicket,    // whether the player may enter the area of bosses, and when; of a boss, BossChanged tells there
     Raids,         // the steps of the boss raids, and how often the player can still enter them
     ChargedTime,   // an item has given more time in a dungeon, or more entries
     Events,        // which events there are, and the player's progress in them

@@ -18,6 +18,11 @@ const SettingField& Settings::Named(std::string_view name) {
     throw std::invalid_argument(fmt::format("There is no setting {}", name));
 }
 
+int Settings::PlaceOf(Targeting kind) {
+    const auto saved = [](Targeting one) { return std::pair(PlaceInOrder(one).Read(), one); };
+    return static_cast<int>(
+        std::ranges::count_if(BattleTargets, [&](Targeting other) { return saved(other) < saved(kind); }));
+}
 void Settings::AttackFirst(const Field& kind, bool on) {
     kind.Write(on);
     if (on) Targeting_Off.Write(0);

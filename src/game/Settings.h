@@ -90,9 +90,12 @@ struct Settings {
     // --- Targets of automatic hunting
     using Targeting = SettingBit_Control_BattleTargeting;
     // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc, and its place in the order of all
-    // kinds, from 0.
+    // BattleTargets, from 0.
     static constexpr Field ComesFirst(Targeting kind) { return FieldFrom(kind, 1); }
     static constexpr Field PlaceInOrder(Targeting kind) { return FieldFrom(OrderOf(kind), 3); }
+    // The place as it counts: a kind that the game didn't have yet when the settings were saved has the same place in
+    // them as another one, and comes behind it.
+    static int PlaceOf(Targeting kind);
     // The number under which the place is known, such as AutoBattlePriority_QuestNpc_Order.
     static constexpr Targeting OrderOf(Targeting kind) { return static_cast<Targeting>(static_cast<int>(kind) + 1); }
     // Switches a field of ComesFirst; switching one on also ends Targeting_Off.
@@ -102,7 +105,7 @@ struct Settings {
                            AutoPK_On = FieldFrom(Targeting::AutoPK_On, 1);
 
     // --- Picking up, and dismantling at once
-    // How heavy the bag may get until hunting stops; ItemRules::InvenWeightCheck knows the weight for each value.
+    // How heavy the bag may get until hunting stops; ItemRules::FullestBag knows the weight for each value.
     static constexpr Field DropItemGet_WeightLimit{Pickups, 0, 3};
     static constexpr Field DropItemGet_ManualGetGradeLimit{Pickups, 3, 2},
         DropItemGet_EquipItemGradeLimit{Pickups, 6, 2};
@@ -117,7 +120,7 @@ struct Settings {
     static constexpr Field AutoDecomp_Equipment{Pickups, 16, 1}, AutoDecomp_Consumable{Pickups, 17, 1},
         AutoDecomp_Common{Pickups, 18, 1}, AutoDecomp_Uncommon{Pickups, 19, 1}, AutoDecomp_Rare{Pickups, 20, 1};
     static constexpr Field AutoDecomp_CollectibleToo{Pickups, 21, 1}, AutoDecomp_ReinforcedToo{Pickups, 22, 1};
-    // 0: 7 tiles; otherwise a range of the define table
+    // AutoRules::PickupRange knows the range for each value.
     static constexpr Field DropItemGet_AutoGetItemRangeLimit{Pickups, 23, 2};
 
     // --- Alarms, and automatic answers to invitations to a party

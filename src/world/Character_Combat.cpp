@@ -296,6 +296,7 @@ Routine Character::DieProcess(float fDelay, bool b_DieSound) {
     if (_HorseModelSocket) _HorseModelSocket->SetRun(false);
     SetAnimationSpeed(1);
     ClearTask();
+    SetCurMovementStep(MovementStep::StandBy); // a step that was under way would be heard for ever
     SetRide(OnFoot, 0);
     ClearModel();
     DieNow(b_DieSound);

@@ -6,6 +6,8 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
+#include "protocol/EnumNames.h"
+#include "protocol/enums/Settings.h"
 
 #include <filesystem>
 #include <regex>
@@ -202,7 +204,7 @@ TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
 // Texts and layouts only name terms that have a text: "=UI.GRADE.Hero".
 TEST_F(LocalizationTest, NamedTermsHaveTexts) {
     EXPECT_EQ(LayoutWords::Say("=UI.MAPAE.GRADE.Hero"), Localization::Translate("UI.GRADE.Hero"));
-    static const std::regex named(R"re([,|"]=([A-Z]\w*\.[\w.]+))re");
+    static const std::regex named(R"re([,|"]=([A-Z]\w*\.[\w.]+)(?![\w.{]))re"); // those with a mark end in the game
     int count = 0;
     for (const char* folder : {"content/texts/ko", "content/layout"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
@@ -215,6 +217,8 @@ TEST_F(LocalizationTest, NamedTermsHaveTexts) {
             }
         }
     EXPECT_GT(count, 150);
+    for (const auto kind : BattleTargets)
+        EXPECT_TRUE(Localization::Find("UI.SETTING.TARGET." + EnumName(kind))) << EnumName(kind);
 }
 
 TEST_F(LocalizationTest, BrokenSheetsEnd) {

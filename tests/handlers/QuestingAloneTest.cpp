@@ -69,6 +69,9 @@ TEST_F(QuestingAloneTest, OnlyTheWayToATalkEndsTheHunt) {
         EXPECT_EQ(net->_bQuestWarpAuto, step == Move && quest == Talk) << step << " " << quest;
         Requests::EndAll(RequestEnd::Answered);
     }
+    net->QuestProcess(Move, Talk);
+    Refuse(Move, Talk);
+    EXPECT_FALSE(net->_bQuestWarpAuto) << "the next place that he comes to has nothing to do with it";
 }
 
 // The gauge leads to the hunt.

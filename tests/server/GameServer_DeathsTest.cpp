@@ -31,6 +31,18 @@ TEST_F(FallenTest, TheDeadDoNotWalk) {
     EXPECT_EQ(tries(), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP) << "not even with a new level";
 }
 
+TEST_F(FallenTest, TheDeadUseAndOpenNothing) {
+    constexpr int BoxWithAChoice = 2051;
+    EXPECT_EQ(player.Use(LargePotion, player.Give(LargePotion)), ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    CP_SelectItemBoxUse opening;
+    opening._i32ItemCount = 1;
+    opening._ui64ItemUnique = player.Give(BoxWithAChoice);
+    player.Send(opening);
+    const auto answer = player.Await<SP_SelectItemBoxUse>();
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->iResult, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+}
+
 TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {
     constexpr int TimeToGetUpMs = 5000;
     Revive(CP_Resurrection::OnTheSpot);

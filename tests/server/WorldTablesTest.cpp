@@ -1,6 +1,7 @@
 // The server's own tables have words beside their numbers, for whoever reads them, and clients have tables of the same
 // things. Nothing else notices when one no longer fits the other.
 #include "TheWorld.h"
+#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -89,5 +90,23 @@ TEST(WorldTables, ClientsKnowTheServersOfTheList) {
         ASSERT_TRUE(row) << channel.Name;
         EXPECT_EQ(row->Text("name"), channel.Name);
         EXPECT_EQ(row->Int("open") != 0, channel.State != ServerState::Closed) << channel.Name;
+    }
+}
+
+// Both overviews of the world name each ground where it lies.
+TEST(WorldTables, MapsOfTheWorldShowAllHuntingGrounds) {
+    for (const char* window : {"UICon_WorldMap", "WorldMpaUIContainer"}) {
+        const std::string layout = Files::Read(fmt::format("content/layout/map/{}.layout", window)).value();
+        int signs = 0;
+        for (const auto& [key, dungeon] : TheWorld().Dungeons) {
+            const auto ground = HuntingGrounds().find(dungeon.Level);
+            const bool isGround = dungeon.WayIn() == Server::DungeonKind::Window && ground != HuntingGrounds().end() &&
+                                  ground->second->Index == dungeon.Map;
+            if (!isGround) continue;
+            EXPECT_TRUE(Contains(layout, fmt::format("look=ground Ground={} ", key.Number)))
+                << window << ": " << ground->second->Name;
+            ++signs;
+        }
+        EXPECT_GT(signs, 10);
     }
 }

@@ -286,6 +286,7 @@ TEST_F(CharacterTest, DiesAndComesBackFromThePool) {
     Pass(0.3);
     EXPECT_EQ(StateOf(*one), "Die");
     EXPECT_TRUE(one->taskQueue.Empty());
+    EXPECT_TRUE(one->IsStandby()) << "or its steps are still heard";
     one->Stiffness();
     one->MoveFail({0, 0});
     EXPECT_TRUE(one->taskQueue.Empty());

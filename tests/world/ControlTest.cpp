@@ -9,7 +9,10 @@
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
 #include "protocol/Combat.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/hud/HelplessVeil.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
@@ -417,4 +420,40 @@ TEST_F(ControlTest, AttacksAndSkillsAreDarkForWhoIsFrozen) {
         Pass(0.1);
         for (const Ref<HelplessVeil>& veil : veils) EXPECT_EQ(veil->Veil->ActiveSelf(), isFrozen);
     }
+}
+
+// Otherwise the button stays lit without a foe, and whoever is only pressed next is fought at once.
+TEST_F(ControlTest, TheAttackEndsWithItsFoe) {
+    constexpr uint32_t Loot = 10;
+    const Ref<NPC> hare = Hare(8, 106, 100);
+    ChooseToFight(hare);
+    control->ItemPickUpToggle(true);
+    EXPECT_TRUE(control->AttackButtonStatus()) << "there is nothing to pick up";
+    Drops(Loot, {100, 104});
+    control->ItemPickUpToggle(true);
+    EXPECT_FALSE(control->AttackButtonStatus());
+    EXPECT_TRUE(control->PickUpButtonStatus());
+    ChooseToFight(hare);
+    ASSERT_TRUE(control->AttackButtonStatus());
+    Game().WarpResult();
+    EXPECT_FALSE(control->AttackButtonStatus());
+}
+
+TEST_F(ControlTest, TheLatestOrderCounts) {
+    const Int3 far(110, 100);
+    Drops(10, {100, 104});
+    WalkTo(far);
+    control->ItemPickUpToggle(true);
+    EXPECT_EQ(control->GetTargetType(), PlayerControl::ItemTarget) << "he doesn't go there first";
+    WalkTo(far);
+    Game().networkProcess->ReceiveFieldItemPickup(SP_FieldItem_Pickup());
+    EXPECT_EQ(control->finaldest, far) << "he has picked it up and may go";
+}
+
+TEST_F(ControlTest, WhoFightsWhenThePlayerIsBackGoesOn) {
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("OFFLINE_MODE", "1");
+    ChooseToFight(Hare(8, 101, 100));
+    Game().networkProcess->ReceiveAutoInfo(SP_Auto_Info());
+    Pass(1);
+    EXPECT_TRUE(control->AttackButtonStatus());
 }

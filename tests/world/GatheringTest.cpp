@@ -51,6 +51,9 @@ TEST_F(GatheringTest, WhoFightsGathersNoLonger) {
     EXPECT_FALSE(Game().bLifeAction());
     Gathering::Get().LifeActionResultItem(Failed);
     EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
+    Gathering::Get().LifeActionDelay(0); // the answer to a cast that he has given up
+    Pass(1);
+    EXPECT_FALSE(Game().bLifeAction());
 }
 
 TEST_F(GatheringTest, AWornToolWearsOut) {

@@ -53,10 +53,9 @@ protected:
         Game().mainQuest->iQuestIndex = Story;
         return *Game().mainQuest;
     }
-    static void PrefersAboveAll(Settings::Targeting kind) {
+    static void Prefers(Settings::Targeting kind) {
         SettingsArrive();
         Settings::ComesFirst(kind).Write(1);
-        Settings::PlaceInOrder(kind).Write(0);
     }
     // Adds another kind of monster than hares, which the story doesn't ask for.
     void Know(NpcKind type) {
@@ -163,7 +162,7 @@ TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
     floor.ClearType = DailyDungeon_Type::Target_Kill;
     floor.iDungeon_ClearTarget = OtherKind;
     TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Ensure(Dungeon).Set(Floor, &floor);
-    PrefersAboveAll(Settings::Targeting::AutoBattlePriority_QuestNpc);
+    Prefers(Settings::Targeting::AutoBattlePriority_QuestNpc);
     Hare(NearHare, 102, 100);
     Appears(FarFox, {106, 100}, OtherKind);
     for (const auto& [dungeon, first] : {std::pair{Nowhere, NearHare}, {Dungeon, FarFox}}) {
@@ -220,7 +219,7 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     Hare(Near, 104, 100);
     EXPECT_EQ(Next(), Near);
     Field().dic_Attacker.Set(Far, 1.f);
-    PrefersAboveAll(Settings::Targeting::AutoBattlePriority_AttackNpc);
+    Prefers(Settings::Targeting::AutoBattlePriority_AttackNpc);
     EXPECT_EQ(Next(), Far) << "who attacks comes first";
 
     hunt->PathFailed();

@@ -33,9 +33,7 @@ struct ReserchData {
     // --- Which kinds of targets, such as AutoBattlePriority_QuestNpc, automatic hunting attacks first
     static bool dic_AR_TargetingCheck(Settings::Targeting kind) { return Settings::ComesFirst(kind).IsOn(); }
     // The kind's place among all kinds, from 0.
-    static int dic_AR_Targeting(Settings::Targeting kind) {
-        return static_cast<int>(Settings::PlaceInOrder(kind).Read());
-    }
+    static int dic_AR_Targeting(Settings::Targeting kind) { return Settings::PlaceOf(kind); }
 };
 
 // Which received items are dismantled at once. The choices live in a settings word.

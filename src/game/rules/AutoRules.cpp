@@ -65,13 +65,15 @@ int AutoRules::NPCSearchRange() {
     return choice != Anywhere && ranges.Has(choice) ? ranges[choice] : 0;
 }
 
+int AutoRules::PickupRange(int choice) {
+    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_AutoGetItem_AreaValue;
+    return choice == 0 ? UsualDistance : RangeAt(ranges, choice); // the first one is unused
+}
 int AutoRules::CheckAutoGetItem_RangeLimitValue() {
     constexpr uint32_t StaysWhereHeIs = 1;
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (Settings::Convenience_AutoBattleRange.Read() == StaysWhereHeIs)
-        return defines.iAutoPlay0m_AutoGetItem_AreaValue;
-    const int choice = static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read());
-    return choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice); // its first one is unused
+        return TextDataHolder::GetTextData_Define().iAutoPlay0m_AutoGetItem_AreaValue;
+    return PickupRange(static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read()));
 }
 
 bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {

@@ -26,7 +26,8 @@ public:
     bool IsWantedForBook(int item, int held);
     bool ItemRange_GetCheck(const Ref<Clickable>& Clikable); // whether the item lies near enough
     int CheckAutoGetItem_RangeLimitValue();                  // how near that is, in tiles
-    bool ItemFirst_GetCheck();                               // whether items are picked up before the next fight
+    static int PickupRange(int choice); // the same for a value of Settings::DropItemGet_AutoGetItemRangeLimit
+    bool ItemFirst_GetCheck();          // whether items are picked up before the next fight
     // The parts of IsChosenLoot. Each looks at some kinds of items, and lets all others pass.
     bool ItemGetRankCheck(int rank, int baseType);                // equipment, by its rank
     bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info); // what is used up

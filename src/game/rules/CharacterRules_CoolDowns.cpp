@@ -7,6 +7,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -48,13 +49,11 @@ void CharacterRules::ItemCoolRegist(int idx) {
 }
 
 bool CharacterRules::ItemAutoUse_VillageCheck(int idx, bool buffsInVillages) {
-    using enum ItemDetailType;
-    constexpr ItemDetailType restricted[] = {STATGAINER, TransForm_Charm, Sinsu_Charm,
-                                             Food,       Food_Make,       STATGAINER_Make};
     const _TextData_ItemInfo_New* row = ItemRow(idx);
     const auto type = row ? static_cast<ItemDetailType>(row->iItem_DetailType) : ItemDetailType();
     if (Items().IsKeptForSiege(idx)) return false;
-    const bool isForField = std::ranges::find(restricted, type) != std::end(restricted);
+    const bool isForField =
+        GivesBuff(type) || type == ItemDetailType::TransForm_Charm || type == ItemDetailType::Sinsu_Charm;
     return !isForField || !IsInVillage() || buffsInVillages;
 }
 

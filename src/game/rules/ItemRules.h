@@ -71,6 +71,7 @@ public:
     int GetInvenTotalWeight();              // of everything in the inventory
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
+    static float FullestBag(uint32_t choice); // that is in percent, for a value of Settings::DropItemGet_WeightLimit
     bool IsLightEnoughToFight();
     // How many places of the bag are taken, and how many are left. Everything that fills it, and all windows, ask these
     // two, so what takes a place is decided here; the server goes by Belongings::FreePlaces.

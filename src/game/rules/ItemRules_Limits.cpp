@@ -43,11 +43,13 @@ float ItemRules::GetInvenWeight(int AdjustWeight) {
     return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /
            static_cast<float>(Game().inventoryLimitWeight);
 }
+float ItemRules::FullestBag(uint32_t choice) {
+    constexpr float Percents[]{DEFINE::WeightLimit, 70, 75, 80, 85};
+    return Percents[choice < std::size(Percents) ? choice : 0];
+}
 // Auto-hunting stops when the inventory is fuller than the player allows.
 bool ItemRules::InvenWeightCheck() {
-    constexpr float Percents[]{DEFINE::WeightLimit, 70, 75, 80, 85}; // for each value of the setting
-    const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
-    return GetInvenWeight(0) * 100 <= Percents[choice < std::size(Percents) ? choice : 0];
+    return GetInvenWeight(0) * 100 <= FullestBag(Settings::DropItemGet_WeightLimit.Read());
 }
 bool ItemRules::IsLightEnoughToFight() {
     const auto limit = static_cast<float>(Game().inventoryLimitWeight);

@@ -40,8 +40,15 @@ uint32_t EndOfPlace(enum_MapType kind) {
     case BangpaBossRaidField: return game.bangpaRaidEndTimeStamp;
     case WorldBangPa: return std::max(game.worldBangPaEndTimeStamp, game.worldBangPaChargeEndTimeStamp);
     case CastleMap: return CurrentBattle().End;
-    default: return 0;
+    case Normal:
+    case AllianceMap:
+    case QuizMap:
+    case InfinityTower:
+    case PrivateField:
+    case BossArea:
+    case QuestDungeon: break; // nobody knows beforehand when these end
     }
+    return 0;
 }
 uint32_t EndOfPlace() {
     const std::shared_ptr<MapInfo> map = CurrentMap();

@@ -72,6 +72,11 @@ struct DungeonState {
     // The next ranking is shown as the result for a player who has just left, not as a list.
     bool bForsakenLandResult = false;
     Dictionary<int, stAnarchyDungeonRankInfo> dic_AnarchyRanking;
+    int anarchyScore = 0, anarchyRank = 0; // the player's own
+
+    // --- The cooperative dungeon: all players fill one gauge, which calls the bosses
+    int coopPoints = 0, coopMaxPoints = 0;
+    int coopBosses = 0, coopMaxBosses = 0; // how many have fallen, and how many come
 
     // --- Castles and hunting grounds of several servers
     // The own clan's rank in the last battles; some dungeons require a rank.

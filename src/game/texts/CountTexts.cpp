@@ -61,6 +61,9 @@ std::string PiecesText(int64_t count) {
 std::string PiecesText(const std::string& name, int64_t count) {
     return name + " " + PiecesText(count);
 }
+std::string HeldPiecesText(int64_t held) {
+    return ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held));
+}
 std::string PeopleText(int64_t count, const std::string& unit) {
     return PeopleText(count) + Words(unit);
 }
@@ -78,13 +81,16 @@ std::string LevelText(int64_t level, LevelForm form) {
     default: return fmt::format("Lv.{}", level);
     }
 }
+std::string NeededLevelText(int64_t level) {
+    return LevelOfPlayerText(level, PlayerLevel::Named);
+}
 std::string OpensAtText(int level, LockOn what) {
-    const std::string number = std::to_string(level);
+    const std::string number = NeededLevelText(level);
     switch (what) {
     case LockOn::Tablets: return number + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50");
     case LockOn::Relics: return GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + number;
     case LockOn::Fortune: return GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") + number;
-    default: return LevelText(level);
+    default: return LevelOfPlayerText(level);
     }
 }
 std::string LevelOfMonsterText(int level, MonsterLevel stands) {
@@ -96,7 +102,7 @@ std::string LevelOfPlayerText(int64_t level, PlayerLevel stands) {
     return stands == PlayerLevel::Alone ? LevelText(level) : std::to_string(level);
 }
 std::string LevelOfPlaceText(int level, PlaceLevel stands) {
-    return stands == PlaceLevel::Alone ? LevelText(level) : std::to_string(level);
+    return stands == PlaceLevel::Alone ? LevelOfPlayerText(level) : NeededLevelText(level);
 }
 std::string PlusText(int64_t step, AtZero zero) {
     return step > 0 || zero == AtZero::Plus0 ? fmt::format("+{}", step) : "";
@@ -130,13 +136,20 @@ std::string CombatPowerText(int64_t power) {
 std::string PowerOfPlaceText(int64_t power) {
     return CombatPowerText(power);
 }
+std::string MoneyText(int64_t sum) {
+    return Amount(sum);
+}
+std::string MoneyText(const std::string& currency, const std::string& sum) {
+    return currency + " " + sum;
+}
 std::string CountInCorner(int64_t count, CornerOf icon) {
+    if (icon == CornerOf::Piece) return std::to_string(count);
     if (count <= 0) return "";
     return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
 }
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
     constexpr int64_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
-    if (digits == MoneyDigits::All) return Amount(sum);
+    if (digits == MoneyDigits::All) return MoneyText(sum);
     if (digits == MoneyDigits::Whole) return ShortAmount(sum);
     if (sum < TenThousand) return std::to_string(sum);
     if (sum >= HundredMillion)
@@ -150,8 +163,13 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
 std::string PotionCountText(int64_t held, PotionsOn place) {
     return place == PotionsOn::QuickSlot ? CountInCorner(held) : Amount(held);
 }
-std::string PlaceText(int64_t rank) {
+std::string PlaceText(int64_t rank, PlaceAs as) {
+    if (as == PlaceAs::Number) return std::to_string(rank);
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
+}
+std::string PlacesOfReward(int first, int last) {
+    const std::string best = PlaceText(first, PlaceAs::Number);
+    return first == last ? best : best + " - " + PlaceText(last, PlaceAs::Number);
 }
 std::string MetresText(const NumberValue& tiles, int decimals) {
     return FormatNumber(tiles, fmt::format("N{}", decimals)) + "m";
@@ -166,7 +184,13 @@ std::string PresetName(int preset) {
     return Words("SYSTEM.BASIC.Equipment") + " " + PresetText(preset);
 }
 std::string FloorText(int64_t floor, const std::string& unit) {
-    return std::to_string(floor) + Words(unit);
+    return FloorInText(floor) + Words(unit);
+}
+std::string FloorInText(int64_t floor) {
+    return std::to_string(floor);
+}
+std::string TimesOver(int64_t count, const std::string& sign) {
+    return sign + std::to_string(count);
 }
 std::string StageText(int64_t stage, const std::string& unit) {
     return StageText(stage) + Words(unit);

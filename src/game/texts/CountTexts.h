@@ -3,7 +3,8 @@
 //     Text_Goal->SetText(CountText(Words("UI.QUEST.KILLS"), kills, needed));     "처치 (2/6)"
 //     Text_Chance->SetText(NamedText(Words("UI.CHANCE"), ChanceText(0.7)));      "성공 확률 : 70%"
 //
-// For the value of a stat call StatAmount ("+ 12%", Words.h), for a price PriceLook, for a time TimeTexts.
+// For the value of a stat call StatAmount ("+ 12%", Words.h), for a price PriceLook, for a time TimeTexts. The units
+// behind numbers, such as "개" or "단계", are the texts UI.UNIT.
 #pragma once
 
 #include "engine/Numbers.h"
@@ -40,6 +41,7 @@ std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& patter
 std::string TimesLeftText(int64_t left); // the same for texts with a place for it: "남은 횟수 <COUNT>회"
 std::string PiecesText(int64_t count);   // "3개": how many things of a kind
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
+std::string HeldPiecesText(int64_t held);                       // "보유 3개": how many pieces of it the player has
 // "1,200명": how many people there are, in all windows: of clans, armies and raids, and those who wait. unit: the key
 // of the word behind the number
 std::string PeopleText(int64_t count, const std::string& unit);
@@ -48,13 +50,17 @@ std::string SpareText(int64_t spare);  // "여분 2": pieces that can be spared,
 // "Lv.20", for labels; in a sentence write "20레벨". A few labels have a form of their own: "Lv. 20", "Lv.03", "Lv3"
 enum class LevelForm { Usual, Spaced, TwoDigits, Short };
 std::string LevelText(int64_t level, LevelForm form = LevelForm::Usual);
-// The level from which something can be used, beside its padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
+// The level of the player that something asks for, in all windows, messages and questions: "30", within words that say
+// what it is.
+std::string NeededLevelText(int64_t level);
+// The same beside a padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
 enum class LockOn { Others, Tablets, Relics, Fortune };
 std::string OpensAtText(int level, LockOn what = LockOn::Others);
 // A monster's level: "Lv.20", red when it is above the player's; behind a word of the book only "20".
 enum class MonsterLevel { Alone, InBook };
 std::string LevelOfMonsterText(int level, MonsterLevel stands = MonsterLevel::Alone);
-// A player's level, the own one, too, in all windows: "Lv.20", or "20" where a word or a heading says what it is.
+// A player's level, the own one, too, in all windows: "Lv.20", or "20" where a word or a heading says what it is. The
+// levels that things and places ask for are written by it.
 enum class PlayerLevel { Alone, Named };
 std::string LevelOfPlayerText(int64_t level, PlayerLevel stands = PlayerLevel::Alone);
 // The level that a place asks for or recommends, in all windows: "20", or "Lv.20" where no word says what it is.
@@ -70,19 +76,29 @@ std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
 enum class WeightIn { Window, OlderWindow };
 std::string WeightText(float part, WeightIn window = WeightIn::Window);
-// "1,200": a score, or what somebody has contributed, in all windows: rankings, dungeons, sieges, events, clans. unit:
-// the key of the word behind the number, such as "점"
+// "1,200": a score, what somebody has contributed, or how often he has won or fallen, in all windows: rankings,
+// dungeons, sieges, events, clans. unit: the key of the word behind the number, such as "점"
 std::string ScoreText(const NumberValue& score);
 std::string ScoreText(const NumberValue& score, const std::string& unit);
 std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
 std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
-std::string PlaceText(int64_t rank);         // "3위": the place in a ranking
+// "3위": the place in a ranking, or "3" where a heading or the words around it say what it is. A label that may have no
+// place to show: PlayerLists::ShowPlace
+enum class PlaceAs { Number, Words };
+std::string PlaceText(int64_t rank, PlaceAs as = PlaceAs::Words);
+std::string PlacesOfReward(int first, int last); // "1 - 3", "4": which places get a reward
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings. A
 // tile counts as a metre.
 std::string MetresText(const NumberValue& tiles, int decimals = 1);
+// "12,345": a sum of money, in all windows: what somebody gets or gives, bids, taxes, and what is saved. Prices and
+// what somebody has are written by it, too: see PriceLook.h
+std::string MoneyText(int64_t sum);
+// "엽전 12,345": behind the name of its currency. sum: MoneyText, or as PriceLook writes it
+std::string MoneyText(const std::string& currency, const std::string& sum);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
-// older icons write each digit. Sums of money aren't things: see MoneyInCorner
-enum class CornerOf { Icon, OlderIcon };
+// older icons write each digit, and so do those of pieces, such as tablets and stones, also 0. Sums of money aren't
+// things: see MoneyInCorner
+enum class CornerOf { Icon, OlderIcon, Piece };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
 // "1만": a sum of money, in the corner of its icon, on older icons too. Tenths: "1.5만" below 100,000, and "9999"
 // without a comma, on icons that SetDirectly_Goods fills. All: "12,345", in the older calendar
@@ -100,6 +116,9 @@ enum class DamageAt { Window, Head };
 std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::Window);
 // "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
+std::string FloorInText(int64_t floor); // the same for texts with a place for it: "<FLOOR>층으로 이동"
+// "x 3": how many times something is there, behind it. sign: how that stands there
+std::string TimesOver(int64_t count, const std::string& sign = "x ");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
 // "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, trained skills,

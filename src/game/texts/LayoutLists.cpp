@@ -1,4 +1,4 @@
-// The lists that layouts name where a window has a tab, a row or the like for each rank, class or awakening
+// The lists that layouts name where a window has a tab or a row for each rank, each class and the like
 // (engine/template/LayoutText.h), so that a further one gets it by itself.
 #include "art/AwakeningLooks.h"
 #include "art/RankLooks.h"
@@ -8,6 +8,11 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/Settings.h"
+#include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/quests/TextData_Mission.h"
+
+#include <span>
 
 namespace {
 using LayoutTexts = std::vector<std::string>; // as layouts write them
@@ -35,9 +40,23 @@ LayoutTexts RanksOnMarket() {
     ranks.emplace_back("=UI.BASIC.GRADE.ITEM_TYPE1"); // those of the cash shop
     return ranks;
 }
+// In the order of ClanJoining.
+constexpr std::array waysToJoinClan{"UI.Bangpa.FreeJoin", "UI.Bangpa.JoinApproved", "UI.Bangpa.JoinStop"};
+LayoutTexts ByKeys(std::initializer_list<std::span<const char* const>> lists) {
+    LayoutTexts texts;
+    for (const std::span<const char* const> keys : lists)
+        for (const char* key : keys) texts.push_back(std::string("=") + key);
+    return texts;
+}
 LayoutTexts ClassNames() {
     LayoutTexts names;
     for (int job = 1; job <= ClassTexts::Count; ++job) names.push_back(std::string("=") + ClassTexts::Of(job)->Term);
+    return names;
+}
+// Their names in the code, by which rows know what they set.
+LayoutTexts NamesOfBattleTargets() {
+    LayoutTexts names;
+    for (const SettingBit_Control_BattleTargeting kind : BattleTargets) names.push_back(EnumName(kind));
     return names;
 }
 
@@ -58,7 +77,12 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "ClassNames") return ClassNames();
     if (name == "AwakeningColours") return OfAwakenings(&AwakeningLook::Colour);
     if (name == "AwakeningWeapons") return OfAwakenings(&AwakeningLook::Weapon);
+    if (name == "AchievementGroups") return ByKeys({TextData_Mission::GroupNames});
+    if (name == "MissionTabs") return ByKeys({TextData_Mission::PeriodNames, TextData_Mission::GroupNames});
+    if (name == "PartyDifficulties") return ByKeys({TextData_PartyDungeon::DifficultyNames});
+    if (name == "WaysToJoinClan") return ByKeys({waysToJoinClan});
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
+    if (name == "BattleTargets") return NamesOfBattleTargets();
     return {};
 }
 [[maybe_unused]] const bool servesLists = [] {

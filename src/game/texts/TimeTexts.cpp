@@ -46,6 +46,10 @@ std::string TimeLeftText(WholeSeconds length) {
     return DurationText(length) + Words("SYSTEM.TIME.LEFT");
 }
 
+std::string MinutesText(WholeSeconds length) {
+    return ToText(length.Count / Minute) + Words("UI.Setting.Minute");
+}
+
 std::string ClockText(WholeSeconds length, bool withHours) {
     const int64_t seconds = length.Count;
     const std::string hours = withHours || seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";

@@ -20,6 +20,7 @@ public:
 // The two largest units: "2일 3시간", "11시간 59분", "49분 10초", "10초".
 std::string DurationText(WholeSeconds length);
 std::string TimeLeftText(WholeSeconds length); // "2일 3시간 남음"
+std::string MinutesText(WholeSeconds length);  // "90분": in minutes only
 // Like a clock: "04:05", or "01:04:05" from one hour on. withHours: "00:04:05".
 std::string ClockText(WholeSeconds length, bool withHours = false);
 std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"

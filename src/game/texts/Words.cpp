@@ -45,7 +45,7 @@ std::string ListWithRest(const List<std::string>& parts, int most) {
                       std::to_string(parts.Count() - most));
 }
 std::string FromToText(const std::string& from, const std::string& to, std::string_view gap) {
-    return fmt::format("{} ~{}{}", from, gap, to);
+    return fmt::format("{}~{}{}", from.empty() ? "" : from + " ", gap, to);
 }
 std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
     return FromToText(StatAmount(least, unit), Amount(most).append(unit));

@@ -34,8 +34,9 @@ std::string ListText(const List<std::string>& parts, int most = std::numeric_lim
 std::string ListWithRest(const List<std::string>& parts, int most);
 // Between two facts in one line, in all windows: "요괴 · 달빛 숲"
 inline constexpr const char* BetweenFacts = " · ";
-// "1 ~ 5": from one value to another, in all windows: levels, points, dates, hours. gap: what follows the sign, such as
-// a new line
+inline constexpr const char* BetweenLongFacts = "  ·  "; // the same where each fact is a longer text
+// "1 ~ 5": from one value to another, in all windows: levels, points, dates, hours; "~ 5" if the first one is empty.
+// gap: what follows the sign, such as a new line
 std::string FromToText(const std::string& from, const std::string& to, std::string_view gap = " ");
 // A range behind a stat's name: "+ 1% ~ 5%".
 std::string StatRange(int64_t least, int64_t most, std::string_view unit = "");

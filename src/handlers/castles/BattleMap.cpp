@@ -6,6 +6,7 @@
 #include "game/records/Castles.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -105,7 +106,8 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
     Game().iNowCastleIndex = 0;
     ForgetPhases(packet.i32CastleIndex);
     TellNews(TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
-             TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
+             TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"},
+                    {PlaceText(packet.i32CastleBattleRanking, PlaceAs::Number)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
                     {ClanText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
                  "\n\n" +

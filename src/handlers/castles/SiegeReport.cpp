@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "ui/framework/UIManager.h"
@@ -11,7 +12,7 @@ static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
     const std::string heading = Localization::Say(packet.strHeading.Text());
     std::string deeds = Localization::Say(packet.strDeeds.Text());
     if (const int pay = packet.i32ArmyPay)
-        deeds += "\n" + GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", Amount(pay));
+        deeds += "\n" + GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", MoneyText(pay));
     if (packet.i64Coins == 0 && packet.i64Exp == 0 && packet.i32Item == 0)
         return GameScreen::Notice(deeds, {}, heading);
     RewardThings things;

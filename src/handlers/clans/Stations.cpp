@@ -5,6 +5,7 @@
 #include "game/News.h"
 #include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
@@ -48,7 +49,7 @@ void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& pack
 void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (!TellIfRefused(packet._i32Result)) {
         GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60") +
-                              Amount(int{packet._i32AddPoint}) +
+                              ScoreText(int{packet._i32AddPoint}) +
                               GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112"),
                           true);
         Game().networkMain->Station_RequestList();

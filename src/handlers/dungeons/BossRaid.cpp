@@ -61,9 +61,7 @@ std::string LineOf(const List<stRaidSpoil>& spoils) {
     for (const stRaidSpoil& spoil : spoils) {
         const std::string name = GameNames::RankedItem(spoil.i32Item);
         if (name.empty()) continue;
-        names.Add(spoil.i32Count == 1 ? name
-                                      : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
-                                                                     {name, ToText(spoil.i32Count)}));
+        names.Add(spoil.i32Count == 1 ? name : PiecesText(name, spoil.i32Count));
     }
     return names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), ListText(names));
 }
@@ -76,7 +74,8 @@ RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
 
 // "◈ 내 순위 3위 (기여도 12.5%)"; the second text opens the bracket.
 std::string RankLine(const SP_BOSS_RAID_CLEAR& packet) {
-    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33") + ToText(packet._i32Rank) +
+    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33") +
+           PlaceText(packet._i32Rank, PlaceAs::Number) +
            GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58") +
            PercentText(packet._i32Contribution / 10.0, "F1") + ")";
 }

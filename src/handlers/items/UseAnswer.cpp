@@ -22,6 +22,7 @@
 #include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -128,6 +129,7 @@ void ForgetTraining(const Row&, const SP_ItemUse&) {
         held->iSkillExp = 0;
         held->iSkillProficiencyLevel = 0;
     }
+    News::Tell(Refresh::Skills);
 }
 
 void OpenPackage(const Row&, const SP_ItemUse&) {
@@ -143,30 +145,22 @@ void NoteDraw(const Row& row, const SP_ItemUse& answer) {
     Game().bSaveSummonBoundType = answer.itemInfo._i32BoundType != 0;
 }
 
-// Kinds that aren't here change nothing in the client but their number. What the server does with each, UseOf says in
-// server/items/Using.cpp.
+// Kinds that are neither here nor bring a buff change nothing in the client but their number. What the server does with
+// each, UseOf says in server/items/Using.cpp.
 void Apply(const Row& row, const SP_ItemUse& answer) {
     using enum ItemDetailType;
     static const std::map<ItemDetailType, void (*)(const Row&, const SP_ItemUse&)> effects{
-        {Recipe, NoteRecipe},
-        {HEALTHPOTION, DrinkForLife},
-        {MANAPOTION, DrinkForEnergy},
-        {DungeonCharge, ChargeTime},
-        {DungeonCountCharge, ChargeEntries},
-        {Food, StartBuff},
-        {Food_Make, StartBuff},
-        {STATGAINER, StartBuff},
-        {STATGAINER_Make, StartBuff},
-        {AutoDecomposition, StartScrapping},
-        {Skill_Book, ReadBook},
-        {SkillReset, ForgetLevels},
-        {SkillLearnReset, ForgetTraining},
-        {Package_Item, OpenPackage},
-        {Random_Box, OpenSurprise},
-        {SummonBox, NoteDraw},
+        {Recipe, NoteRecipe},        {HEALTHPOTION, DrinkForLife},        {MANAPOTION, DrinkForEnergy},
+        {DungeonCharge, ChargeTime}, {DungeonCountCharge, ChargeEntries}, {AutoDecomposition, StartScrapping},
+        {Skill_Book, ReadBook},      {SkillReset, ForgetLevels},          {SkillLearnReset, ForgetTraining},
+        {Package_Item, OpenPackage}, {Random_Box, OpenSurprise},          {SummonBox, NoteDraw},
     };
-    const auto found = effects.find(static_cast<ItemDetailType>(row.iItem_DetailType));
-    if (found != effects.end()) found->second(row, answer);
+    const ItemDetailType kind{row.iItem_DetailType};
+    const auto found = effects.find(kind);
+    if (found != effects.end())
+        found->second(row, answer);
+    else if (GivesBuff(kind))
+        StartBuff(row, answer);
 }
 } // namespace
 

@@ -328,7 +328,10 @@ void QuestPackets::QuestProcess_New(const SP_Quest_Process& packet) {
     const QUEST_MSG_TYPE step = told == SpecialStart ? QUEST_MSG_SPECIAL_QUEST_ACCEPT : told;
     const int index = packet.iQIDX;
     if (IsOfMission(step)) return ApplyToMission(packet.iResult, step, index, packet.iVar);
-    if (packet.iResult != 0) return ShowRefusal(packet.iResult);
+    if (packet.iResult != 0) {
+        Game().networkMain->_bQuestWarpAuto = false; // he stays here, and the next place has nothing to do with it
+        return ShowRefusal(packet.iResult);
+    }
     if (step != WithoutQuest) {
         const Quest* quest = Quests().Find(index);
         if (!quest) return;

@@ -137,7 +137,9 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         if (row && row->iItem_Broadcast == 1)
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
     }
-    game.playerControl->ClearAllAction();
+    // The player may have told him to do something else since he has bent down.
+    const Ref<Clickable> target = game.playerControl->GetClickedTarget();
+    if (target && target->myType == CharacterType::FIELDITEM) game.playerControl->ClearAllAction();
 }
 
 static const Receives<ReceiveMapDebug, &WorldPackets::ReceiveTempBlock, &WorldPackets::ReceiveFieldOwner,

@@ -47,7 +47,10 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
     if (const Ref<Clickable> monster = AttackClickable()) game.playerControl->ProcessObjClick_FromOut(monster);
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
-        game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
+        game.After("ClickAttackButton", 0.5f, [] {
+            const bool fights = Game().playerControl->AttackButtonStatus(); // he strikes back already, or hunts
+            if (!fights) MainScreen()->ClickAttackButton();
+        });
 }
 
 static const Receives<&WorldPackets::ReceiveAutoClient, &WorldPackets::ReceiveAutoInfo> offlinePlayMessages;

@@ -14,6 +14,12 @@ constexpr bool LiesInStacks(int baseType) {
            baseType == static_cast<int>(ItemBaseType::Miscellaneous);
 }
 
+// Food and charms, also those that players make: all that gives its user a buff for a while.
+constexpr bool GivesBuff(ItemDetailType kind) {
+    using enum ItemDetailType;
+    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+}
+
 // Groups of equipment. ClassOfItem (protocol/GearKinds.h) tells in which one a kind is.
 enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "protocol/Dungeons.h"
 
@@ -55,4 +56,6 @@ public:
     Dictionary<int, Dictionary<int, std::shared_ptr<LiveBossArea>>>
         m_dicTextData_EachGroup_EachLocal_BossAreaInfo; // by group and area
     BossAreaUserData _bossAreaUserData;
+    // Raised after the server has told of a place where bosses live; the arguments: its group and its area.
+    static inline constinit Handlers<int, int> BossChanged;
 };

@@ -3,6 +3,8 @@
 
 #include "tables/dungeons/ClearReward.h"
 
+#include <array>
+
 class _TextData_PartyDungeon {
 public:
     List<ClearReward> Rewards() const {
@@ -31,6 +33,10 @@ public:
 class TextData_PartyDungeon {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null if there is none
+    const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const; // null if there is none
+    // What the difficulties are called, from 1 on: keys of texts. The details of a boss have a tab for each.
+    static constexpr std::array DifficultyNames{"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",
+                                                "UI.PartyDungeon.Level.Hard"};
+
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
 };

@@ -150,8 +150,9 @@ std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
-    return iDeal & ItemDeal::Sell ? Amount(price) + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
-                                  : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
+    return iDeal & ItemDeal::Sell
+               ? MoneyText(price) + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
+               : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }
 std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
     return iDeal & ItemDeal::Store ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")

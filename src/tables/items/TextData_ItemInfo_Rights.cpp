@@ -17,9 +17,7 @@ bool _TextData_ItemInfo_New::CheckCanPotionRegist() const {
     return IsPotion(static_cast<ItemDetailType>(iItem_DetailType));
 }
 bool _TextData_ItemInfo_New::IsBuffItem() const {
-    using enum ItemDetailType;
-    const auto kind = static_cast<ItemDetailType>(iItem_DetailType);
-    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+    return GivesBuff(ItemDetailType{iItem_DetailType});
 }
 bool _TextData_ItemInfo_New::IsUsedSeveralAtATime() const {
     using enum ItemDetailType;

@@ -44,9 +44,10 @@ bool _TextData_Mission::IsReached(const QuestData& progress) const {
     return progress.IsClear || progress.iGoalCnt >= _iTargetValue;
 }
 
+static_assert(ToInt(enum_InnerType::None) == std::ssize(TextData_Mission::GroupNames), "each group has a name");
 // The first groups of achievements have the same numbers as the tabs that show them.
 static enum_InnerType InnerTypeOf(int group) {
-    const bool isTab = group >= ToInt(enum_InnerType::GrowUp) && group <= ToInt(enum_InnerType::Guild);
+    const bool isTab = group >= 0 && group < ToInt(enum_InnerType::None);
     return isTab ? enum_InnerType{group} : enum_InnerType::None;
 }
 

@@ -4,6 +4,8 @@
 
 #include "engine/Containers.h"
 
+#include <array>
+
 struct QuestData;
 enum class JOB_TYPE : int32_t;
 enum class enum_Achievement_Goal : int32_t;
@@ -39,6 +41,12 @@ class TextData_Mission {
 public:
     using Row = _TextData_Mission;
     using Groups = Dictionary<int, List<Row*>>;
+
+    // What all windows call the missions of a day, a week and a month, and the groups of achievements in the order of
+    // enum_InnerType: keys of texts.
+    static constexpr std::array PeriodNames{"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
+    static constexpr std::array GroupNames{"UI.Achievement.Growth", "UI.Achievement.Battle", "UI.Achievement.Exploring",
+                                           "UI.Achievement.Clan"};
 
     bool ReadTextData(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_Mission.Get(index); } // null if the table lacks it

@@ -1,7 +1,7 @@
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 TextData_NPCEnchantInfo& TextDataHolder::GetTextData_NPCEnchantInfo() {
@@ -28,7 +28,7 @@ std::string TextData_NPCEnchantInfo::GetStatsExplain(int npcID, int Up) const {
     if (!row) return {};
     std::string text;
     const auto add = [&text](int gain, const char* key) {
-        if (gain >= 1) text += GameMain::GetAutoTranslate(key) + FormatNumber(gain, "+#,##0") + "\n";
+        if (gain >= 1) text += GameMain::GetAutoTranslate(key) + StatInColumn(gain) + "\n";
     };
     add(row->iNPC_NearAtt, "TextData_NPCEnchantInfo.GetStatsExplain.108.23");
     add(row->iNPC_NearDef, "TextData_NPCEnchantInfo.GetStatsExplain.112.23");

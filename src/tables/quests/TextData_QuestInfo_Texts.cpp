@@ -266,7 +266,7 @@ TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, 
     }
     case QuestOfferConditionType::ContainItem: return {nameOfItem(), "<ITEM>"};
     case QuestOfferConditionType::UseItem: return {nameOfItem(), "<ITEMNAME>"};
-    case QuestOfferConditionType::LimitLevel: return {std::to_string(value), "<LEVEL>"};
+    case QuestOfferConditionType::LimitLevel: return {NeededLevelText(value), "<LEVEL>"};
     case QuestOfferConditionType::PCGrade: return {GameNames::GetGrade(static_cast<PCGrade_2914K>(value)), "<PCGRADE>"};
     }
     return {};
@@ -283,7 +283,7 @@ List<std::string> TextData_QuestInfo::GetQuestOfferString(int i32QuestIndex) con
     if (!quest) return lines;
     for (const QuestOffer& offer : quest->List_QuestOffer)
         if (std::string key = GetOfferTypeKey(offer.iQuest_Offer_Type); !key.empty())
-            lines.Add(key + " : " + GetOfferTypeValue(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value));
+            lines.Add(NamedText(key, GetOfferTypeValue(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value)));
     return lines;
 }
 

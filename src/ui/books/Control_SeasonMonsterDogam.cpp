@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/ItemKinds.h"
@@ -51,6 +52,9 @@ stSeasonMonsterCollection Control_SeasonMonsterDogam::StateOf(int group) {
     const auto& states = Game()._seasonMonsterCollections;
     return states.Has(group) ? states[group] : stSeasonMonsterCollection();
 }
+std::string Control_SeasonMonsterDogam::NameOf(int season) {
+    return fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
+}
 void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
     if (curRankup && IsShown(Ref(this))) SetAllStat();
     if (IsShown(_MonsterInfoCon)) _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
@@ -66,9 +70,9 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     ShowPart(_EndSeasonBlocker, !IsRunning(season));
     SetAllStat();
     Object().SetActive(true);
-    std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
+    std::string name = NameOf(season);
     if (!IsFarOff(period.endStamp, period.startStamp)) // a season with an end that is far off never ends
-        name += " : " + PeriodText(period.startStamp, period.endStamp, true);
+        name = NamedText(name, PeriodText(period.startStamp, period.endStamp, true));
     _SeasonInfoText->SetText(name);
 }
 

@@ -15,6 +15,7 @@ class Control_SeasonMonsterDogam : public Component {
 public:
     static bool HasBadge(); // whether a group has a new grade
     static stSeasonMonsterCollection StateOf(int group);
+    static std::string NameOf(int season); // "시즌 3"
 
     // --- The book calls these, and shows what they return on its tabs and in its list
     void ClickMainTab(int tab);                                   // tab: the place of the season in _SeasonList

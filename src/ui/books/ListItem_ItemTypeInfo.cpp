@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/Registrable.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -71,7 +72,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& ite
                        item.strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
     Text_Weight->SetText(std::to_string(item.iItem_Weight));
-    Text_Price->SetText(Amount(ItemRules::SoldFor(item)));
+    Text_Price->SetText(MoneyText(ItemRules::SoldFor(item)));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {

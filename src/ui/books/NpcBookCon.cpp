@@ -114,7 +114,7 @@ void Control_BookAblilty::AbliltyOpen(int book) {
         std::string lines;
         if (info)
             for (const BookStat& stat : StatsOf(*info))
-                if (stat.Value != 0) lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
+                if (stat.Value != 0) lines += stat.Name + " " + StatInColumn(stat.Value) + "\n";
         Text_SearchLevel[i]->SetText(LevelText(FirstStep + i));
         Text_SearchCon[i]->SetText(Trim(lines));
         ShowPart(Obj_Reached[i], MonsterKills::LevelOf(*entry) >= FirstStep + i);

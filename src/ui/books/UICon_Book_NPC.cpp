@@ -13,6 +13,7 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/Control_SeasonMonsterDogam.h"
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterCollectInfoCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
@@ -117,7 +118,7 @@ void UICon_Book_NPC::ShowTabs() {
         const int tab = _seasonMaintabIdx + i;
         if (!Text_MainTab.Has(tab)) return Log::Error("충분한 MainTab이 없습니다!");
         if (Game()._curSeason && Game()._curSeason->seasonNum == seasons[i]) _CurSeasonMaintabIdx = tab;
-        show(tab, GameMain::GetTranslationFile("UI.MonsterDogamList.Season") + " " + std::to_string(seasons[i]));
+        show(tab, Control_SeasonMonsterDogam::NameOf(seasons[i]));
     }
 }
 void UICon_Book_NPC::Close() {

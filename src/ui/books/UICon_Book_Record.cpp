@@ -8,6 +8,7 @@
 #include "engine/ui/WholeRows.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
@@ -135,8 +136,8 @@ void UICon_Book_Record::ShowRecord(int place) {
 void UICon_Book_Record::ShowPeriod() {
     ShowPart(_Obj_PeriodCon, !IsPagedTab());
     if (!IsPagedTab())
-        Text_Period->SetText(fmt::format("{} : {}", GameMain::GetTranslationFile("UI.ItemSujib.EventTime"),
-                                         PeriodText(textData->iStartTime, textData->iEndTime, true)));
+        Text_Period->SetText(NamedText(GameMain::GetTranslationFile("UI.ItemSujib.EventTime"),
+                                       PeriodText(textData->iStartTime, textData->iEndTime, true)));
 }
 
 // --- Pages, which only records have

@@ -53,8 +53,8 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _Image_CastleImage->SetSprite(UIManager::instance->GetSprite(row->strCastle_Image, AtlasType::BundleCastle));
     _Text_OccupyDia->SetText(PercentText(castle.i32CastleDiaTariff));
     _Text_OccupyCoin->SetText(PercentText(castle.i32CastleYepjeonTariff));
-    _Text_OccupyValueDia->SetText(Amount(castle.i64CastleDiaBalance));
-    _Text_OccupyValueCoin->SetText(Amount(castle.i64CastleYepjeonBalance));
+    _Text_OccupyValueDia->SetText(MoneyText(castle.i64CastleDiaBalance));
+    _Text_OccupyValueCoin->SetText(MoneyText(castle.i64CastleYepjeonBalance));
     _Text_CastleCount->SetText(
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
     _Text_Day->SetText(DateTimeText(castle.ui32BattleStartTimeStmap));
@@ -79,7 +79,7 @@ void ListItem_CastleRanking::SetListItem(int iRank, const std::string& strMunpaN
     DataKey = iRank;
     MarkOwn(false);
     PlayerLists::ShowPlace(_Text_Ranking, iRank);
-    _Text_Proclamation->SetText(i64Proclamation < 1 ? NoneText : Amount(i64Proclamation));
+    _Text_Proclamation->SetText(i64Proclamation < 1 ? NoneText : MoneyText(i64Proclamation));
     ShowPart(_Icon_Alliance, false);
     ClearData();
     ShowClan(strMunpaName, strMunpaMaster);

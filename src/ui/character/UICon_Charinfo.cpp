@@ -186,7 +186,7 @@ void UICon_Charinfo::Set_Profile() {
     const std::string lines[] = {
         PlayerText(own->userName),
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
-        Amount(play.killCnt),
+        ScoreText(play.killCnt),
         CombatPowerText(play.CombatPower()),
         fmt::format("{} ({})", Amount(play.tendency), PkGrades::InColour(own->tendecy)),
         Amount(play.exConvictCnt),

@@ -18,6 +18,7 @@
 #include "map/MapManage.h"
 #include "protocol/Social.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/chat/ChatChannels.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/UIManager.h"
@@ -26,11 +27,6 @@
 #include "world/field/FieldObjectManage.h"
 
 using Channel = enum_ChatType;
-
-namespace {
-// Those that the list beside the field offers.
-constexpr Channel sendChannels[] = {Channel::Server, Channel::Guild, Channel::Party, Channel::Whisper, Channel::Normal};
-} // namespace
 
 Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
     const auto place = static_cast<size_t>(position);

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -60,13 +61,13 @@ std::string OnlyRanks(const char* key, int lowestRank) {
 }
 std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
     if (Game().munpa_Level < raid.iSpawnRank)
-        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", ToText(raid.iSpawnRank));
+        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", ClanGradeText(raid.iSpawnRank));
     return MayCall(raid.iSpawnType) ? Words("UI.MUNPARAID.WHY.COUNT")
                                     : OnlyRanks("UI.MUNPARAID.WHY.CALL", raid.iSpawnType);
 }
 // isOpen: otherwise somebody has to open it first
 std::string WhyNotEntered(const _TextData_MunpaDungeon& dungeon, bool isOpen) {
-    return isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>", Amount(dungeon.iMinContribution))
+    return isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>", ScoreText(dungeon.iMinContribution))
                   : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon.iSpawnType);
 }
 } // namespace
@@ -140,14 +141,14 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     Describe({.Name = raid.strDungeon_BossName,
               .FullName = raid.strDungeon_BossName + " " + Difficulty(raid.iLevel),
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
-              .Needed = ToText(raid.iSpawnRank),
+              .Needed = ClanGradeText(raid.iSpawnRank),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
               .Count = TimesLeftText(Told().iRemainCnt),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),
               .Time = DurationText(raid.iSpawnTime * 60),
               .Rewards = Words("Control_MunpaRaid_Info.SetData.145.29")});
     Text_Goal->SetText(raid.strExplain);
-    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
+    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + ScoreText(raid.iNeedContribution) +
                                    Words("Control_MunpaRaid_Info.SetData.142.95"));
     Text_CurPoint->SetText(ScoreText(Told().iCurrentPoint, "Control_MunpaRaid_Info.SetData.149.56"));
     const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.Diamonds(), enum_CostType::Gold);
@@ -209,7 +210,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     Describe({.Name = Tab_MunpaDungeon->Text_SubTab->GetText(),
               .FullName = dungeon->strDungeonName,
               .NeededTitle = Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"),
-              .Needed = Amount(dungeon->iMinContribution),
+              .Needed = ScoreText(dungeon->iMinContribution),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"),
               .Count = TimesLeftText(info._i32OpenCount),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),

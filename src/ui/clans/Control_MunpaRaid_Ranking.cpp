@@ -40,12 +40,12 @@ void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
     isPrevRank = isPrev;
     Text_RankingBtnText->SetText(isPrev ? Words("Control_MunpaRaid_Info.ClickRankingSwap.294.40")
                                         : Words("Control_MunpaRaid_Info.ClickRankingSwap.296.40"));
-    PlayerLists::ShowPlace(RankingCon->MyRanking->Text_Rank, ranks->_i32MyRank, PlayerLists::PlaceAs::Words);
+    PlayerLists::ShowPlace(RankingCon->MyRanking->Text_Rank, ranks->_i32MyRank, PlaceAs::Words);
     RankingCon->MyRanking->SetRankInfo(ranks->_i32MyRankInfo);
     const auto& clans = isPrev ? ranks->_i32BeforeRankInfo : ranks->_i32RankInfo;
     for (int i = 0; i < std::min(RankingCon->List_Ranking.Count(), clans.Count()); ++i) {
         ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
-        PlayerLists::ShowPlace(row.Text_Rank, i + 1, PlayerLists::PlaceAs::Words);
+        PlayerLists::ShowPlace(row.Text_Rank, i + 1, PlaceAs::Words);
         row.SetRankInfo(clans[i]);
     }
 }

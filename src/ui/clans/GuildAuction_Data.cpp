@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
@@ -93,5 +94,5 @@ void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType, int64_t b
     std::string text = GameMain::GetTranslationFile(term);
     text = ReplaceAll(text, "<MAX_BUFF>", ToText(Limits::BuffsOfBidders));
     text = ReplaceAll(text, "<MAX_BID>", ToText(Limits::BuffBids));
-    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", Amount(ui32_AuctionCoin_Min)));
+    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", MoneyText(ui32_AuctionCoin_Min)));
 }

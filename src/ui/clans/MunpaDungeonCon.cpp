@@ -81,5 +81,5 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     if (wanted == Winner)
         return card.Lock(Words(isHome ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
     card.Lock(GameMain::GetTranslationFile(isHome ? "UI.MUNPA_DUNGEON.RANK_ERROR" : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
-                                           "#", std::to_string(wanted)));
+                                           "#", PlaceText(wanted, PlaceAs::Number)));
 }

@@ -73,7 +73,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt);
     ShowClan(info);
     if (IsShown(window.MunpaManageCon)) window.MunpaManageCon->MarkUpdate();
-    PlayerLists::ShowPlace(Text_Info_Rank, info.Place.In(info.uMunpaInfo1), PlayerLists::PlaceAs::Words);
+    PlayerLists::ShowPlace(Text_Info_Rank, info.Place.In(info.uMunpaInfo1), PlaceAs::Words);
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
     if (info.HasAttended.In(info.uMunpaInfo2) == 0) Attend();
@@ -96,7 +96,7 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     ShowNames();
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_Intro->SetText(TypedText(clan.intro));
-    Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
+    Text_Info_Lv->SetText(Words("UI.Bangpa.Rate") + " " + ClanGradeText(Game().munpa_Level));
     Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
@@ -116,7 +116,7 @@ void MunpaInfoCon::ShowExp(int needed) {
 void MunpaInfoCon::ShowStation(uint32_t until) {
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData().iMunpaStation);
     Text_Info_Station->SetText(station.empty() ? NoneText : station);
-    Text_Info_StationDate->SetText("(~ " + DateText(until) + ")");
+    Text_Info_StationDate->SetText("(" + FromToText("", DateText(until)) + ")");
     ShowPart(Text_Info_StationDate, !station.empty());
 }
 

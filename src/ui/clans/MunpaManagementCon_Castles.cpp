@@ -53,8 +53,8 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     _Text_CastleName->SetText(row->Name());
     ShowCastleOwner(castle, _Text_MunpaName, _Image_MarkIn, _Image_MarkOut, "");
     _Text_MunpaMaster->SetText(PlayerText(castle._wcOwnerCharName.Text()));
-    _Text_CastleDia->SetText(Amount(data.i64CastleDiaBalance));
-    _Text_CastleGold->SetText(Amount(data.i64CastleYepjeonBalance));
+    _Text_CastleDia->SetText(MoneyText(data.i64CastleDiaBalance));
+    _Text_CastleGold->SetText(MoneyText(data.i64CastleYepjeonBalance));
 }
 void ListItem_MunpaCastle::ClickListItem() {
     UICon_Munpa::Window().MunpaManageCon->ClickCastle(_iCastleIndex);
@@ -98,10 +98,10 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_TariffDia->SetText(PercentText(CastleData.i32CastleDiaTariff));
     _Text_TariffGold->SetText(PercentText(CastleData.i32CastleYepjeonTariff));
     _Text_Cumulative->SetText(Words("UI.MUNPA_CASTLEINFO.CUMULATIVE"));
-    _Text_CumulativeDia->SetText(Amount(CastleData.i64CastleDiaBalance));
-    _Text_CumulativeGold->SetText(Amount(CastleData.i64CastleYepjeonBalance));
-    _Text_UseDia->SetText(Amount(CastleData.i64UseDiaBalance));
-    _Text_UseGold->SetText(Amount(CastleData.i64UseYepjeonBalance));
+    _Text_CumulativeDia->SetText(MoneyText(CastleData.i64CastleDiaBalance));
+    _Text_CumulativeGold->SetText(MoneyText(CastleData.i64CastleYepjeonBalance));
+    _Text_UseDia->SetText(MoneyText(CastleData.i64UseDiaBalance));
+    _Text_UseGold->SetText(MoneyText(CastleData.i64UseYepjeonBalance));
     for (const Ref<Image>& button : {Button_Tariff, Button_Distribution})
         SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // a press says why it isn't possible
     if (HasNothingToShare(castle._i32CastleIndex)) SetLit(Button_Distribution, false);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/Clans.h"
@@ -98,7 +99,7 @@ void Control_PayCount::SetGoods() {
 void Control_PayCount::Event_SliderValueChanged(float value) {
     const Currency goods = CurrencyOf(costType);
     _i32DonationCount = TruncateToInt<int>(value) * goods.Step;
-    Text_CurValue->SetText(Amount(_i32DonationCount));
+    Text_CurValue->SetText(MoneyText(_i32DonationCount));
     Text_CurPoint->SetText(
         goods.Gained + std::to_string(CP_STATION_OBLATION::PointsFor(_i32DonationCount, costType == PayType::Coin)));
 }
@@ -113,7 +114,7 @@ void Control_PayCount::ClickConfirm() {
     const Currency goods = CurrencyOf(costType);
     if (_i32DonationCount == 0) return GameScreen::Toast(ShortageText(goods.Name, goods.Step, goods.Held));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_PayCount::Comfirm_Pay},
-                                          {.Content = Amount(_i32DonationCount) + goods.Name +
+                                          {.Content = MoneyText(_i32DonationCount) + goods.Name +
                                                       Words("Control_PayCount.ClickConfirm.112.134") +
                                                       Words("Control_PayCount.ClickConfirm.Back"),
                                            .Title = Words("UI.STATION.PAY_TITLE")});

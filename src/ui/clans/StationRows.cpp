@@ -36,8 +36,8 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     Text_MunpaName->SetText(ClanText(owner, NoneText));
     Text_Exp->SetText(row->iExpToLevelUp == 0 ? Words("UI.MUNPA.STATION.HIGHEST")
                                               : ExpText(int{station._i32StationExp}, row->iExpToLevelUp));
-    Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));
-    Text_AccumulateDiamond->SetText(Amount(int{station._i32StationDiamond}));
+    Text_AccumulateCoin->SetText(MoneyText(int64_t{station._i64StationYepjeon}));
+    Text_AccumulateDiamond->SetText(MoneyText(int{station._i32StationDiamond}));
 }
 void ListItem_Station::ClickStation() {
     if (const auto stations = Object().GetComponentInParent<StationCon>()) stations->SelectStation(ListArr);
@@ -53,16 +53,16 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
     if (!station) return;
     Text_Season->SetText(DateText(data._dwSaveTimeStamp));
     Text_StationName->SetText(station->strStationName);
-    Text_Contribute->SetText(Amount(data._i32BidCost));
-    Text_Coin->SetText(Amount(data._i64Coin));
-    Text_Diamond->SetText(Amount(data._i32Diamond));
+    Text_Contribute->SetText(ScoreText(data._i32BidCost));
+    Text_Coin->SetText(MoneyText(data._i64Coin));
+    Text_Diamond->SetText(MoneyText(data._i32Diamond));
 }
 
 void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data) {
     ShowPart(Ref(this), data._dwPoint != 0);
     const Ref<PC> own = OwnCharacter();
     ShowPart(OwnGround, own && own->munpaInfo && own->munpaInfo->MunpaName == data._wMunpaName.Text());
-    PlayerLists::ShowPlace(Text_Rank, rank, PlayerLists::PlaceAs::Words);
+    PlayerLists::ShowPlace(Text_Rank, rank, PlaceAs::Words);
     Text_Name->SetText(ClanText(std::string(data._wMunpaName)));
-    Text_Contribute->SetText(Amount(data._dwPoint));
+    Text_Contribute->SetText(ScoreText(data._dwPoint));
 }

@@ -132,7 +132,7 @@ void Control_Clone_Info::CloneInvenItemInsert() {
 }
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(ExpText(Game()._i32CloneGetExp));
-    _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
+    _Text_Coin->SetText(MoneyText(Game()._i32CloneGetCoin));
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

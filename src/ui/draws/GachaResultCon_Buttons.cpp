@@ -14,6 +14,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
@@ -77,7 +78,8 @@ void GachaResultCon::ButtonCheck_Redraw() {
 }
 GachaResultCon::Foot GachaResultCon::OfferSameItem(const Again& again, const char* none, const char* some) {
     Allow(_ReGacha_Shop_Button, again.IsPossible);
-    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
+    _ReGacha_Shop_Text->SetText(again.IsPossible ? GameMain::GetAutoTranslate(some) +
+                                                       PriceLook::HeldOfNeeded(again.Items, 1, "{0}/{1})")
                                                  : GameMain::GetAutoTranslate(none));
     return {.SameItem = true, .Line = UICon_Gacha::TakenFrom(again)};
 }

@@ -83,7 +83,7 @@ public:
     Ref<SceneObject> NextButtonCon, RetryButtonCon;
 
     // --- The lawless zone (BSUI_DugeonInfo_Runs.cpp)
-    void ShowAnarchyScore(int score, int rank);
+    void ShowAnarchyScore();
     void LawnesslessDungeonTimeProcess();
     void ClickAnarchyRanking();
 
@@ -101,6 +101,7 @@ public:
     Ref<Text> Text_RankingDungeonRound, Text_RankinDungeonTime, Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC;
 
     // --- The cooperative dungeon (BSUI_DugeonInfo_Runs.cpp)
+    void ShowCommonGauge(); // calls the next two
     void CooperatePointUpdate(int iMaxPoint, int iCurrentPoint);
     void CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount);
     void CooperateDungeonTimeProcess();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
@@ -124,10 +125,12 @@ void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
     Tick(EndOfPlace(Map::LawnesslessDungeon), "LawnesslessDungeonTimeProcess", Text_LimitTime);
 }
 
-void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
-    WriteText(Text_LawnesslessCurrentScore, ScoreText(score));
-    WriteText(Text_LawnesslessCurrentRank, Amount(rank));
+void BSUI_DugeonInfo::ShowAnarchyScore() {
+    WriteText(Text_LawnesslessCurrentScore, ScoreText(Game().anarchyScore));
+    WriteText(Text_LawnesslessCurrentRank, PlaceText(Game().anarchyRank, PlaceAs::Number));
 }
+static const bool panelFollowsScore =
+    BSUI_DugeonInfo::Follows(Refresh::LawlessScore, &BSUI_DugeonInfo::ShowAnarchyScore);
 void BSUI_DugeonInfo::ClickAnarchyRanking() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AnarchyRanking);
 }
@@ -195,6 +198,13 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
     WriteTimeOrDash(Text_LimitTime, Left(EndOfPlace(Map::CooperateDungeon)));
 }
+
+void BSUI_DugeonInfo::ShowCommonGauge() {
+    const GameMain& game = Game();
+    CooperatePointUpdate(game.coopMaxPoints, game.coopPoints);
+    CooperateBossSummon(game.coopMaxBosses, game.coopBosses);
+}
+static const bool panelFollowsGauge = BSUI_DugeonInfo::Follows(Refresh::CommonGauge, &BSUI_DugeonInfo::ShowCommonGauge);
 
 void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     const bool isFull = iCurrentPoint >= iMaxPoint;

@@ -53,11 +53,12 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
     if (!boss) return Close();
     SetNpcData(*boss, isDead);
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss->iNPC_Level);
-    WriteText(
-        _Text_Difficulty,
-        Words("UI.Confirm.PartyDungeon.Difficulty") + " : " +
-            Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
-            (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(power)) : ""));
+    WriteText(_Text_Difficulty,
+              NamedText(Words("UI.Confirm.PartyDungeon.Difficulty"),
+                        Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade))) +
+                  (power > 0
+                       ? BetweenLongFacts + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(power))
+                       : ""));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background) _Image_TextName_Background->SetColor(ColorBehindBossName(row->_i32LocalGrade));

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -59,7 +60,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const enum_CostType money = define._CostType_BossArea_EnterCostType;
     const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
     const std::string price =
-        UIManager::instance->GetName_Goods(money) + " " + PriceLook::CostText(define._i32_BossArea_EnterCost);
+        MoneyText(UIManager::instance->GetName_Goods(money), PriceLook::CostText(define._i32_BossArea_EnterCost));
     show(canPay, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));

@@ -65,7 +65,7 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
     const auto time = [](int seconds) { return DurationText(static_cast<uint32_t>(seconds)); };
     std::string record = fmt::format("{} {}", step->Holder, time(step->Record));
     if (step->OwnSeconds > step->Record)
-        record += fmt::format("  ·  {} {}", Words("UI.DUNGEON.RAID_OWN"), time(step->OwnSeconds));
+        record += BetweenLongFacts + Words("UI.DUNGEON.RAID_OWN") + " " + time(step->OwnSeconds);
     WriteText(Text_Record, record);
     const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem);
     WriteText(Text_Gift,
@@ -115,9 +115,9 @@ static std::string RuleOn(int raid, int floor) {
 }
 
 static std::string StepBefore(int floor) {
-    return "  ·  " +
+    return BetweenLongFacts +
            TextColours::RichTextColor(
-               "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
+               "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", FloorInText(floor - 1)));
 }
 
 static int LevelOfBoss(const Raid& raid, const RaidStep* step) {

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
@@ -27,8 +28,7 @@ void Control_WaveDungeonRankingReward::Close() {
 }
 
 void ListItem_WaveDungeonReward::SetRankReward(const _TextData_WaveRankRewardInfo& row) {
-    _RankText->SetText(row.iRankStart == row.iRankEnd ? std::to_string(row.iRankStart)
-                                                      : fmt::format("{} - {}", row.iRankStart, row.iRankEnd));
+    _RankText->SetText(PlacesOfReward(row.iRankStart, row.iRankEnd));
     const std::string key = "UI.DUNGEON.WAVE.RANKING.REWARD." + std::to_string(row.iIndex);
     _RewardText->SetText(ReplaceAll(Words(key), "|", "\n"));
     ShowRewardItems(itemIcon_News, RewardThings::OfPairs(row.rewardDicList));

@@ -136,9 +136,8 @@ void DungeonDetail::ShowPower(int recommended) {
 }
 std::string DungeonDetail::PowerText(int recommended) {
     const int own = Game()._PlayData->CombatPower();
-    return fmt::format(
-        "{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(recommended)),
-        NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended)));
+    return NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(recommended)) + BetweenLongFacts +
+           NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended));
 }
 bool DungeonDetail::ShowCost(enum_CostType costType, int cost) {
     UIManager& windows = *UIManager::instance;

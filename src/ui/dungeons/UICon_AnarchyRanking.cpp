@@ -12,12 +12,16 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RunDown.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score, OwnGround), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
+
+static const bool rankingComes = WindowKinds::RefreshesWith<UICon_AnarchyRanking>(
+    Refresh::LawlessRanks, enum_UICon::UICon_AnarchyRanking, [](auto& window) { window.RefreshRanking(); });
 
 static constexpr float Rest = 1.5f; // seconds between two refreshes
 

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "requests/NetworkMain.h"
+#include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -49,6 +50,12 @@ static const int playersAreFollowed[] = {
 static const int ticketIsFollowed = Notices::Of(BadgeNews::RequestsChanged).Add([] {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
         Game().networkMain->BossArea_Request_UserState();
+});
+static const bool ticketIsTold = WindowKinds::RefreshesWith<UICon_BossArea>(
+    Refresh::BossTicket, enum_UICon::UICon_BossArea_Develop,
+    [](UICon_BossArea& window) { window._BossArea_BossMap->UISet_MyTiketState(); });
+static const int bossesAreFollowed = TextData_BossArea::BossChanged.Add([](int group, int area) {
+    if (const auto map = ShownBossMap()) map->UIUpdate_LocalBoss(group, area);
 });
 static const bool ticketFollowsMoney =
     WindowKinds::RefreshesWith<UICon_BossArea>(Refresh::Coins, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea&) {

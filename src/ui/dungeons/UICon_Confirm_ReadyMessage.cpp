@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -20,16 +21,15 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
     const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(dIndex, difficulty);
     text_LeaderName->SetText(
         GameMain::GetTranslationFile("UI.PartyDungeon.SendConfirm", "<USER_NAME>", PlayerText(charName)));
-    text_BossName_Difficulty->SetText(
-        fmt::format("{} : {}", dungeon ? dungeon->strBoss_Name : "", GetTextDifficulty(difficulty)));
+    text_BossName_Difficulty->SetText(NamedText(dungeon ? dungeon->strBoss_Name : "", GetTextDifficulty(difficulty)));
     _Dele_UICon_Confirm_ReadyMessage = std::move(dele);
     Stop(CorTime);
     Start(CorTime, PartyJoinWait(Limits::SecondsToAnswer));
 }
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
-    static constexpr const char* names[] = {"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",
-                                            "UI.PartyDungeon.Level.Hard"}; // for the difficulties from 1 on
-    return difficulty >= 1 && difficulty <= std::ssize(names) ? Words(names[difficulty - 1]) : "";
+    const auto& names = TextData_PartyDungeon::DifficultyNames;
+    const bool isKnown = difficulty >= 1 && difficulty <= std::ssize(names);
+    return isKnown ? Words(names[static_cast<size_t>(difficulty) - 1]) : "";
 }
 
 Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {

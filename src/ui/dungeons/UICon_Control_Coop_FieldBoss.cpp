@@ -32,7 +32,7 @@ void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>&
 }
 
 void ListItem_Coop_FieldBoss::SetList(int rank, const stCoopBossRank& player) {
-    PlayerLists::ShowPlace(Text_Rank, rank + 1, PlayerLists::PlaceAs::Words);
+    PlayerLists::ShowPlace(Text_Rank, rank + 1, PlaceAs::Words);
     Show(player);
 }
 void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all) {
@@ -41,7 +41,7 @@ void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<s
     int place = 0;
     while (place < all.Count() && std::string(all[place]._strNic) != name) ++place;
     if (place < all.Count())
-        PlayerLists::ShowPlace(Text_Rank, place + 1, PlayerLists::PlaceAs::Words);
+        PlayerLists::ShowPlace(Text_Rank, place + 1, PlaceAs::Words);
     else
         WriteText(Text_Rank, Words("ListItem_Coop_FieldBoss.MySetList.52.30"));
     Show(mine);

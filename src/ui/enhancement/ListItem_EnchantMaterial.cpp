@@ -42,7 +42,7 @@ Stack StackOf(int index, int needed, uint64_t wanted) {
 }
 // The line with the number that the player has, and the number that he needs. If needed is 0, only the first.
 std::string Counts(int held, int needed) {
-    if (needed == 0) return ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held));
+    if (needed == 0) return HeldPiecesText(held);
     return PriceLook::MaterialText(needed, held, "({0}/{1})");
 }
 bool IsEnchantMaterial(const ItemRow& row) {

@@ -1,6 +1,5 @@
 #include "ui/enhancement/TranscendenceItemCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -96,9 +95,10 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
         Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + ChanceText(recipe.Chance(), {.All = true});
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
     if (made && made->IsAboveOwnLevel()) // the player's level is too low to wear the new item
-        terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
-                                                                             ToText(made->iItem_UseLimitLevel)),
-                                                false);
+        terms += BetweenLongFacts +
+                 PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
+                                                                   NeededLevelText(made->iItem_UseLimitLevel)),
+                                      false);
     _SuccessRateText->SetText(terms);
 }
 void TranscendenceItemCon::ClearSlots(bool alsoMain) {

@@ -22,7 +22,6 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -43,12 +42,7 @@ static Item Owned(uint64_t unique) {
 
 void UpgrdeMultiCon::Open() {
     Object().SetActive(true);
-    DropProtection();
     _parent->SetExplainText("");
-    PhaseStepUpdate(0);
-    ListClear();
-    ClickMaterialItem(0);
-    UpdateUi();
 }
 void UpgrdeMultiCon::Close() {
     run.Abort();
@@ -88,8 +82,6 @@ void UpgrdeMultiCon::ClickListItem(const Item& item) {
         ClickEquipItem(item->unique);
     else
         _parent->Seleted_LiveData(ClickMaterialItem(item->unique) ? item : nullptr);
-    SetButtonImage();
-    _parent->_InfinitScroll->RefreshListItem(true);
 }
 
 // --- The items
@@ -110,7 +102,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     if (!item) return false;
     if (List_Equips.Remove(unique)) {
         UserSelectValue = 0;
-        UpdateUi();
+        _parent->UpdateUi();
         return false;
     }
     if (item->reinforcement >= LastStep()) {
@@ -131,7 +123,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     List_Equips.Add(unique);
-    UpdateUi();
+    _parent->UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Check, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
                                              Vector3::One * 1.1f);
@@ -158,10 +150,6 @@ void UpgrdeMultiCon::ListClear() {
     List_Equips.Clear();
     UserSelectValue = 0;
     _parent->CheckClear();
-    ShowSlots();
-    ShowPhases();
-    ShowTerms();
-    ShowRisk();
 }
 
 void UpgrdeMultiCon::OtherInventoryTab(int tab) {
@@ -236,18 +224,19 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
-// The one that lies in the slot, as the player may have chosen it, unless the items can't use it. The first of them
+// The one that lies in the slot, as the player may have chosen it, unless the items need others. The first of them
 // tells, since all of them need the same stones.
 int UpgrdeMultiCon::StoneToUse() const {
     const int shown = _ListItem_EnchantMaterial->_ItemIcon->index;
     if (GetUpgradeBool()) return shown;
     const uint64_t first = List_Equips.Empty() ? 0 : List_Equips.First();
     const int usual = UsualStone(false), high = UsualStone(true);
-    const bool needsHigh = NeedsHighStone(Owned(first)); // only items with a high step can use the high stone
-    const bool isOfOthers = high != usual && needsHigh != (shown == high);
-    const bool fits = shown != 0 && !isOfOthers &&
+    const int needed = NeedsHighStone(Owned(first)) ? high : usual;
+    // Items with a high step only take the high stone, and no others do. Where there is none, both are the same.
+    const auto isHighStone = [&](int stone) { return stone == high && high != usual; };
+    const bool fits = shown != 0 && isHighStone(shown) == isHighStone(needed) &&
                       UpgradeCon::CheckProperType_InEquip(first, _ListItem_EnchantMaterial->OwnedUnique());
-    return fits ? shown : needsHigh ? high : usual;
+    return fits ? shown : needed;
 }
 void UpgrdeMultiCon::ChooseStone() {
     ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
@@ -277,7 +266,7 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (bIsProtectedItem) {
         DropProtection();
-        return ShowRisk();
+        return UpdateUi();
     }
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     if (!CheckUseProtectItem()) return ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64");

@@ -1,6 +1,9 @@
 // The panel that enhances many items up to the same step. The player chooses the items, a stone and the step. In each
 // round, every item below that step is tried once. The rounds go on until all items are done, the player stops them, or
 // money or stones run out.
+//
+// Whatever changes the choices ends with _parent->UpdateUi, which shows the list, with its ticks, and by UpdateUi this
+// panel. UpdateUi alone is enough where the list stays as it is, or where the window shows it next.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Charms.h"
@@ -21,7 +24,7 @@ struct str_ItemMultiUpgradeResult {
 
 class UpgrdeMultiCon : public UpgradeCon_Charms {
 public:
-    void Open() override;
+    void Open() override;  // the window then calls OtherInventoryTab, where the player begins anew
     void Close() override; // also ends the rounds
 
     // --- Choosing (UpgrdeMultiCon.cpp)
@@ -31,7 +34,7 @@ public:
     void Click_Register_AllItem(); // also chooses all other items of the same kinds as the chosen ones
     void ClickPhase(int place);    // chooses the step to reach; place: its button, from 0
     void PhaseStepUpdate(int tab); // tab: a tab of the list; shows the steps that its items can reach
-    void ListClear();              // removes all chosen items
+    void ListClear();              // removes all chosen items, but doesn't show that yet
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;

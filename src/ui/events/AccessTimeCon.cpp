@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
@@ -90,7 +91,7 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     ::ListItem_AccessTime_Step& row = *ListItem_AccessTime_Step[arr];
     row.iStep = arr;
     row.Object().SetActive(true);
-    row.Text_Time->SetText(std::to_string(_data->Needs() / Minute) + Words("UI.Setting.Minute"));
+    row.Text_Time->SetText(MinutesText(_data->Needs()));
     ShowState(row, *_data);
     if (!EventPages::ShowReward(row.ItemIcon_New, *_data, row.Text_Reward)) row.Object().SetActive(false);
 }

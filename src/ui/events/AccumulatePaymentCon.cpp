@@ -74,7 +74,7 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
     const bool _bReceive = Game().dic_Event_AccumulatePayment[place]->bReward;
     listItem._Arr = index;
     listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
-                                    Amount(step._i32_AccumulatePayment) +
+                                    MoneyText(step._i32_AccumulatePayment) +
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
@@ -86,7 +86,7 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
 void AccumulatePaymentCon::UpdateInfo() {
     const auto event = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment);
     if (!event) return;
-    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + Amount(event->Paid) +
+    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + MoneyText(event->Paid) +
                                       Words("AccumulatePaymentCon.UpdateInfo.56.205"));
     SetList();
 }
@@ -106,7 +106,7 @@ void AccumulatePaymentCon::ClickShop() {
 
 using StepReward = _TextData_AccumulatePayment::StrData;
 static void ShowMoney(const ListItem_AccumulatePayment_Detail& row, enum_CostType money, int amount) {
-    row._Text_Name->SetText(UIManager::instance->GetName_Goods(money) + " " + Amount(amount));
+    row._Text_Name->SetText(MoneyText(UIManager::instance->GetName_Goods(money), MoneyText(amount)));
     row._ItemIcon->SetDirectly(UIManager::instance->GetCostIconStr(money), 0, AtlasType::BundleUIAtlas);
 }
 

@@ -54,7 +54,7 @@ void AttendancePage::SetListItem(int day) {
     ShowPart(row, reward != nullptr);
     if (!reward) return;
     row->iStep = day + 1;
-    row->Text_Day->SetText(std::to_string(row->iStep) + Words("UI.EVENT.BlankDay"));
+    row->Text_Day->SetText(EventPages::DayText(row->iStep));
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     const bool isTaken = event && AttendanceEvent::Has(event->Taken, day);
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));

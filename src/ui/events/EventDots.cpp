@@ -89,8 +89,15 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case SevenDayMission: return CheckEvent_SevenDayMission();
     case NewYearBingo: return IsBingoRewardWaiting();
     case NpcContribution: return Running(NpcContribution) && CommonHunt::IsAnyWaiting();
-    default: return false;
+    case FirstPayment:
+    case PremiumSeasonPass:
+    case Yutnori:
+    case NpcSummon:
+    case RockPaperScissors:
+    case Roulette:
+    case Max: break; // nothing waits there
     }
+    return false;
 }
 
 static const MenuDot eventDot{{.Places = {&BadgeManager_New::_obj_Badge_Event},

@@ -93,6 +93,9 @@ std::string Period(uint32_t start, uint32_t end, bool withHours) {
 std::string Period(const EventData_1& event, bool withHours) {
     return Period(event.uStartTime, event.uEndTime, withHours);
 }
+std::string DayText(int day) {
+    return std::to_string(day) + Words("UI.EVENT.BlankDay");
+}
 
 bool IsGiven(enum_CoinType kind) {
     return kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem;

@@ -64,6 +64,7 @@ void Explain(const std::string& text);    // shows the text in a dialog
 // When an event runs, as all pages and the older windows write it; see PeriodText.
 std::string Period(uint32_t start, uint32_t end, bool withHours = false);
 std::string Period(const EventData_1& event, bool withHours = false);
+std::string DayText(int day); // "3일차": a day of an event, from 1 on
 
 // Whether events give this kind of reward: items and currencies, which all have numbers before Gem. A new currency with
 // a later number has to be added here.

@@ -80,7 +80,7 @@ void LoginCheckCon::ServerCheckResult(int attend) {
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {
     if (IsEmpty(info)) return Log::Info("출석체크 초기화 상태");
     listItem.Object().SetActive(true);
-    listItem.Text_Days->SetText(std::to_string(day) + Words("UI.EVENT.BlankDay"));
+    listItem.Text_Days->SetText(EventPages::DayText(day));
     Mark(listItem, day <= attend, day == attend && IsNew(day));
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }

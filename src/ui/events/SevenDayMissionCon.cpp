@@ -53,6 +53,7 @@ void SevenDayMissionCon::Open() {
     SevenDayMission_EventData = EventPages::Start(*this, Kind::SevenDayMission);
     if (!SevenDayMission_EventData) return;
     Text_EventPeriod->SetText("(" + EventPages::Period(*SevenDayMission_EventData) + ")");
+    for (int i = 0; i < Text_DayTab.Count(); ++i) Text_DayTab[i]->SetText(EventPages::DayText(i + 1));
     UpdateBadge();
     ClickDayTab(0);
     SetSevenDayAchieve();

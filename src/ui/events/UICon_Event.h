@@ -1,7 +1,8 @@
 // The window with all events that run now. Each kind of event has a tab and a page.
 //
-// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed.
-// UICon_Event.layout already has a tab for each kind. What else a new kind needs, in this order:
+// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed. What a new
+// kind needs, in this order:
+//   - its number in enum_EventData, and its tab in UICon_Event.layout
 //   - that layout, and the page's class
 //   - in EventPanels.h, which class it is
 //   - in UICon_Event.cpp, an entry in PageOf

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "world/auto/AutoPlay.h"
@@ -41,8 +42,7 @@ void BossWarning::Follow() {
     Button_Aside->SetInteractable(canBePressed);
     Button_Aside->SetWhyDead(Words(isThreatened ? "UI.DANGER.BREATHLESS" : "UI.DANGER.SAFE"));
     ShowPart(Calls, canBePressed);
-    Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
-                               : KeySetting_Elem::NameFor(EscapeOrders::Key));
+    Text_Key->SetText(wait > 0 ? DurationText(std::ceil(wait)) : KeySetting_Elem::NameFor(EscapeOrders::Key));
 }
 
 void BossWarning::StepAside() {

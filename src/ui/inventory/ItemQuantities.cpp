@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/UsedAtOnce.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -53,7 +54,7 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
     const auto item = Game().inventoryItems_New.Get(Unique);
-    return Amount(Beside.Price + (item ? ItemRules::SoldFor(*item, CurValue) : 0));
+    return MoneyText(Beside.Price + (item ? ItemRules::SoldFor(*item, CurValue) : 0));
 }
 std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);

@@ -194,7 +194,7 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 }
 
 void LiveDataItemList::ShowSums() {
-    _Price->SetText(Amount(GetCurPrice(0)));
+    _Price->SetText(MoneyText(GetCurPrice(0)));
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {

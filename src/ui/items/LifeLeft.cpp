@@ -30,7 +30,7 @@ std::string WholeLifeLeft(const ItemIcon_New& icon) {
 std::string MinutesOfLife(const _TextData_ItemInfo_New& item, uint32_t end) {
     constexpr int64_t Minute = 60, Shown = 60;
     const int64_t left = SecondsOfLife(item, end).value_or(-1);
-    return left < 0 || left / Minute > Shown ? "" : ToText(left / Minute) + Words("UI.Setting.Minute");
+    return left < 0 || left / Minute > Shown ? "" : MinutesText(left);
 }
 
 // --- The label

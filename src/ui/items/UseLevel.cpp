@@ -14,13 +14,13 @@ void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _Te
     if (!label) return;
     const bool isTooEarly = item && item->IsAboveOwnLevel();
     ShowPart(box, isTooEarly);
-    if (isTooEarly) label->SetText(LevelText(item->iItem_UseLimitLevel));
+    if (isTooEarly) label->SetText(OpensAtText(item->iItem_UseLimitLevel));
 }
 std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
     const Ref<PC> own = OwnCharacter();
     if (item.IsEquipment() || !own || own->level >= item.iItem_RegistLimitLevel) return "";
     return TextColours::NeedText(
-        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)),
+        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", NeededLevelText(item.iItem_RegistLimitLevel)),
         false);
 }
 void ShowOtherClass(const Ref<Image>& mark, const _TextData_ItemInfo_New* item, ShownItem shown) {

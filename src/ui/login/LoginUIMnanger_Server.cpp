@@ -7,6 +7,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
@@ -68,9 +69,9 @@ std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
     return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
-           TextColours::RichTextColor(enum_TextColor::Red, text("SYSTEM.BAN.REASON") + why + "\n" +
-                                                               text("SYSTEM.BAN_RELESE_TIME") + " : " +
-                                                               DateTimeText(result.Until) + " ");
+           TextColours::RichTextColor(enum_TextColor::Red,
+                                      text("SYSTEM.BAN.REASON") + why + "\n" +
+                                          NamedText(text("SYSTEM.BAN_RELESE_TIME"), DateTimeText(result.Until)) + " ");
 }
 
 // --- The list of servers. Each server comes in a packet of its own

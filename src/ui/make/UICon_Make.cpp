@@ -237,7 +237,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     ShowPart(row->Text_Level, recipe->iLimitLevel > 1);
     // Named, since the item has another level for wearing it.
-    WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + LevelText(recipe->iLimitLevel));
+    WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + OpensAtText(recipe->iLimitLevel));
     TextColours::PaintNeed(row->Text_Level, Recipes::HasLevel(*recipe), enum_TextColor::Gray);
     // Rows are used again for other recipes, but the frame belongs to the chosen recipe.
     if (row->DataKey == iMakeIndex)

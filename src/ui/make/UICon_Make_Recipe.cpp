@@ -99,7 +99,8 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     if (isLimited) {
         Text_Limit->SetText(LimitTexts::OfRecipe(LimitUnitText(recipe), made, most));
         TextColours::PaintNeed(Text_Limit, made < most);
-        Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
+        Text_LimitTime->SetText(FromToText("", DateText(recipe.iMakeItem_EndData)) + " " +
+                                Words("UI.MAKE.LIMIT.TIME.END"));
     }
     const std::string why = Recipes::WhyClosed(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !why.empty());
@@ -138,8 +139,8 @@ void UICon_Make::FillSlot(int slot) {
         const std::string enhanced =
             step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(step)) + BetweenFacts : "";
         PriceLook::ShowPrice(row.Text_Name,
-                             fmt::format("{}{} / {}{}", enhanced, Recipes::EnoughFor(needed), iMakeCount,
-                                         Recipes::LeftOutNote(material, step)),
+                             enhanced + PriceLook::HeldOfNeeded(Recipes::EnoughFor(needed), iMakeCount) +
+                                 Recipes::LeftOutNote(material, step),
                              isEnough);
     } else
         PriceLook::ShowItemsNeeded(row.Text_Name, int64_t{needed.Count} * iMakeCount, material);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -94,7 +95,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
 
     const bool isSale = Data._i32_Type != 0; // false: the player has bought it
-    _Text_Calculate_Price->SetText(isSale ? Amount(Data.m_ui32SellReward) : "");
+    _Text_Calculate_Price->SetText(isSale ? MoneyText(Data.m_ui32SellReward) : "");
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
     _Text_Name->SetText(GameNames::RankedItem(item->index, item->reinforcement, item->boundType));

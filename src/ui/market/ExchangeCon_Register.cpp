@@ -189,7 +189,7 @@ void ExchangeCon_Register::SetRewardValue() {
     const int64_t total = Earnings();
     SetUsable(Image_RewardValue, total != 0);
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
-    Text_RewardValue->SetText(Amount(total));
+    Text_RewardValue->SetText(MoneyText(total));
 }
 int64_t ExchangeCon_Register::Earnings() const {
     int64_t total = 0;

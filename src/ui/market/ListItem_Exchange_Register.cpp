@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -66,7 +67,7 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
         ShowButton("UI_Btn2",
-                   GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>", Amount(sale.m_ReceiveDia)));
+                   GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>", MoneyText(sale.m_ReceiveDia)));
         break;
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -114,7 +115,7 @@ std::string LockedUntil(const SP_Trade_Process& packet) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99") +
            TextColours::WarningText(text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" +
-                                    text("SYSTEM.BAN_RELESE_TIME") + " : " + DateTimeText(packet._ui32TradeLockTime) +
+                                    NamedText(text("SYSTEM.BAN_RELESE_TIME"), DateTimeText(packet._ui32TradeLockTime)) +
                                     " ");
 }
 

@@ -1,6 +1,7 @@
 #include "ui/market/MarketDeals.h"
 
 #include "engine/TextTools.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/dialogs/Dialogs.h"
@@ -11,7 +12,7 @@ void MarketDeals::Sell(const MarketDeal& sale, const std::function<void()>& sell
     const double worth = double{warning.UsualPrice} * sale.Count;
     if (!warning.Ask || static_cast<double>(sale.Price) >= worth * FarBelow) return sell();
     const std::string question =
-        ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", Amount(static_cast<int64_t>(worth)));
+        ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", MoneyText(static_cast<int64_t>(worth)));
     warning.Ask(ReplaceAll(question, "<TOTAL>", PriceLook::CostText(sale.Price)), sell);
 }
 

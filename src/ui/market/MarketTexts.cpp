@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -55,8 +56,10 @@ std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
     const float each = static_cast<float>(price) / static_cast<float>(count);
-    return "(" + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " +
-           PriceLook::PieceTextInRow(each, each < 1) + ")";
+    return "(" +
+           NamedText(GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3"),
+                     PriceLook::PieceTextInRow(each, each < 1)) +
+           ")";
 }
 
 std::string MarketTexts::Since(uint32_t stamp) {

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
@@ -60,14 +61,14 @@ int OwnLevel() {
 
 void PlayUIManager::Notice(const char* titleKey, const std::string& content) {
     if (NoticeAlarmManager_ && !content.empty())
-        NoticeAlarmManager_->SetAlarm({.Text = Words(titleKey) + " : " + content, .fWait = 10, .fWaitL = 15});
+        NoticeAlarmManager_->SetAlarm({.Text = NamedText(Words(titleKey), content), .fWait = 10, .fWaitL = 15});
 }
 
 void PlayUIManager::LevelScheduleProcess_Start() {
     std::string content;
     for (const Opening& opening : openings)
         if (content.empty() && OwnLevel() < opening.Level())
-            content = std::to_string(opening.Level()) + Words(opening.StartKey);
+            content = NeededLevelText(opening.Level()) + Words(opening.StartKey);
     Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", content);
 }
 
@@ -76,7 +77,7 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
         const Opening& next = openings[i];
         if (OwnLevel() == openings[i - 1].Level() && OwnLevel() < next.Level())
             Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
-                   std::to_string(next.Level()) + Words(next.NextKey));
+                   NeededLevelText(next.Level()) + Words(next.NextKey));
     }
 }
 

@@ -34,7 +34,7 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
     if (!floor) return;
     UICon::ComeIntoView(Object());
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
-    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
+    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + FloorInText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
     ShowReward(RewardThings::Of(floor->iRewardItem, floor->iRewardCount), floor->iRewardEXP);
 }
@@ -66,8 +66,8 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
     UICon::ComeIntoView(Object());
     Text_ConfirmTitle->SetText(strTitle);
     ShowSum(Image_RewardExpCon, Text_Exp, sums.Exp, ExpText(sums.Exp));
-    ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, Amount(sums.Coins));
-    ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, Amount(sums.Diamonds));
+    ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, MoneyText(sums.Coins));
+    ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, MoneyText(sums.Diamonds));
     ShowThings(ItemIcon, things, Image_IconBg);
 }
 void ConfirmManager_RewardItem2::ClickConfirm() {

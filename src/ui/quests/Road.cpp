@@ -28,7 +28,7 @@ std::string NameOfSkill(int index) {
 } // namespace
 
 std::string RoadMark::Line() const {
-    return fmt::format("{} · {}", LevelText(Level), Name);
+    return OpensAtText(Level) + BetweenFacts + Name;
 }
 
 List<RoadMark> RoadFrom(int level) {

@@ -147,7 +147,7 @@ void ShowItem(int index) {
     UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 std::string CoinsText(int64_t coins) {
-    return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), Amount(coins));
+    return MoneyText(Words("UI.Mail.Goods.Bronze"), MoneyText(coins));
 }
 // For beginners, in place of what the smiths sell.
 void AddStep(List<TodaysGoal>& goals) {
@@ -175,7 +175,7 @@ std::optional<TodaysGoal> WeaponToAimFor(int level) {
     const WeaponToMake weapon = NextWeaponToMake(level);
     if (!weapon.Item) return {};
     const int marks = Game().CountToSpend(weapon.Mark);
-    const std::string ofLevel = level < weapon.Level ? LevelText(weapon.Level) + " " : "";
+    const std::string ofLevel = level < weapon.Level ? OpensAtText(weapon.Level) + " " : "";
     return TodaysGoal{TodaysGoal::ThisWeek,
                       GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->NameInText()),
                       CountText(ofLevel + Words("UI.TODAY.MARKS"), marks, weapon.MarksNeeded),
@@ -262,7 +262,7 @@ std::string ThisWeeksGoal() {
                GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {dream->Name, dream->Left}) +
                dream->OnTheWay;
     const auto missions = Missions(enum_Achievement_Type::Week); // when there is nothing else to aim for
-    return missions ? fmt::format("{} · {} {}", missions->WhenText(), missions->Name, missions->Left) : "";
+    return missions ? missions->WhenText() + BetweenFacts + missions->Name + " " + missions->Left : "";
 }
 
 std::string NextGear() {
@@ -284,9 +284,8 @@ std::string WeeksPay() {
     }
     if (diamonds + coins == 0) return {};
     const MissionCounts counts = CountMissions(enum_Achievement_Type::Week);
-    return GameMain::GetTranslationFile(
-        "UI.TODAY.WEEK_PAYS", {"<DONE>", "<DIAMONDS>", "<COINS>"},
-        {CountText(counts.Done, counts.All), std::to_string(diamonds), CoinsText(coins)});
+    return GameMain::GetTranslationFile("UI.TODAY.WEEK_PAYS", {"<DONE>", "<DIAMONDS>", "<COINS>"},
+                                        {CountText(counts.Done, counts.All), MoneyText(diamonds), CoinsText(coins)});
 }
 
 // --- Rows

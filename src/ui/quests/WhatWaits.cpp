@@ -87,14 +87,14 @@ std::string WhatWaits() {
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     if (quest) {
         const int level = LevelLackedFor(*quest);
-        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->GetName(),
-                              level != 0 ? " " + LevelText(level) : ""));
+        lines.Add(Words("UI.TODAY.STORY") + BetweenFacts + quest->GetName() +
+                  (level != 0 ? " " + OpensAtText(level) : ""));
     }
     if (const Ref<PC> own = OwnCharacter()) {
         constexpr int Most = 2;
         List<std::string> road;
         for (const RoadMark& mark : RoadFrom(own->level))
-            if (road.Count() < Most) road.Add(LevelText(mark.Level) + " " + mark.Name);
+            if (road.Count() < Most) road.Add(OpensAtText(mark.Level) + " " + mark.Name);
         if (!road.Empty()) lines.Add(GameMain::GetTranslationFile("UI.TODAY.OPENS", "<LIST>", ListText(road)));
     }
     // Beginners who have no goals for today yet aren't told of the missions of the week.

@@ -25,7 +25,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Open();
     Text_OfflinePlayTime->SetText(Words("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.46.33") +
                                   DurationText(playTime));
-    Text_MoneyResult->SetText(Amount(moneyValue));
+    Text_MoneyResult->SetText(MoneyText(moneyValue));
     // As a part of the experience that this level needs. The next one, which it may have brought, needs more.
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(level, static_cast<double>(expValue));
     Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelOfPlayerText(level) + ")");

@@ -134,7 +134,7 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
 // --- Currencies and items
 
 void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
-    WriteText(Text_RewardCoin, Amount(coins));
+    WriteText(Text_RewardCoin, MoneyText(coins));
     WriteText(Text_Exp, ExpText(experience));
     ShowPart(CoinLine, coins != 0);
     ShowPart(_Rect_CoinCon, coins != 0);

@@ -49,7 +49,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& inc
     ShowMoney(0, 0);
     if (hasEarned) {
         Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-        Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
+        Text_OccupyRewardCoin->SetText(MoneyText(iRewardCoinValue));
         ShowPart(RewardCon, true);
         ShowPart(CoinLine, true);
         ShowPart(Image_RewardCoinCon, true);

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -29,7 +30,7 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
         }
         Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(kind));
         if (kind == enum_CostType::PetEXP) // with its name, since few players know its icon
-            WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(kind) + " " + Amount(amount));
+            WriteText(Text_RewardCoin, MoneyText(UIManager::instance->GetName_Goods(kind), MoneyText(amount)));
     }
     ShowThings(reward.Things);
 }

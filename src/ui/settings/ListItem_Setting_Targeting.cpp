@@ -16,7 +16,7 @@ SettingField ListItem_Setting_Targeting::Targeting_Order() const {
     return Settings::PlaceInOrder(Targeting_Button);
 }
 int ListItem_Setting_Targeting::StoredOrder() const {
-    return static_cast<int>(Targeting_Order().Read());
+    return Settings::PlaceOf(Targeting_Button);
 }
 void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     const bool isOn = Settings::ComesFirst(Targeting_Button).IsOn();

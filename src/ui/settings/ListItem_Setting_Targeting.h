@@ -12,7 +12,7 @@ class Text;
 
 class ListItem_Setting_Targeting : public Component {
 public:
-    int StoredOrder() const; // the place that was saved last
+    int StoredOrder() const; // the place by the settings
     // Shows the stored values. bOnlyOnOff: leaves the row where it is; otherwise also moves it to its place
     void SetBattleTargeting(bool bOnlyOnOff);
     void ClickOnOff(int uOnOff);    // uOnOff: 1 for on

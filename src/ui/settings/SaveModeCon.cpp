@@ -98,7 +98,7 @@ void SaveModeCon::AddExp(float exp) {
     SetExp();
 }
 void SaveModeCon::SetMoney() {
-    WriteText(Text_EarnCoin, Amount(earnMoney));
+    WriteText(Text_EarnCoin, MoneyText(earnMoney));
 }
 // At the highest level needExp is 0.
 void SaveModeCon::SetExp() {
@@ -119,7 +119,7 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
     if (map && map->InnerMapInfo_.Has(number)) {
         const InnerMapInfo& place = map->InnerMapInfo_[number];
         const std::string text =
-            GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION") + " : " + place.GetMapName(map->Index, number);
+            NamedText(GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION"), place.GetMapName(map->Index, number));
         WriteText(Text_MapName, text + GroundText(place.PVP));
     }
     ShowPart(Text_DungeonTime, false);

@@ -61,12 +61,6 @@ COMPONENT(
             ClickAutoBattleGet_EtcItem, ClickAutoBattleGet_DogamItem, ClickAutoBattleGet_AutoDecomposition,
             OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
-namespace {
-void Name(const Ref<Image>& button, const std::string& text) {
-    WriteText(button->Object().GetComponentInChildren<Text>(true), text);
-}
-} // namespace
-
 void SettingCon_Control::Open() {
     ClickSubTab(ConvenienceTab);
 }

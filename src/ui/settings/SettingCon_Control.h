@@ -98,7 +98,7 @@ public:
     // --- The automatic search (SettingCon_Control_Search.cpp). A running search uses new values at once
     void SetAutoSearch() { Show(Button_AutoSearch, Settings::Search_AutoSearch); }
     void ClickAutoSearch(int setting) { Choose(Button_AutoSearch, Settings::Search_AutoSearch, setting); }
-    void SetAutoSearchTerm() { Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm); }
+    void SetAutoSearchTerm();
     void ClickAutoSearchTerm(int setting) { Choose(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm, setting); }
     void SetNPCSearchRange();
     void ClickNPCSearchRange(int setting);

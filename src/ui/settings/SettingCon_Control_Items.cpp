@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Hunting.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
@@ -26,6 +27,8 @@ void SettingCon_Control::SetDropItemGet() {
 // --- What is only stored. New settings of this kind are rows of the layout, see SettingChoice.h
 
 void SettingCon_Control::SetWeightLimit() {
+    for (int i = 0; i < Button_WeightLimit.Count(); ++i)
+        Name(Button_WeightLimit[i], PercentText(ItemRules::FullestBag(static_cast<uint32_t>(i))));
     Show(Button_WeightLimit, Settings::DropItemGet_WeightLimit);
 }
 void SettingCon_Control::ClickWeightLimit(int setting) {
@@ -86,6 +89,8 @@ void SettingCon_Control::ClickAutoBattleGet_DogamItem(int setting) {
     Choose(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem, setting);
 }
 void SettingCon_Control::SetAutoBattleGet_AutoGetItemRangeLimit() {
+    for (int i = 0; i < Button_AutoBattleGet_AutoGetItemRange.Count(); ++i)
+        Name(Button_AutoBattleGet_AutoGetItemRange[i], MetresText(AutoRules::PickupRange(i), 0));
     Show(Button_AutoBattleGet_AutoGetItemRange, Settings::DropItemGet_AutoGetItemRangeLimit);
 }
 void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {

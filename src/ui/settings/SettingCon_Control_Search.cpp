@@ -6,7 +6,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Hunting.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
@@ -45,6 +47,12 @@ void SettingCon_Control::SetSearch() {
     SetNPCSearchRange();
 }
 
+void SettingCon_Control::SetAutoSearchTerm() {
+    for (int i = 0; i < Button_AutoSearchTerm.Count(); ++i)
+        Name(Button_AutoSearchTerm[i], DurationText(ReserchData::CheckTerm(static_cast<uint32_t>(i))));
+    Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm);
+}
+
 // --- For whom it searches
 
 void SettingCon_Control::ShowKind(TargetKind kind) {
@@ -76,9 +84,8 @@ void SettingCon_Control::SetNPCSearchRange() {
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
     for (int i = 0; i < Button_AutoBattleGet_NpcSearchRange.Count(); ++i) {
         const int range = ranges.Has(i) ? ranges[i] : 0;
-        const Ref<SceneObject> label = Button_AutoBattleGet_NpcSearchRange[i]->Object().FindChild("Text");
-        label->GetComponent<Text>()->SetText(range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE")
-                                                        : MetresText(range, 0));
+        Name(Button_AutoBattleGet_NpcSearchRange[i],
+             range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE") : MetresText(range, 0));
     }
     Show(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange);
 }

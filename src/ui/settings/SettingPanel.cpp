@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
@@ -18,6 +19,9 @@ void SettingPanel::Light(const Buttons& buttons, uint32_t chosen) {
     for (int i = 0; i < buttons.Count(); ++i) Light(buttons[i], static_cast<uint32_t>(i) == chosen);
 }
 
+void SettingPanel::Name(const Ref<Image>& button, const std::string& text) {
+    WriteText(button->Object().GetComponentInChildren<Text>(true), text);
+}
 uint32_t SettingPanel::Show(const Buttons& buttons, const SettingField& setting) {
     const uint32_t value = setting.Read();
     Light(buttons, value);
@@ -53,9 +57,9 @@ std::string SettingPanel::UntilSaving(uint32_t value) {
     const std::string minutes = std::to_string(Settings::MinutesUntilSaving[value]);
     bool hasText = false; // the usual times have texts of their own
     const std::string text = GameMain::GetTranslationFile("UI.Setting.Minute." + minutes, hasText);
-    return hasText ? text : minutes + Words("UI.Setting.Minute");
+    return hasText ? text : MinutesText(Settings::MinutesUntilSaving[value] * 60);
 }
 void SettingPanel::NameTimesUntilSaving(const Buttons& buttons) {
     for (uint32_t value = 1; value < std::size(Settings::MinutesUntilSaving); ++value)
-        WriteText(buttons[static_cast<int>(value)]->Object().GetComponentInChildren<Text>(true), UntilSaving(value));
+        Name(buttons[static_cast<int>(value)], UntilSaving(value));
 }

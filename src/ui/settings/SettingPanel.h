@@ -33,6 +33,8 @@ public:
 protected:
     SettingPanel() : Component(Steps::None) {}
 
+    // Writes on a button what its value means, for values that code or a table says.
+    static void Name(const Ref<Image>& button, const std::string& text);
     static uint32_t Show(const Buttons& buttons, const SettingField& setting); // returns the value, too
     // Stores the value of the button that was pressed.
     static void Choose(const Buttons& buttons, const SettingField& setting, int value);

@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -148,7 +149,7 @@ void Control_GoodsDetail::ShowPayment() {
                            : paid == total ? "UI.CASHSHOP.PAYMENT.PAID"
                                            : "UI.CASHSHOP.PAYMENT";
     std::string text = GameMain::GetTranslationFile(sentence, List<std::string>{"<FREE>", "<PAID>"},
-                                                    List<std::string>{Amount(total - paid), Amount(paid)});
+                                                    List<std::string>{MoneyText(total - paid), MoneyText(paid)});
     if (MileageFor(_Count) < MostMileage(_CSInfo->iCashShop_GainMileage, _Count))
         text += " " + Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE");
     Text_Warning->SetText(text);
@@ -223,7 +224,7 @@ void Control_GoodsDetail::SetCnt() {
     ShowPart(Obj_MyMoeny, !isOutside);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
     Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count)));
-    Text_Mileage->SetText(Amount(MileageFor(_Count)));
+    Text_Mileage->SetText(MoneyText(MileageFor(_Count)));
     ShowWarning();
 }
 

@@ -1,10 +1,10 @@
 #include "ui/shops/NpcShopDealListItem.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Shops.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
@@ -36,7 +36,7 @@ void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_Ne
         ItemIcon->SetItemIcon(owned);
     else
         ItemIcon->SetOffered(item.iItem_Index, deal.BoundType);
-    Text_Cnt->SetText(item.iItem_OverlapMaxCnt > 1 || deal.Cnt > 1 ? ToText(deal.Cnt) : "");
+    Text_Cnt->SetText(item.iItem_OverlapMaxCnt > 1 || deal.Cnt > 1 ? CountInCorner(deal.Cnt, CornerOf::OlderIcon) : "");
 }
 
 void NpcShopDealListItem::ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places,

@@ -66,7 +66,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     switch (enumType) {
     case Currency::Coin: return money(enum_CostType::Coin);
     case Currency::Dia: return money(enum_CostType::Gold);
-    case Currency::FreeDia: return money(enum_CostType::Silver, " / " + Amount(caps ? caps->iMax : 0));
+    case Currency::FreeDia: return money(enum_CostType::Silver, " / " + MoneyText(caps ? caps->iMax : 0));
     case Currency::Mileage: return money(enum_CostType::Mileage);
     case Currency::SkillExp: return money(enum_CostType::SkillExp);
     case Currency::Reilc: return money(enum_CostType::RelicEnergy);

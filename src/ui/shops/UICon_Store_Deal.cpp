@@ -121,7 +121,7 @@ void UICon_Store::SetCoin() {
     if (first)
         ShowStorePrice(Text_Coin, *first, Coin);
     else
-        PriceLook::ShowPrice(Text_Coin, Amount(Coin), true); // the player sells, or has chosen nothing
+        PriceLook::ShowPrice(Text_Coin, MoneyText(Coin), true); // the player sells, or has chosen nothing
 }
 
 void UICon_Store::SetWeight() {
@@ -159,7 +159,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) {
     const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);
-    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + PriceLook::CostText(CostOf(deals));
+    return MoneyText(goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin"), PriceLook::CostText(CostOf(deals)));
 }
 
 void UICon_Store::BuyOrSell() {

@@ -193,8 +193,9 @@ void MugongCon_SkillInfo_New::SetDetailText() {
         WriteText(
             _Text_SkillLevel,
             fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
-                        BeforeAndAfter(ToText(_iSelectedSkillLevel), ToText(_iSelectedSkillLevel + iGrownSkillPoint)),
-                        TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
+                        BeforeAndAfter(SkillLevelText(_iSelectedSkillLevel),
+                                       SkillLevelText(_iSelectedSkillLevel + iGrownSkillPoint)),
+                        SkillLevelText(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 

@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -46,8 +47,8 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     Text_Name->SetText(PlayerText(player.Name));
     Text_Munpa_Name->SetText(player.GuildName.empty() ? Words("UI.CHARINFO.BANGPA.JOIN.WHETHER")
                                                       : ClanText(player.GuildName));
-    Text_Kill->SetText(std::to_string(player.KillCount));
-    Text_Death->SetText(std::to_string(player.DeathCount));
+    Text_Kill->SetText(ScoreText(player.KillCount));
+    Text_Death->SetText(ScoreText(player.DeathCount));
     PlayerLists::ShowClanMark(Image_Munpa, player.GuildImage);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     SetUsable(Image_Button, !isOwn && player.IsOnline);

@@ -39,8 +39,8 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     PlayerLists::PaintSide(Text_Name, player.Side);
     PlayerLists::PaintSide(Text_Bangpa, hasClan ? player.Side : PCPartisan_2914K::Neutrality);
     PlayerLists::ShowClanMark(Image_Bangpa, player._i32BangPaIcon);
-    Text_KillCount->SetText(std::to_string(player._i32KillCount));
-    Text_DeathCount->SetText(std::to_string(player._i32DeathCount));
+    Text_KillCount->SetText(ScoreText(player._i32KillCount));
+    Text_DeathCount->SetText(ScoreText(player._i32DeathCount));
     Text_KillScore->SetText(ScoreText(player._i32KillScore));
     Text_Bouns->SetText(TextManage::PVPRankRecive(rank));
 }

@@ -17,8 +17,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void PlayerLists::ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as) {
-    const std::string written = as == PlaceAs::Words ? PlaceText(place) : std::to_string(place);
-    WriteText(label, place < 1 ? NoneText : written);
+    WriteText(label, place < 1 ? NoneText : PlaceText(place, as));
 }
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     if (change == 0) {

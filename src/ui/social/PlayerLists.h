@@ -3,6 +3,7 @@
 
 #include "engine/Math.h"
 #include "engine/Ref.h"
+#include "game/texts/CountTexts.h"
 
 class Image;
 class Text;
@@ -12,9 +13,7 @@ enum class PCPartisan_2914K : int32_t;
 struct stMunpaSymbolInfo;
 
 namespace PlayerLists {
-// The place in a row of a ranking, in all windows: "3", or "3위" where no heading says what the number is; "-" for who
-// has none.
-enum class PlaceAs { Number, Words };
+// The place in a row of a ranking, in all windows: as PlaceText writes it; "-" for who has none.
 void ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as = PlaceAs::Number);
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);

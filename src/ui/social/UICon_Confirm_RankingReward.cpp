@@ -19,8 +19,8 @@ static std::string TextOf(const stRankReward& reward) {
     const int amount = reward._iAmount;
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     switch (reward._iType) {
-    case TableReward::Gold: return Words("UI.Cashstore.Tap.Name.Gold") + " " + Amount(amount);
-    case TableReward::Coins: return Words("UI.Cashstore.Tap.Name.Money") + " " + Amount(amount);
+    case TableReward::Gold: return MoneyText(Words("UI.Cashstore.Tap.Name.Gold"), MoneyText(amount));
+    case TableReward::Coins: return MoneyText(Words("UI.Cashstore.Tap.Name.Money"), MoneyText(amount));
     case TableReward::Item:
         if (!items.Find(reward._iReward)) return "";
         return PiecesText(items.GetItemName(reward._iReward, reward._bBoundType), amount);
@@ -31,8 +31,7 @@ static std::string TextOf(const stRankReward& reward) {
 }
 
 void ListItem_RankReward::SetRankReward(const _TextData_RankRewardInfo& row) {
-    _RankText->SetText(row._iRankStart == row._iRankEnd ? std::to_string(row._iRankStart)
-                                                        : fmt::format("{} - {}", row._iRankStart, row._iRankEnd));
+    _RankText->SetText(PlacesOfReward(row._iRankStart, row._iRankEnd));
     constexpr int InLine = 3;
     std::string text;
     int written = 0;

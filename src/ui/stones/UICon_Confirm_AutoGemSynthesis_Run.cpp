@@ -116,7 +116,7 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     if (joined.Made._iIndexArr.Empty()) return;
     List<std::string> given;
     for (const auto& [rank, count] : joined.Used) given.Add(PiecesText(TextData_ItemInfo::GetRankText(rank), count));
-    given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + PriceLook::CostText(joined.Spent));
+    given.Add(MoneyText(UIManager::instance->GetName_Goods(enum_CostType::Coin), PriceLook::CostText(joined.Spent)));
     UICon_Confirm_Result::Show(joined.Made,
                                GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"), {},
                                GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", ListText(given)));

@@ -75,7 +75,7 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
     _Text_ListItem_Title->SetText(row->strGuideMissionName);
     std::string goal = row->strGuideMissionDesc;
     if (row->iGuideMissionGoalPoint > 0)
-        goal += (goal.empty() ? "" : "  ·  ") +
+        goal += (goal.empty() ? "" : BetweenLongFacts) +
                 GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ToText(row->iGuideMissionGoalPoint));
     _Text_ListItem_Goal->SetText(goal);
     ShowPart(_Text_ListItem_Goal, !goal.empty());

@@ -202,9 +202,8 @@ static std::string PayOfWeek(int week) {
         for (const auto& reward : mission->Rewards()) add(reward);
     }
     List<std::string> parts;
-    for (const auto& [name, amount] : items)
-        parts.Add(GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"}, {name, Amount(amount)}));
-    for (const auto& [name, amount] : money) parts.Add(name + " " + Amount(amount));
+    for (const auto& [name, amount] : items) parts.Add(PiecesText(name, amount));
+    for (const auto& [name, amount] : money) parts.Add(MoneyText(name, MoneyText(amount)));
     if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", std::to_string(points)));
     return Join(parts, BetweenFacts);
 }

@@ -38,7 +38,7 @@ constexpr float FailedSeconds = 3; // how long an unreachable target is left alo
 constexpr int GateInSiege = 10000, PlayerInSiege = 5000, SacredObjectInSiege = 2000;
 constexpr int ItemsFirst = 2000;                        // things on the ground, if the player has chosen that
 constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10}; // a kind of target that he prefers, by its rank with him
-constexpr int WithoutRank = 5;                          // such a kind that he hasn't ranked
+constexpr int WithoutRank = 5;                          // such a kind behind those
 constexpr int BeforeMonsters = 5;                       // players, and things on the ground
 
 // What it counts that a target is of a kind which the player prefers. `isOfKind` is only asked if he does prefer it.

@@ -8,6 +8,8 @@
 #include "game/GameScreen.h"
 #include "game/state/HitsUntilGone.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
@@ -129,11 +131,10 @@ std::string Dangers::What() const {
     const Danger& last = dangers.Last();
     const bool isOfEmbers = kindled > 0 && !last.Hit.IsThere();
     const std::string what =
-        isOfEmbers ? fmt::format("{} {}/{}", last.Name, kindled - embers.Count(), kindled) : last.Name;
+        isOfEmbers ? last.Name + " " + GoalCountText(kindled - embers.Count(), kindled, "{0}/{1}") : last.Name;
     const HitsUntilGone& visitor = OwnState<HitsUntilGone>();
     if (!last.By || last.By->unique != visitor.Unique || visitor.Left <= 0) return what;
-    return fmt::format("{} · {}", what,
-                       GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left)));
+    return what + BetweenFacts + GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left));
 }
 std::string Dangers::Whose() const {
     if (dangers.Empty() || !dangers.Last().Hit.IsThere()) return "";

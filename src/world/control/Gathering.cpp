@@ -158,7 +158,8 @@ void Gathering::FishingDelay() {
 
 void Gathering::LifeActionDelay(int iResult) {
     Log::Info("Result : {}", iResult);
-    After("LifeActionEnd", 0.7f); // the line is thrown out first
+    if (!Game().bLifeAction()) return; // he has gone on to something else before the answer came
+    After("LifeActionEnd", 0.7f);      // the line is thrown out first
 }
 
 void Gathering::LifeActionEnd() {
@@ -185,9 +186,7 @@ void Gathering::LifeActionResultItem(int step) {
     WearOutTool();
     // Begins the next step, which lasts until its own result comes or the player leaves.
     const LifeWork* next = FindWork(&LifeWork::Step, step);
-    const PlayerControl& control = *Game().playerControl;
-    const bool isFighting = control.AttackButtonStatus() && control.targetclickable; // it stays pressed after a hunt
-    if (!next || isFighting || GameScreen::IsCovered()) return;
+    if (!next || Game().playerControl->AttackButtonStatus() || GameScreen::IsCovered()) return;
     iSaveTileIndex = next->Kind;
     LifeActionEnd();
 }

@@ -36,7 +36,7 @@ void PlayerControl::Init() {
 }
 
 void PlayerControl::AllStateClear() {
-    ClearAllAction(); // first, since its button and its outline are those of the target
+    ClearAllAction(); // first, while the target is still known
     ForgetOrders("AllStateClear");
     Log::Info("PlayerControl : All state clear called");
 }
@@ -60,10 +60,7 @@ void PlayerControl::ClearAllAction() {
     SetActButton(false);
     SetFinalDest({});
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
-    if (targetclickable) {
-        targetclickable->HideOutLine();
-        Gathering::Get().LifeActionCheckTileItem(); // he has nothing else to do now
-    }
+    if (targetclickable) Gathering::Get().LifeActionCheckTileItem(); // he has nothing else to do now
     ClearClickedTarget();
     ClearAstarPath();
 }
@@ -86,7 +83,13 @@ void PlayerControl::SetLock(bool on, const char* by) {
 }
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
-    if (targetclickable != target) selectedAt = Clock::GameTime();
+    if (targetclickable != target) {
+        // The pressed buttons and the ring belong to the target before: nobody fights the next one without a press.
+        SetAttackButton(false);
+        SetPickUpButton(false);
+        if (targetclickable) targetclickable->HideOutLine();
+        selectedAt = Clock::GameTime();
+    }
     if (target) _IsTile = false; // he goes to the target now
     targetclickable = target;
     TargetChanged.Fire();

@@ -76,7 +76,7 @@ public:
     // Selects it and drops all other orders. If it is selected already, it's acted on, if `attackable`. Neither happens
     // while a state protects it.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
-    void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: what is under way goes on
+    void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: a walk that is under way goes on
     // The same by its row of the search panel, which selects it in any case. The second press attacks at once.
     void ReserchTarget(const Ref<Clickable>& target);
     void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
@@ -132,7 +132,8 @@ public:
     static void GetOffToFight(const char* key); // a rider can't fight, is told so with this text, and gets off
     void ItemPickUpToggle(bool toggle);
     void SetActButton(bool press); // presses the one that fits the target, or lets it go
-    // Only whether each button is pressed, which the main screen shows. AttackToggle_New also begins.
+    // Only whether each button is pressed, which the main screen shows. AttackToggle_New also begins. The first two go
+    // off with the target for which they were pressed, whatever ends or replaces it (SetTargetClickable).
     void SetAttackButton(bool isPressed); // a rider is told why he can't attack
     void SetPickUpButton(bool isPressed);
     void SetLifeActionButton(bool isPressed);

@@ -50,15 +50,15 @@ void PlayerControl::AttackToggle_New(bool toggle) {
 }
 
 void PlayerControl::ItemPickUpToggle(bool toggle) {
-    if (toggle) {
-        if (GetTargetType() == ItemTarget || (Game().autoPlay && Game().autoPlay->AppointItem())) {
-            SetActButton(true);
-            return ContinueAct();
-        }
+    if (!toggle) return SetActButton(false);
+    const bool isChosen = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
+    if (!isChosen && !(Game().autoPlay && Game().autoPlay->AppointItem())) {
         Log::Info("can't find any item near by");
-        ToastWords("UI.PlayerControl.ERROR.MSG.4");
+        return ToastWords("UI.PlayerControl.ERROR.MSG.4"); // a fight or a walk goes on
     }
-    SetActButton(false);
+    SetFinalDest({}); // he goes to the item first, wherever he was going
+    SetActButton(true);
+    ContinueAct();
 }
 
 void PlayerControl::SetActButton(bool press) {

@@ -140,6 +140,10 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
     expectTerms(Words("UI.UpgradeCon.ProtectionIdle")); // the next step needs no protection
     panel->ClickPhase(7);
     expectTerms("+8까지 평균적으로 보호권 12장과 엽전 12,000개가 듭니다.");
+    window->CheckUseProtectItem(SUCCESS);
+    EXPECT_TRUE(panel->Text_Terms->GetText().starts_with("+8까지 평균적으로"));
+    window->ClickProtectedCheck(); // ends the protection
+    EXPECT_TRUE(panel->Text_Terms->GetText().starts_with("+8까지 실패가 없으면"));
 
     EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
     sword->reinforcement = 10; // from this step on nothing protects it any more

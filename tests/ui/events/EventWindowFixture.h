@@ -85,6 +85,8 @@ protected:
         return &part->Object();
     }
     bool IsTabShown(Kind tab) { return IsShown(window->InnerTab[ToInt(tab)]); }
+    // The same for those of attendances, which can be folded away.
+    bool IsUnfolded(Kind tab) { return IsShown(window->_Img_AttendTab_Activelist[ToInt(tab)]); }
 
     uint32_t now = 0, lastEvent = 0;
     SP_EventList list;

@@ -34,11 +34,15 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     Open();
     EXPECT_TRUE(IsTabShown(Kind::LoginCheck) && IsTabShown(Kind::AccessTime) && IsTabShown(Kind::PayBack));
     EXPECT_FALSE(IsTabShown(Kind::Exchange) || IsTabShown(Kind::SevenDayMission));
-    EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
-    EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[0]));
+}
 
+TEST_F(EventWindowTest, BeginsWithTheCalendarAndForgetsItsPageWhenItCloses) {
+    list._PayBackEventInfo = Running();
+    Open();
+    EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
+    EXPECT_TRUE(IsUnfolded(Kind::LoginCheck));
     Press(Kind::PayBack);
-    EXPECT_FALSE(IsShown(window->FindEventCon(_loginCheckCon)) || IsShown(window->_Img_AttendTab_Activelist[0]));
+    EXPECT_FALSE(IsShown(window->FindEventCon(_loginCheckCon)) || IsUnfolded(Kind::LoginCheck));
     window->Close();
     EXPECT_FALSE(IsShown(window));
     EXPECT_EQ(window->currentEvent, Kind::Max);
@@ -50,12 +54,15 @@ TEST_F(EventWindowTest, PaysBackWhatIsDue) {
     Press(Kind::PayBack);
     EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
     ASSERT_TRUE(Tap(&window->PayBackEventCon()->Button_Request->Object()));
-    Sent<CP_PAYBACK_REQUEST>();
-    const PayBackEvent payBack{*Game().dic_Event[Kind::PayBack]};
-    payBack.Due = 0;
-    payBack.Paid = 10; // too little to get anything back
+    ExpectSent<CP_PAYBACK_REQUEST>();
+}
+
+TEST_F(EventWindowTest, WhoHasPaidTooLittleGetsNothingBack) {
+    list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Paid = 10; });
+    Open();
+    Press(Kind::PayBack);
     window->PayBackEventCon()->ClickPayBackRequest();
-    EXPECT_TRUE(HasToast("UI.EVENT.PAYBACK_NONE"));
+    EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.PAYBACK_NONE"));
 }
 
 TEST_F(EventWindowTest, DoesntOpenWhileTheServerHidesIt) {
@@ -68,92 +75,126 @@ TEST_F(EventWindowTest, DoesntOpenWhileTheServerHidesIt) {
     Game().dic_HideUI.Clear();
 }
 
-TEST_F(EventWindowTest, StampsEachNewDayOnce) {
-    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) {
-        calendar.LastDay = 5;
-        calendar.DaysInRow = 3;
-    });
-    for (int i = 0; i <= CalendarRewards::LaterDays; ++i)
-        list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= CalendarRewards::FirstInRow ? i : 0);
-    Open();
-    const auto page = window->loginCheckCon();
-    const auto day = [&](int number) { return page->list_Event_Clickable[number - 1]; };
+namespace {
+// The player has come on five days, on the last three of them in a row.
+class EventCalendarTest : public EventWindowFixture {
+protected:
+    static constexpr int Today = 5, LaterDay = 31; // LaterDay: the calendar has fewer days
+    void SetUp() override {
+        EventWindowFixture::SetUp();
+        list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) {
+            calendar.LastDay = Today;
+            calendar.DaysInRow = 3;
+        });
+        for (int i = 0; i <= CalendarRewards::LaterDays; ++i)
+            list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= CalendarRewards::FirstInRow ? i : 0);
+        Open();
+        page = window->loginCheckCon();
+    }
+    Ref<ListItem_Event_Clickable> Day(int number) const { return page->list_Event_Clickable[number - 1]; }
+    void ComesUntilLaterDay() {
+        CalendarEvent{*Game().eventAttendInfo}.LastDay = LaterDay;
+        for (int day = Today + 1; day <= LaterDay; ++day) Game().dic_event_AttendReward.Add(day, 0);
+        page->Open();
+    }
+    Ref<LoginCheckCon> page;
+};
+} // namespace
+
+TEST_F(EventCalendarTest, StampsEachNewDayOnce) {
     EXPECT_EQ(page->Text_Attend_C->GetText(), "3일 연속 출석");
-    EXPECT_TRUE(IsShown(day(4)->Go_AttainCheck));
-    EXPECT_FALSE(IsShown(day(5)->Go_AttainCheck) || IsShown(day(6)->Go_AttainCheck));
+    EXPECT_TRUE(IsShown(Day(Today - 1)->Go_AttainCheck));
+    EXPECT_FALSE(IsShown(Day(Today)->Go_AttainCheck) || IsShown(Day(Today + 1)->Go_AttainCheck));
     App::RunFrames(10, 0.1);
-    EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck) && IsShown(day(5)->EFF_Stamp));
+    EXPECT_TRUE(IsShown(Day(Today)->Go_AttainCheck) && IsShown(Day(Today)->EFF_Stamp));
     for (const auto& [number, told] : Game().dic_event_AttendReward) EXPECT_EQ(told, 1) << number;
     page->Open();
-    EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck));
-    EXPECT_FALSE(IsShown(day(5)->EFF_Stamp) || IsShown(page->ListItem_ExtraAttend));
-
-    // The player comes on more days than the calendar has.
-    CalendarEvent{*Game().eventAttendInfo}.LastDay = 31;
-    for (int i = 6; i <= 31; ++i) Game().dic_event_AttendReward.Add(i, 0);
-    page->Open();
-    EXPECT_TRUE(IsShown(page->ListItem_ExtraAttend));
-    EXPECT_EQ(Game().dic_event_AttendReward[31], 1);
-
-    // A new calendar begins.
-    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 1; });
-    Arrives(list);
-    EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(day(1)->Go_AttainCheck));
-    App::RunFrames(10, 0.1);
-    EXPECT_TRUE(IsShown(day(1)->Go_AttainCheck) && IsShown(day(1)->EFF_Stamp));
+    EXPECT_TRUE(IsShown(Day(Today)->Go_AttainCheck));
+    EXPECT_FALSE(IsShown(Day(Today)->EFF_Stamp));
 }
 
-TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
+TEST_F(EventCalendarTest, AllLaterDaysShareAReward) {
+    EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend));
+    ComesUntilLaterDay();
+    EXPECT_TRUE(IsShown(page->ListItem_ExtraAttend));
+    EXPECT_EQ(Game().dic_event_AttendReward[LaterDay], 1);
+}
+
+TEST_F(EventCalendarTest, ANewCalendarBeginsWithItsFirstDay) {
+    ComesUntilLaterDay();
+    list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 1; });
+    Arrives(list);
+    EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(Day(1)->Go_AttainCheck));
+    App::RunFrames(10, 0.1);
+    EXPECT_TRUE(IsShown(Day(1)->Go_AttainCheck) && IsShown(Day(1)->EFF_Stamp));
+}
+
+namespace {
+// The player has come back and has been there on two of three days, whose rewards wait.
+class EventReturnTest : public EventWindowFixture {
+protected:
     enum : int { BeforeThem = 10, First, Second }; // the event uses the last of fourteen rows
-    list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
-    for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
-    Open();
-    Press(Kind::NewOrReturnMemberAttend);
-    const auto page = window->newOrReturnMemberAttendCon();
+    void SetUp() override {
+        EventWindowFixture::SetUp();
+        list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
+        for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
+        Open();
+        Press(Kind::NewOrReturnMemberAttend);
+        page = window->newOrReturnMemberAttendCon();
+    }
+    Ref<ListItem_NewMemberDay> Row(int place) const { return page->ListItem_NewMemberDay[place]; }
+    void ExpectClaimOf(int day) { ExpectClaim(EventClaim::Attendance, day, list._ReturnUserInfo.uEUnique); }
+    static uint32_t Taken() { return AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken; }
+    Ref<NewOrReturnMemberAttendCon> page;
+};
+} // namespace
+
+TEST_F(EventReturnTest, ListsItsDays) {
     EXPECT_EQ(page->Text_Title->GetText(), "복귀 출석");
-    EXPECT_FALSE(IsShown(page->ListItem_NewMemberDay[BeforeThem]));
-    const auto second = page->ListItem_NewMemberDay[Second];
-    EXPECT_EQ(second->Text_Day->GetText(), "2일차");
-    ASSERT_TRUE(Tap(&second->Button_Type1_Reward->Object()));
-    ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[First]->ClickReward();
+    EXPECT_FALSE(IsShown(Row(BeforeThem)));
+    EXPECT_EQ(Row(Second)->Text_Day->GetText(), "2일차");
+}
+
+TEST_F(EventReturnTest, OneDayIsClaimedAtATime) {
+    ASSERT_TRUE(Tap(&Row(Second)->Button_Type1_Reward->Object()));
+    ExpectClaimOf(2);
+    Row(First)->ClickReward();
     EXPECT_TRUE(Sent().Empty()) << "the answer wouldn't say for which of them it is";
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
-    EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
-    second->ClickReward();
-    ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[First]->ClickReward(); // too early again, as the first answer is awaited
+    EXPECT_FALSE(IsShown(Row(Second)->Obj_Complete)) << "the server has refused";
+    Row(Second)->ClickReward();
+    ExpectClaimOf(2);
+}
+
+TEST_F(EventReturnTest, OnePressTakesAllDaysThatWait) {
+    Row(Second)->ClickReward();
+    ExpectClaimOf(2);
     Answer(EventAnswer::Return);
     App::RunFrames(15);
-    EXPECT_TRUE(IsShown(second->Obj_Complete));
-    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique); // the other day is claimed by itself
+    EXPECT_TRUE(IsShown(Row(Second)->Obj_Complete));
+    ExpectClaimOf(1); // the other day is claimed by itself
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     Answer(EventAnswer::Return);
     App::RunFrames(15);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward)) << "all of it at once";
-    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b11u);
+    EXPECT_EQ(Taken(), 0b11u);
 }
 
-TEST_F(EventWindowTest, ARefusalOnTheWayShowsWhatHasCome) {
-    list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
-    for (int i = 0; i < 2; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
-    Open();
-    Press(Kind::NewOrReturnMemberAttend);
-    window->newOrReturnMemberAttendCon()->ListItem_NewMemberDay.Last()->ClickReward();
-    ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
+TEST_F(EventReturnTest, ARefusalOnTheWayShowsWhatHasCome) {
+    Row(Second)->ClickReward();
+    ExpectClaimOf(2);
     Answer(EventAnswer::Return);
     App::RunFrames(15);
-    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique);
+    ExpectClaimOf(1);
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
     App::RunFrames(15);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    const AttendanceEvent days{*Game().dic_Event[Kind::NewOrReturnMemberAttend]};
-    EXPECT_EQ(days.Taken, 0b10u);
+    EXPECT_EQ(Taken(), 0b10u);
     Game().networkMain->EventReward(EventClaim::Attendance, 0, list._ReturnUserInfo.uEUnique); // in the older window
     Answer(EventAnswer::Return);
-    EXPECT_EQ(days.Taken, 0b11u);
+    EXPECT_EQ(Taken(), 0b11u);
 }
 
 TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {
@@ -210,7 +251,7 @@ TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
     Press(Kind::EventAttend);
     Arrives(list);
     EXPECT_EQ(window->currentEvent, Kind::EventAttend);
-    EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[2]) && IsShown(window->AttendLine)) << "they stay unfolded";
+    EXPECT_TRUE(IsUnfolded(Kind::EventAttend) && IsShown(window->AttendLine)) << "they stay unfolded";
     list.m_AttendanceEvent = {};
     Arrives(list);
     EXPECT_EQ(window->currentEvent, Kind::LoginCheck);
@@ -218,51 +259,71 @@ TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
 }
 
 TEST_F(EventWindowTest, TimeIsRewardedWhenItIsReached) {
+    enum : int { Reached, NotYet };
     list.m_AccessSum = Running<PlayedTimeEvent>([](auto played) { played.Seconds = 119; });
-    list.m_AccessSumRewardItemList[0] = Potions(1, 90);
-    list.m_AccessSumRewardItemList[1] = Reward(RewardKind::Coin, 0, 500, 120);
+    list.m_AccessSumRewardItemList[Reached] = Potions(1, 90);
+    list.m_AccessSumRewardItemList[NotYet] = Reward(RewardKind::Coin, 0, 500, 120);
     Open();
     Press(Kind::AccessTime);
     const auto page = window->accessTimeCon();
     EXPECT_TRUE(page->Text_SumTimeExplain->GetText().starts_with("오늘 접속 시간 1분")) << "whole minutes";
-    ASSERT_EQ(page->ListItem_AccessTime_Step.Count(), 2);
-    EXPECT_EQ(page->ListItem_AccessTime_Step[1]->Img_Bg->SpriteName(), "UI_AccessTimeCon_slot_2");
-    page->ListItem_AccessTime_Step[1]->ClickReward();
+    const auto& steps = page->ListItem_AccessTime_Step;
+    ASSERT_EQ(steps.Count(), 2);
+    EXPECT_EQ(steps[NotYet]->Img_Bg->SpriteName(), "UI_AccessTimeCon_slot_2");
+    steps[NotYet]->ClickReward();
     EXPECT_TRUE(Sent().Empty());
-    ASSERT_TRUE(Tap(&page->ListItem_AccessTime_Step[0]->Button_Try->Object()));
+    ASSERT_TRUE(Tap(&steps[Reached]->Button_Try->Object()));
     ExpectClaim(EventClaim::PlayedTime, 1, list.m_AccessSum.uEUnique);
-    page->ListItem_AccessTime_Step[0]->ClickReward();
+    steps[Reached]->ClickReward();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
     Answer(EventAnswer::PlayedTime);
-    EXPECT_TRUE(IsShown(page->ListItem_AccessTime_Step[0]->Text_Complete));
+    EXPECT_TRUE(IsShown(steps[Reached]->Text_Complete));
 }
 
-TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
-    list.m_LevelUpEventData = Running();
-    list.m_LevelUpEventData_Reward[0] = Potions(1, 5);
-    list.m_LevelUpEventData_Reward[1] = Potions(1, 6);
-    Open();
-    Press(Kind::LevelUp);
-    const auto page = window->levelAttainCon();
-    page->_List_LevelAttain[1]->ClickReward();
-    EXPECT_TRUE(HasToast("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
-    ASSERT_TRUE(Tap(&page->_List_LevelAttain[0]->_Button_Confirm->Object()));
+namespace {
+// There are rewards for the player's level and for the next one.
+class EventLevelsTest : public EventWindowFixture {
+protected:
+    enum : int { Reached, Next };
+    void SetUp() override {
+        EventWindowFixture::SetUp();
+        list.m_LevelUpEventData = Running();
+        list.m_LevelUpEventData_Reward[Reached] = Potions(1, me->level);
+        list.m_LevelUpEventData_Reward[Next] = Potions(1, me->level + 1);
+        Open();
+        Press(Kind::LevelUp);
+        page = window->levelAttainCon();
+    }
+    Ref<ListItem_LevelAttain> Row(int place) const { return page->_List_LevelAttain[place]; }
+    static LevelEvent Event() { return {*Game().dic_Event[Kind::LevelUp]}; }
+    Ref<LevelAttainCon> page;
+};
+} // namespace
+
+TEST_F(EventLevelsTest, OneCharacterGetsTheRewards) {
+    ASSERT_TRUE(Tap(&Row(Reached)->_Button_Confirm->Object()));
     EXPECT_TRUE(Sent().Empty()) << "the player is asked first";
     page->ConfirmReward(true);
-    ExpectClaim(EventClaim::Level, 0, list.m_LevelUpEventData.uEUnique);
+    ExpectClaim(EventClaim::Level, Reached, list.m_LevelUpEventData.uEUnique);
     Answer(EventAnswer::Level);
-    EXPECT_EQ(LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels, LevelsOf::This);
-    EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
+    EXPECT_EQ(Event().WhoseLevels, LevelsOf::This);
+    EXPECT_TRUE(IsShown(Row(Reached)->_Obj_Complete));
+}
 
-    const auto second = page->_List_LevelAttain[1]->_Button_Confirm;
-    EXPECT_TRUE(second->IsPale());
-    me->level = 6;
+TEST_F(EventLevelsTest, ARewardWaitsOnceItsLevelIsReached) {
+    Row(Next)->ClickReward();
+    EXPECT_TRUE(HasToast("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
+    EXPECT_TRUE(Row(Next)->_Button_Confirm->IsPale());
+    me->level++;
     News::Tell(Refresh::Level);
-    EXPECT_FALSE(second->IsPale()) << "its reward waits now";
-    LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels = LevelsOf::Another;
+    EXPECT_FALSE(Row(Next)->_Button_Confirm->IsPale());
+}
+
+TEST_F(EventLevelsTest, OtherCharactersGetNothing) {
+    Event().WhoseLevels = LevelsOf::Another;
     page->SetLevelUp(false);
     EXPECT_TRUE(IsShown(page->_Image_Lock));
-    page->_List_LevelAttain[1]->ClickReward();
+    Row(Reached)->ClickReward();
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -294,13 +355,17 @@ protected:
 };
 } // namespace
 
-TEST_F(ExchangeTest, HoldsTheWindowUntilItsAnswer) {
+TEST_F(ExchangeTest, TellsWhatCantBeExchanged) {
     const auto& rows = page->list_ListItem_Event_Exchange;
     EXPECT_FALSE(rows[TooDear]->Button_Type1_Buy->TakesTouches);
     EXPECT_EQ(rows[SoldOut]->Text_Limit->GetText(), "[5 / 5]");
     EXPECT_TRUE(IsShown(rows[SoldOut]->Obj_Complete));
+}
+
+TEST_F(ExchangeTest, HoldsTheWindowUntilItsAnswer) {
+    const auto row = page->list_ListItem_Event_Exchange[Usual];
     for (const int result : {ENUM_ALL_ERROR_FAILED, SUCCESS}) {
-        ASSERT_TRUE(Tap(&rows[Usual]->Button_Type1_Buy->Object()));
+        ASSERT_TRUE(Tap(&row->Button_Type1_Buy->Object()));
         ExpectClaim(EventClaim::Exchange, 1, list.m_ExchangeEvent.uEUnique);
         window->ClickMainTab(ToInt(Kind::LoginCheck));
         window->Close();
@@ -309,7 +374,7 @@ TEST_F(ExchangeTest, HoldsTheWindowUntilItsAnswer) {
         EXPECT_FALSE(page->isRequestPending);
     }
     EXPECT_EQ(page->Text_GoodsCnt->GetText(), "0");
-    EXPECT_EQ(rows[Usual]->Text_Limit->GetText(), "[1 / 5]");
+    EXPECT_EQ(row->Text_Limit->GetText(), "[1 / 5]");
 }
 
 TEST_F(ExchangeTest, FollowsWhatThePlayerHas) {
@@ -330,36 +395,49 @@ TEST_F(ExchangeTest, ALateAnswerFindsThePlayerElsewhere) {
     EXPECT_FALSE(IsShown(window));
 }
 
-TEST_F(EventWindowTest, PaymentsReachSteps) {
-    list.m_AccumulatePaymentEvent = Running<PaymentEvent>([](auto payment) { payment.Paid = 10'000; });
-    Open();
-    Press(Kind::AccumulatePayment);
-    const auto page = window->accumulatePaymentCon();
-    const auto& rows = page->_List_AccumulatePayment_Reward;
-    EXPECT_EQ(rows.Count(), TextDataHolder::GetTextData_AccumulatePayment().dic_AccumulatePayment.Count());
-    EXPECT_TRUE(IsShown(rows[1]->_obj_Badge));
-    EXPECT_FALSE(IsShown(rows[2]->_obj_Badge) || rows[2]->_Btn_Recieve->TakesTouches);
-    ASSERT_TRUE(Tap(&rows[1]->_Btn_Recieve->Object()));
-    constexpr int Step = 1; // its place in the list, from 0 on
-    ExpectClaim(EventClaim::Payment, Step + 1, list.m_AccumulatePaymentEvent.uEUnique);
+namespace {
+// The player has paid enough for the first two steps.
+class EventPaymentsTest : public EventWindowFixture {
+protected:
+    enum : int { Reached = 1, NotYet }; // steps by their places in the list
+    void SetUp() override {
+        EventWindowFixture::SetUp();
+        list.m_AccumulatePaymentEvent = Running<PaymentEvent>([](auto payment) { payment.Paid = 10'000; });
+        Open();
+        Press(Kind::AccumulatePayment);
+        page = window->accumulatePaymentCon();
+    }
+    Ref<ListItem_AccumulatePayment> Row(int step) const { return page->_List_AccumulatePayment_Reward[step]; }
+    Ref<AccumulatePaymentCon> page;
+};
+} // namespace
+
+TEST_F(EventPaymentsTest, ReachSteps) {
+    EXPECT_EQ(page->_List_AccumulatePayment_Reward.Count(),
+              TextDataHolder::GetTextData_AccumulatePayment().dic_AccumulatePayment.Count());
+    EXPECT_TRUE(IsShown(Row(Reached)->_obj_Badge));
+    EXPECT_FALSE(IsShown(Row(NotYet)->_obj_Badge) || Row(NotYet)->_Btn_Recieve->TakesTouches);
+    ASSERT_TRUE(Tap(&Row(Reached)->_Btn_Recieve->Object()));
+    ExpectClaim(EventClaim::Payment, Reached + 1, list.m_AccumulatePaymentEvent.uEUnique);
     SP_Event_Process taken;
     taken.iType = EventNumber::PaymentTaken;
-    taken.uEUnique = Step;
+    taken.uEUnique = Reached;
     Arrives(taken);
-    EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
-    EXPECT_FALSE(IsShown(rows[1]->_Btn_Recieve) || IsShown(rows[1]->_obj_Badge));
-    rows[1]->ClickProduct();
-    EXPECT_TRUE(IsShown(page->_DetailsCon->_ListItem_Detail[1]));
-    EXPECT_FALSE(IsShown(page->_DetailsCon->_ListItem_Detail[2]));
+    EXPECT_TRUE(IsShown(Row(Reached)->_Text_Complete));
+    EXPECT_FALSE(IsShown(Row(Reached)->_Btn_Recieve) || IsShown(Row(Reached)->_obj_Badge));
 }
 
-TEST_F(EventWindowTest, PaymentsStayInViewUntilTheShopOpens) {
-    list.m_AccumulatePaymentEvent = Running<PaymentEvent>([](auto payment) { payment.Paid = 10'000; });
-    Open();
-    Press(Kind::AccumulatePayment);
+TEST_F(EventPaymentsTest, APressOnAStepListsItsRewards) {
+    constexpr int Rewards = 2;
+    Row(Reached)->ClickProduct();
+    const auto& listed = page->_DetailsCon->_ListItem_Detail;
+    EXPECT_TRUE(IsShown(listed[Rewards - 1]));
+    EXPECT_FALSE(IsShown(listed[Rewards]));
+}
+
+TEST_F(EventPaymentsTest, StayInViewUntilTheShopOpens) {
     BringMainScreen();
     App::RunFrames(2);
-    const auto page = window->accumulatePaymentCon();
     bool& isLocked = Game()._PlayData->_UILock[ToInt(enum_UICon::UICon_CashShop)];
     for (const bool locked : {true, false}) {
         isLocked = locked;
@@ -376,64 +454,99 @@ TEST_F(EventWindowTest, PaymentsStayInViewUntilTheShopOpens) {
     EXPECT_FALSE(page->Object().ActiveSelf());
 }
 
-TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
-    constexpr int Done = Limits::WeekMissions + 1; // the second mission of the second day
-    list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
-        week.LastDay = 2;
-        week.Goal = Limits::WeekDays * Limits::WeekMissions;
-        week.Points = 14;
-    });
-    for (int i = 0; i < Limits::WeekDays * Limits::WeekMissions; ++i)
-        list.m_SevenDayMission_Reward[i] = Listed<DayMission>([i](auto mission) {
-            mission.Kind = ToInt(enum_Achievement_Goal::Kill_Monster);
-            mission.Goal = 3;
-            mission.Reached = i == Done ? 3 : 1;
-            mission.Item = Potion;
+namespace {
+// Three days are open. The player has done one mission, on the second of them, and has points for two rewards.
+class EventMissionsTest : public EventWindowFixture {
+protected:
+    static constexpr int SecondDay = 1, LastDay = 2; // from 0, as their tabs
+    static constexpr int Done = 1;                   // the mission's place on its day
+    static constexpr int DoneInWeek = SecondDay * Limits::WeekMissions + Done;
+    static constexpr int Reached = 1, NotYet = 2; // rewards for points
+    void SetUp() override {
+        EventWindowFixture::SetUp();
+        list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
+            week.LastDay = LastDay;
+            week.Goal = Limits::WeekDays * Limits::WeekMissions;
+            week.Points = NotYet * Limits::WeekPoints + 4;
         });
-    for (int i = 0; i < 7; ++i) list.m_SevenDayMission_AchieveReward[i] = Reward(RewardKind::Free_Dia, 0, 100);
-    Open();
-    Press(Kind::SevenDayMission);
-    const auto page = window->sevenDayMissionCon();
-    EXPECT_TRUE(page->MainTab_0[2]->TakesTouches && !page->MainTab_0[3]->TakesTouches);
-    EXPECT_TRUE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
-    EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[2]->Image_Filter));
-    ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
-    SP_Event_Process count; // he hunts while he looks at it
+        for (int i = 0; i < Limits::WeekDays * Limits::WeekMissions; ++i)
+            list.m_SevenDayMission_Reward[i] = Listed<DayMission>([i](auto mission) {
+                mission.Kind = ToInt(enum_Achievement_Goal::Kill_Monster);
+                mission.Goal = 3;
+                mission.Reached = i == DoneInWeek ? 3 : 1;
+                mission.Item = Potion;
+            });
+        for (int i = 0; i < Limits::WeekDays; ++i)
+            list.m_SevenDayMission_AchieveReward[i] = Reward(RewardKind::Free_Dia, 0, 100);
+        Open();
+        Press(Kind::SevenDayMission);
+        page = window->sevenDayMissionCon();
+    }
+    Ref<SevenDayMissionCon> page;
+};
+} // namespace
+
+TEST_F(EventMissionsTest, OpenDayByDay) {
+    EXPECT_EQ(page->Text_DayTab[SecondDay]->GetText(), "2일차");
+    EXPECT_TRUE(page->MainTab_0[LastDay]->TakesTouches && !page->MainTab_0[LastDay + 1]->TakesTouches);
+}
+
+TEST_F(EventMissionsTest, AreCountedWhileThePlayerLooksAtThem) {
+    ASSERT_TRUE(Tap(&page->MainTab_0[SecondDay]->Object()));
+    SP_Event_Process count;
     count.iType = EventNumber::MissionCount;
-    count.uEUnique = Limits::WeekMissions;
+    count.uEUnique = SecondDay * Limits::WeekMissions; // the first one of that day
     count.iVar = 2;
     Arrives(count);
     EXPECT_EQ(page->ListItem_SevenDayMission[0]->Text_Achieve->GetText(), "(2/3)");
-    ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
-    ExpectClaim(EventClaim::Mission, Done, list.m_SevenDayMissionInfo.uEUnique);
+}
+
+TEST_F(EventMissionsTest, PayOnceTheyAreDone) {
+    const auto dot = page->ObjArr_SevenDayMissionBadge[SecondDay];
+    EXPECT_TRUE(IsShown(dot));
+    ASSERT_TRUE(Tap(&page->MainTab_0[SecondDay]->Object()));
+    const auto row = page->ListItem_SevenDayMission[Done];
+    ASSERT_TRUE(Tap(&row->Button_Type1_Reward->Object()));
+    ExpectClaim(EventClaim::Mission, DoneInWeek, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::Mission);
-    EXPECT_TRUE(IsShown(page->ListItem_SevenDayMission[1]->Text_Complete));
-    EXPECT_FALSE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
-    ASSERT_TRUE(Tap(&page->ListItem_SevenDayMissionAchieve[1]->Button_Achieve->Object()));
-    ExpectClaim(EventClaim::MissionPoints, 1, list.m_SevenDayMissionInfo.uEUnique);
+    EXPECT_TRUE(IsShown(row->Text_Complete));
+    EXPECT_FALSE(IsShown(dot));
+}
+
+TEST_F(EventMissionsTest, TheirPointsPay) {
+    const auto& rewards = page->ListItem_SevenDayMissionAchieve;
+    EXPECT_TRUE(IsShown(rewards[NotYet]->Image_Filter));
+    ASSERT_TRUE(Tap(&rewards[Reached]->Button_Achieve->Object()));
+    ExpectClaim(EventClaim::MissionPoints, Reached, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::MissionPoints);
-    EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
+    EXPECT_TRUE(IsShown(rewards[Reached]->EFF_Stamp_Loop));
 }
 
 TEST_F(EventWindowTest, TodaysBonusesEnd) {
-    for (int i = 0; i < 2; ++i)
-        list.m_TodaysBuffList[i] = Running<BonusOfToday>([](auto bonus) {
-            bonus.Kind = TodaysBonus::Exp;
-            bonus.ToHour = 24;
+    enum : int { Over, Runs };
+    for (const int bonus : {Over, Runs})
+        list.m_TodaysBuffList[bonus] = Running<BonusOfToday>([](auto values) {
+            values.Kind = TodaysBonus::Exp;
+            values.ToHour = 24;
         });
     Open();
-    Answer(EventAnswer::TakePart);
-    EXPECT_FALSE(window->FindEventCon(_commonUseListCon)) << "an answer for another page";
-    Game().list_Event_Buff[0]->uEndTime = now - 5;
+    Game().list_Event_Buff[Over]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);
     const auto page = window->commonUseListCon();
-    EXPECT_FALSE(IsShown(page->ListItem_Event_Common[0]));
-    const auto& row = *page->ListItem_Event_Common[1];
+    EXPECT_FALSE(IsShown(page->ListItem_Event_Common[Over]));
+    const auto& row = *page->ListItem_Event_Common[Runs];
     EXPECT_EQ(row.Text_EventName->GetText(), "경험치");
     EXPECT_TRUE(IsShown(row.Text_Holds));
-    BonusOfToday{*Game().list_Event_Buff[1]}.ToHour = 0; // the bonus has no hours left
+    BonusOfToday{*Game().list_Event_Buff[Runs]}.ToHour = 0; // the bonus has no hours left
     page->Open();
     EXPECT_FALSE(IsShown(row.Text_Holds));
+}
+
+TEST_F(EventWindowTest, AnAnswerForAnotherPageDoesntBringBonuses) {
+    list.m_TodaysBuffList[0] = Running<BonusOfToday>([](auto bonus) { bonus.Kind = TodaysBonus::Exp; });
+    Open();
+    Answer(EventAnswer::TakePart);
+    EXPECT_FALSE(window->FindEventCon(_commonUseListCon));
 }
 
 TEST_F(EventWindowTest, EachBonusGivesItsGift) {

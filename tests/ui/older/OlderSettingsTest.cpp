@@ -66,7 +66,7 @@ TEST_F(OlderSettingsTest, AQuickSwitchLeavesAllOtherSettingsAlone) {
         {Option::SAVINGMODE, Settings::Convenience_AutoSavingMode},
         {Option2::RECOVERYAUTOGET, Settings::DropItemGet_Potion},
         {Option2::BUFF_USE_TARGET, Settings::Buff_OnlyMyself},
-        {Option2::QUESTNPCFIRSTTARGET, OlderSettings::Operation(OlderSettings::QuestOpponents)}};
+        {Option2::QUESTNPCFIRSTTARGET, Settings::ComesFirst(Settings::Targeting::AutoBattlePriority_QuestNpc)}};
     for (const auto& [option, changed] : switches) {
         ASSERT_TRUE(Press(option));
         EXPECT_TRUE(changed.IsOn());
@@ -103,7 +103,7 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
 }
 
 TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
-    constexpr int Chosen = OlderSettings::QuestOpponents;
+    constexpr int Chosen = 4;
     SettingUIContainer& window = Show(root->SettingUIContainer_);
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);

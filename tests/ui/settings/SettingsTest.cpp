@@ -211,6 +211,14 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     control.ClickSubTab(SettingCon_Control::TargetsTab);
     for (const auto& row : control.ListItem_Setting_Targeting_)
         EXPECT_EQ(row->Object().SiblingIndex(), row->StoredOrder());
+
+    // Settings that were saved before a kind was added have no place for it.
+    Settings::PlaceInOrder(order.back()).Write(0);
+    control.ClickSubTab(SettingCon_Control::SearchTab);
+    control.ClickSubTab(SettingCon_Control::TargetsTab);
+    std::set<std::string> numbers;
+    for (const auto& row : control.ListItem_Setting_Targeting_) numbers.insert(row->Text_Order->GetText());
+    EXPECT_EQ(numbers.size(), order.size()) << "each has a number of its own";
 }
 
 TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {

@@ -164,8 +164,9 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_Mer
     const bool isRanking = list == Menu::UserRank;
     const std::string name = PlayerText(data.strUser_Name);
     const std::string day = DateInList(data.ui16Year, data.ui16Month, data.ui16Day);
-    Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,
-          fmt::format("{}({})", data.iPK_Kill, PercentText(data.iPoint)), Amount(data.iReward)});
+    Show({PlaceText(data.iRank, PlaceAs::Number), isRanking ? name : day,
+          isRanking ? ClanText(data.strUserMunpa_Name) : name,
+          fmt::format("{}({})", ScoreText(data.iPK_Kill), PercentText(data.iPoint)), MoneyText(data.iReward)});
     ShowPart(_ButtonCon, false);
 }
 void ListItem_MercenaryAccept::ClickOk() {

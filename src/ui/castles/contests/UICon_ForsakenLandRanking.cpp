@@ -108,7 +108,7 @@ void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& li
 }
 
 void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(const FSL_RankData& wl_RankData) {
-    PlayerLists::ShowPlace(Text_Rank, wl_RankData.iRank, PlayerLists::PlaceAs::Words);
+    PlayerLists::ShowPlace(Text_Rank, wl_RankData.iRank, PlaceAs::Words);
     Text_Name->SetText(wl_RankData.strName);
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? NoneText : ScoreText(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, wl_RankData.bIsBossKill);

@@ -106,7 +106,7 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     const auto held = item != 0 ? Game().GetInvenItemCount(item) : 0;
     const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
     Text_ChargeItem_Name->SetText(charger ? charger->GetName(false) : "");
-    _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));
+    _Text_ChargeItem_Count->SetText(HeldPiecesText(held));
     SetLit(Button_Charge, held > 0);            // a press on the grey button says what is missing
     SetLit(Button_Enter, OwnClanUnique() != 0); // a press on the grey button says why
     ShowShare(info._i32Ranking, info._i32AllRank_Player);
@@ -135,7 +135,7 @@ void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     _Text_MyServer->SetText(WithoutLeadingZeros(ServerText(Client().GetCurServer())));
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", ScoreText(info._i32Score)));
-    _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
+    _Text_MyRanking->SetText(PlaceText(info._i32Ranking));
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
     if (gradeID == 0) return NoneText;

@@ -50,7 +50,7 @@ void CampLord::CampLordOpen(const stMyCampInfo& own) {
     PlayerLists::PaintSide(Munpa_Text, faction);
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(grade)));
-    CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
+    CampRank_Text->SetText(PlaceText(int{own.iMyRank}, PlaceAs::Number) + " " + Words("UI.BASIC.RANKWORD"));
     CampContribution_Text->SetText(ScoreText(int{own.iMyContribution}));
 }
 

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
@@ -37,11 +38,11 @@ void Confirm_Declare::Setting() {
     _slider->SetRange(least, isPoor ? least : static_cast<float>(std::min(held, MaxValue)));
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
-    Text_Least->SetText(ReplaceAll(Words("UI.SIEGE.DECLARE.LEAST"), "<COINS>", Amount(MinValue)));
+    Text_Least->SetText(ReplaceAll(Words("UI.SIEGE.DECLARE.LEAST"), "<COINS>", MoneyText(MinValue)));
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
     iBuyDay = amount.At(Value, MaxValue);
-    Text_CurValue->SetText(Amount(iBuyDay));
+    Text_CurValue->SetText(MoneyText(iBuyDay));
     GoodsCheck();
 }
 void Confirm_Declare::GoodsCheck() {

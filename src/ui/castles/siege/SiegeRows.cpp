@@ -74,7 +74,7 @@ void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
     Text_BangPaName->SetText(ClanText(clan._stGuildName));
     Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
-    Text_DeclareCost->SetText(paid > 0 ? Amount(paid) : NoneText);
+    Text_DeclareCost->SetText(paid > 0 ? MoneyText(paid) : NoneText);
 }
 
 // --- Allies

@@ -16,8 +16,8 @@ std::string ShareTexts::Sum(int64_t coins, int64_t diamonds) {
     for (const auto& [amount, currency] :
          {std::pair(diamonds, enum_CostType::TotalDia), std::pair(coins, enum_CostType::Coin)})
         if (amount > 0)
-            sum +=
-                (sum.empty() ? "" : BetweenFacts) + UIManager::instance->GetName_Goods(currency) + " " + Amount(amount);
+            sum += (sum.empty() ? "" : BetweenFacts) +
+                   MoneyText(UIManager::instance->GetName_Goods(currency), MoneyText(amount));
     return sum;
 }
 std::string ShareTexts::ForEach(int64_t coins, int64_t diamonds) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Hud.h"
@@ -63,7 +64,7 @@ auto UICon_Confirm_CastleCost::FundOf(Money money) -> Fund& {
 }
 void UICon_Confirm_CastleCost::TakeValue(Fund& fund, float value) {
     fund.HandedOut = fund.Exact.At(value, std::min(fund.Available, MostAtOnce));
-    fund.Label->SetText(Amount(fund.HandedOut));
+    fund.Label->SetText(MoneyText(fund.HandedOut));
     LightShare();
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanShare.h"
 #include "ui/castles/taxes/ShareTexts.h"
@@ -22,8 +23,8 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
                                        const Ref<SceneObject>& each, const Ref<Text>& eachText) {
         ShowPart(whole, money > 0);
         ShowPart(each, money > 0 && sharers);
-        wholeText->SetText(Amount(money));
-        eachText->SetText(Amount(members > 0 ? ClanShare::Equal(members).Of(money) : 0));
+        wholeText->SetText(MoneyText(money));
+        eachText->SetText(MoneyText(members > 0 ? ClanShare::Equal(members).Of(money) : 0));
     };
     ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
     ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);

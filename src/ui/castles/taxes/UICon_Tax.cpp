@@ -97,10 +97,10 @@ void TaxCon::TaxUpdate() {
     _Text_TraningTax->SetText(PercentText(game.itax_Tranning));
     _Text_TradingTax->SetText(PercentText(game.itax_NpcShop));
     _Text_LocalTax->SetText(PercentText(game.itax_Local));
-    _Text_DefenceRewardGold->SetText(Amount(_i64DefenceRewardGold));
-    _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
+    _Text_DefenceRewardGold->SetText(MoneyText(_i64DefenceRewardGold));
+    _Text_DefenceRewardMoney->SetText(MoneyText(_i64DefenceRewardMoney));
     // The income of a castle is only shown to the clan that owns it.
     const bool isOthers = game.ui32_ownerGuildUnique != 0 && !IsOwnClan(game.ui32_ownerGuildUnique);
-    _Text_UsableGold->SetText(isOthers ? NoneText : Amount(_i64UsableGoldTax));
-    _Text_UsableMoney->SetText(isOthers ? NoneText : Amount(_i64UsableMoneyTax));
+    _Text_UsableGold->SetText(isOthers ? NoneText : MoneyText(_i64UsableGoldTax));
+    _Text_UsableMoney->SetText(isOthers ? NoneText : MoneyText(_i64UsableMoneyTax));
 }

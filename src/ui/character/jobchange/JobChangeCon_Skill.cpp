@@ -205,7 +205,7 @@ void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
         ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→");
     ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
               fmt::format(" {}{}", StageText(data.skillData->iSkillProficiencyLevel), toNone));
-    Text_SkillTotalExp->SetText(ToText(data.GetTotalExp()));
+    Text_SkillTotalExp->SetText(ExpText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());
 }

@@ -6,6 +6,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
@@ -27,10 +28,10 @@ static bool WriteNeed(const Ref<Text>& label, const std::string& text, bool hasE
 }
 
 std::string PriceLook::CostText(int64_t price) {
-    return Amount(price);
+    return MoneyText(price);
 }
 std::string PriceLook::HeldText(int64_t held) {
-    return Amount(held);
+    return MoneyText(held);
 }
 void PriceLook::ShowHeld(const Ref<Text>& label, enum_CostType currency) {
     ShowFollowing(label, NewsOf(currency),
@@ -56,7 +57,7 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     });
 }
 
-static std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = "{0} / {1}") {
+std::string PriceLook::HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern) {
     return FormatText(pattern, Amount(held), Amount(needed));
 }
 bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {

@@ -37,10 +37,12 @@ std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(int64_t price, bool canPay);
 std::string PriceText(const std::string& price, bool canPay);
 std::string MaterialText(int64_t needed, int64_t held, const std::string& pattern = "{0} / {1}");
+std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = "{0} / {1}"); // without a colour
 
 // --- Sums that nobody pays now, so they are never red
 // "12,345": what something costs. All prices are written by it, also those above, so a rule for them, such as a word
-// for nothing, has its place here. What somebody gets is an Amount (Words.h).
+// for nothing, has its place here. What somebody gets or gives is a MoneyText (CountTexts.h), by which this and
+// HeldText write their sums.
 std::string CostText(int64_t price);
 // "12,345": how much money somebody has, or his clan, in all windows.
 std::string HeldText(int64_t held);

@@ -8,10 +8,12 @@
 #include "tables/quests/Sellers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/PriceLook.h"
 
 std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words) {
     const std::string why = words ? Words(words) : GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", goods);
-    return fmt::format("{} ({}{} / {})", why, Contains(why, goods) ? "" : goods + " ", Amount(held), Amount(needed));
+    return fmt::format("{} ({}{})", why, Contains(why, goods) ? "" : goods + " ",
+                       PriceLook::HeldOfNeeded(held, needed));
 }
 std::string ShortageText(enum_CostType currency, int64_t needed, const char* words) {
     UIManager& windows = *UIManager::instance;

@@ -128,9 +128,8 @@ void SpiritEngrave::RefreshInfo() {
 
 void SpiritEngrave::SetMaterial(enum_SetToEngraveGroupType how) {
     int place = 0;
-    const bool isGuardian = &all == &Spirits::Guardians();
     for (const auto& [group, materials] : Engravings().m_dicTextData_EachGroup_List_Material) {
-        if (Engravings().IsGroupOfGuardians(group) != isGuardian) continue;
+        if (Engravings().IsGroupOfGuardians(group) != IsOfGuardians()) continue;
         if (!_Materials.Has(place)) break;
         _Materials[place++]->SetToEngraveGroup(group, how);
     }

@@ -75,6 +75,7 @@ protected:
     void Created() override;
 
 private:
+    virtual bool IsOfGuardians() const = 0; // which have stones of their own
     void ShowEngraved(int index);
     void RefreshInfo(); // refreshes the details in the window
     void Set_Transtrom(int index);
@@ -94,9 +95,15 @@ class Control_Transform_Engrave : public SpiritEngrave {
 public:
     Control_Transform_Engrave();
     void OpenSound() override {}
+
+private:
+    bool IsOfGuardians() const override { return false; }
 };
 
 class Control_Sinsu_Engrave : public SpiritEngrave {
 public:
     Control_Sinsu_Engrave();
+
+private:
+    bool IsOfGuardians() const override { return true; }
 };

@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/SpiritRows.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -54,7 +53,7 @@ void SpiritRow::ShowSpare(int index, int spare) {
 }
 void SpiritRow::ShowPicked(int index, int count) {
     ShowSpare(index, count);
-    WriteCount("× " + ToText(count));
+    WriteCount(TimesOver(count, "× "));
 }
 void SpiritRow::WriteCount(const std::string& text) {
     Text_Cnt->SetText(text);

@@ -73,6 +73,7 @@ public:
 
 class AllTransforms : public Spirits {
 public:
+    bool IsOwnLook(int index) const override { return index == OwnLook; }
     std::optional<Spirit> Find(int index) const override {
         const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
         if (!row) return {};

@@ -47,8 +47,8 @@ class Spirits {
 public:
     // The player's own look, which is listed among the transforms. It hides his class from other players.
     static constexpr int OwnLook = KnownLook::Own;
-    // A guardian may have the same number, so this also asks for the table.
-    bool IsOwnLook(int index) const { return index == OwnLook && this == &Transforms(); }
+    // A guardian may have the same number, so only the transforms answer with yes.
+    virtual bool IsOwnLook(int /*index*/) const { return false; }
 
     static const Spirits& Guardians();
     static const Spirits& Transforms();

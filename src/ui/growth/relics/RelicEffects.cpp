@@ -80,9 +80,7 @@ int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
 }
 std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
     const int diamonds = DiamondsFor(part);
-    return diamonds == 0 ? ""
-                         : fmt::format("{} {} / {}", Words("SYSTEM.Money_Gold"), PriceLook::HeldText(Game().rubies),
-                                       PriceLook::CostText(diamonds));
+    return diamonds == 0 ? "" : MoneyText(Words("SYSTEM.Money_Gold"), PriceLook::HeldOfNeeded(Game().rubies, diamonds));
 }
 
 static PartOfRelic StateOf(const _TextData_RelicPartsInfo& row) {

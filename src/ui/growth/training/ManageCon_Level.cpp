@@ -48,7 +48,7 @@ std::string ResetPriceText() {
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
     return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
-                      UIManager::instance->GetName_Goods(named) + " " + PriceLook::CostText(price.Amount));
+                      MoneyText(UIManager::instance->GetName_Goods(named), PriceLook::CostText(price.Amount)));
 }
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experience, int whole) {
     const float share = static_cast<float>(experience) / static_cast<float>(whole);
@@ -111,7 +111,8 @@ void ManageCon_Level::ShowUpkeep(int wholeExperience) {
         return Text_GradeMaintainTime->SetText(NoneText);
     }
     ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, Told().UInt32_LvDownExp, wholeExperience);
-    CountDown::Write(Text_GradeMaintainTime, left, Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
+    CountDown::Write(Text_GradeMaintainTime, left,
+                     NamedText(Words("UI.Training.Enter.Left.Period"), DurationText(left)));
 }
 
 // By the newer rules the clan pays for this, by the older rules the money of the centre does.

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
@@ -36,11 +37,11 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     const auto& detail = Told();
     const int64_t winningBid = detail.Int64_PreviousAuctionWinningBid;
     Text_HoldMoney->SetText(PriceLook::HeldText(detail.Int64_Money));
-    Text_PreviousAuctionWinningBid->SetText(Amount(winningBid));
+    Text_PreviousAuctionWinningBid->SetText(MoneyText(winningBid));
     // A bid that can't be doubled has no limit. The window then shows a round sum.
     constexpr int64_t NoLimit = std::numeric_limits<int64_t>::max(), Shown = 9'000'000'000'000'000'000;
     const int64_t highest = Limits::HighestCentreBid(winningBid);
-    Text_MaximumBidAmount->SetText(Amount(highest == NoLimit ? Shown : highest));
+    Text_MaximumBidAmount->SetText(MoneyText(highest == NoLimit ? Shown : highest));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_Keep_Individual, isMaster);

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Clans.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -125,11 +126,11 @@ void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
 void UICon_Training_Enter::ShowChoice() {
     const auto& detail = Told();
     const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
-    Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
+    Text_TrainingCenter_AddTime->SetText(HoursAndMinutesText(UInt32_AddTime * 3600));
     Text_TrainingCenter_FreeTimeExplain->SetText(
         UInt32_AddTime > free ? Words("UI.TRAINING.ENTER.FREETIME_0/6")
-                              : fmt::format("{}{}/{}", Words("UI.TRAINING.ENTER.FREETIME"),
-                                            detail.UInt32_FreeTime - free, Limits::FreeTrainingHours));
+                              : Words("UI.TRAINING.ENTER.FREETIME") +
+                                    TimesLeftText(detail.UInt32_FreeTime - free, Limits::FreeTrainingHours, "{0}/{1}"));
     ShowFee(UInt32_AddTime - free);
     for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0);
     for (const Ref<Image>& button : {Button_HourMore, Button_MostTime}) SetUsable(button, UInt32_AddTime < MostHours());

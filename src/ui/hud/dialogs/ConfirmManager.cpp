@@ -192,7 +192,7 @@ void ConfirmManager::SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmRecei
     const bool isWorld = sale.Market == ZoneTab::World;
     Begin(Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
     Text_Regist->SetText(PriceLook::CostText(sale.Price));
-    Text_Receive->SetText(Amount(sale.Received));
+    Text_Receive->SetText(MoneyText(sale.Received));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
     Text_BagicTax->SetText(PercentText(MarketFee::Basic(sale.Market)));
     Image_CastleTax->SetActive(Game().PlayUIManager_->bCastleSystemOpen);

@@ -129,13 +129,14 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
           ClanText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
           nullptr, nullptr);
-    const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
+    constexpr const char* Points = "ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65";
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
-    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
+    Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") +
+                           ScoreText(sumPoint, Points));
     enum Row { Members, Experience, Diamonds, Coins, Land };
     auto row = [&](Row place, const std::string& caption, int itsPoints) {
         Text_PointT[place]->SetText(caption);
-        Text_Point[place]->SetText(ToText(itsPoints) + points);
+        Text_Point[place]->SetText(ScoreText(itsPoints, Points));
     };
     row(Members,
         Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") +
@@ -143,9 +144,10 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         worth.Members);
     row(Experience, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + ExpText(clan->iMunpaExp),
         worth.Exp);
-    row(Diamonds, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + Amount(clan->iChallengeDeposit_Dia),
+    row(Diamonds,
+        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + MoneyText(clan->iChallengeDeposit_Dia),
         worth.Diamonds);
-    row(Coins, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + Amount(clan->iChallengeDeposit_Coin),
+    row(Coins, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + MoneyText(clan->iChallengeDeposit_Coin),
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)

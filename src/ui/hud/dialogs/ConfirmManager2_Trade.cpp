@@ -182,16 +182,17 @@ void ConfirmManager2::ShowGain() {
     const _TextData_CashShop& goods = *purchase.SInfo;
     std::string gain;
     if (goods.iCashShop_GainDia > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") + Amount(goods.iCashShop_GainDia) +
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") + MoneyText(goods.iCashShop_GainDia) +
                 Words("ConfirmManager2.SetConfirm_CashShop.644.29") + "\n";
     if (goods.iCashShop_GainCoin > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") + Amount(goods.iCashShop_GainCoin) +
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") + MoneyText(goods.iCashShop_GainCoin) +
                 Words("ConfirmManager2.SetConfirm_CashShop.651.29") + "\n";
     for (const GoodsContent& part : ContentsOf(goods))
         if (part.Item != 0) gain += part.Name + "\n";
     if (goods.iCashShop_ExplainType != 0) gain += goods.strCashShop_Explain;
     if (goods.iCashShop_GainMileage > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(MostMileage(goods.iCashShop_GainMileage));
+        gain +=
+            Words("ConfirmManager2.SetConfirm_CashShop.675.29") + MoneyText(MostMileage(goods.iCashShop_GainMileage));
     if (purchase.bSale && purchase.IsOver) gain += "\n" + purchase.WhyOver();
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
@@ -316,5 +317,5 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     const int gain = MarketFee::Proceeds(price, fee);
     const std::string note =
         ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::CostText(price));
-    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", Amount(gain)));
+    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", MoneyText(gain)));
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
@@ -102,8 +103,8 @@ void UICon_ConfirmWin_Cost::ShowPrice() {
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
     Text_Hold->SetText(PriceLook::HeldText(held));
     Image_Hold->SetSprite(pictureOf(askedIn));
-    Text_Held2->SetText(isMoney ? Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(held)
-                                : ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
+    Text_Held2->SetText(isMoney ? MoneyText(Words("SYSTEM.BASIC.GET"), PriceLook::HeldText(held))
+                                : HeldPiecesText(held));
     const std::string note = price.Held ? "" : PriceLook::BothDiamonds(askedIn);
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);

@@ -46,7 +46,7 @@ void ShowPaidSums(const LevelPay& pay, const PayLabels& labels) {
         ShowPart(box, isPaid);
         WriteText(label, isPaid ? sum : "");
     };
-    show(labels.CoinsBox, labels.Coins, pay.Coins > 0, Amount(pay.Coins));
+    show(labels.CoinsBox, labels.Coins, pay.Coins > 0, MoneyText(pay.Coins));
     show(labels.ExpBox, labels.Exp, pay.Exp > 0, ExpText(pay.Exp));
 }
 

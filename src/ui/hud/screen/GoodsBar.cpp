@@ -11,6 +11,7 @@
 #include "engine/world/Animation.h"
 #include "engine/world/Renderer.h"
 #include "game/Gains.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -169,7 +170,7 @@ void GoodsBar::MoneyAdd(int64_t value) {
     constexpr int Together = 2; // frames after the first gain in which others are added to it
     const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + Together;
     _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
-    Text_MoneyPlus_Anim->SetText(SignedAmount(_lastMoneyValue));
+    Text_MoneyPlus_Anim->SetText("+" + MoneyText(_lastMoneyValue));
     if (!isNew) return;
     _lastMoneyFrame = Clock::FrameNumber();
     Anim_MoneyUp->Object().SetActive(true);

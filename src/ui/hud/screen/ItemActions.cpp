@@ -1,11 +1,11 @@
 // Wherever the player presses an item, it is used, put on or taken off by these functions.
 #include "ui/hud/screen/ItemActions.h"
 
-#include "engine/Numbers.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/rules/UsedAtOnce.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -182,7 +182,8 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     // The client checks this itself: the server would refuse only after the present gear has been taken off.
     const Row* row = FindRow(id);
     if (const char* why = row ? row->WhyNotWear() : nullptr)
-        return GameScreen::Toast(GameMain::GetTranslationFile(why, "<LEVEL>", ToText(row->iItem_UseLimitLevel)));
+        return GameScreen::Toast(
+            GameMain::GetTranslationFile(why, "<LEVEL>", NeededLevelText(row->iItem_UseLimitLevel)));
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {

@@ -7,6 +7,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -48,7 +49,7 @@ GoalLine LineFor(Goal goal) {
 std::string TextOf(Goal goal) {
     const auto [name, step] = LineFor(goal);
     const bool attacks = SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
-    return attacks ? fmt::format("{}/4 · {}", step, Words(name)) : Words(name);
+    return attacks ? GoalCountText(step, 4, "{0}/{1}") + BetweenFacts + Words(name) : Words(name);
 }
 } // namespace
 

@@ -35,7 +35,7 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
         if (yield.Chance != ScrapYield::Surely || (!given && yield.Item != ScrapYield::Training)) continue;
         const int64_t sum = int64_t{yield.Count} * count;
         all.Add(given ? PiecesText(given->NameInText(), sum)
-                      : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + Amount(sum));
+                      : MoneyText(GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), MoneyText(sum)));
     }
     return ListText(all);
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -129,7 +130,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Price() {
     const auto owned = itemIcon->LiveData;
     const int64_t price = owned ? ItemRules::SoldFor(*owned, 1) : ItemRules::SoldFor(Row());
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
-         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : Amount(price));
+         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : MoneyText(price));
     ShowPart(Icon_Price, price != 0);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {
@@ -143,9 +144,7 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
     Fill(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, ToText(Qtx));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime() {
-    Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
-         ToText(Row().Pause()) +
-             GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
+    Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value, CoolTimeText(RoundToInt(Row().Pause() * 1000)));
 }
 void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
     Fill(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value,
@@ -156,7 +155,8 @@ void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
 static std::string NeededLevel(int level) {
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     const bool isBelow = me && me->level < level;
-    return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White, ToText(level));
+    return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White,
+                                      NeededLevelText(level));
 }
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
     const int level = Row().CheckCanPotionRegist() ? Row().iItem_RegistLimitLevel : 0;

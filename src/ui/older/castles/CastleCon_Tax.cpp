@@ -137,10 +137,10 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_TradeTax->SetText(PercentText(castle->iTaxRate));
     Text_LocalTax->SetText(PercentText(castle->iTaxRate_Tribute));
     constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
-    Text_Reward_Win_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[First]));
-    Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));
-    Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Second]));
-    Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Second]));
+    Text_Reward_Win_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[First]));
+    Text_Reward_Win_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[First]));
+    Text_Reward_KeepWin_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[Second]));
+    Text_Reward_KeepWin_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[Second]));
     for (const ShownBuilding& building : shownBuildings) (this->*building.Step)->SetText(NoneText);
     ShowPart(Button_ManageMent, IsOwn());
     CastleOrders::TellBuildings(iCastleID);

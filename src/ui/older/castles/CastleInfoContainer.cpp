@@ -122,8 +122,8 @@ void CastleInfoContainer::Hide() {
 }
 void CastleInfoContainer::ShowTaxes() {
     if (!_CastleData) return;
-    Text_AccumTax_Dia->SetText(Amount(_CastleData->iAccumTax_Dia));
-    Text_AccumTax_Coin->SetText(Amount(_CastleData->iAccumTax_Coin));
+    Text_AccumTax_Dia->SetText(MoneyText(_CastleData->iAccumTax_Dia));
+    Text_AccumTax_Coin->SetText(MoneyText(_CastleData->iAccumTax_Coin));
 }
 void CastleInfoContainer::ShowOwner() {
     const class_CastleInfo& castle = *_CastleData;
@@ -137,7 +137,7 @@ void CastleInfoContainer::ShowOwner() {
     const auto reward = [&](const List<int>& rewards) {
         constexpr int LastThatBringsMore = 3;
         const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);
-        return isHeld && rewards.Has(next) ? Amount(rewards[next]) : NoneText;
+        return isHeld && rewards.Has(next) ? MoneyText(rewards[next]) : NoneText;
     };
     Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia));
     Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin));
@@ -223,7 +223,7 @@ static void AskToWithdraw(int castle) {
 static void AskToDeclare(int castle) {
     ConfirmManager& dialog = OlderDialog();
     dialog.SetConfirm_CostInput([castle](int dia, int coin) { CastleOrders::Declare(castle, coin, dia); }, UsualWords);
-    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
+    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", MoneyText(CastleAction::LeastPaid)));
 }
 void CastleInfoContainer::ClickChallenge() {
     if (CastleID < OlderCastle::Main || CastleID > OlderCastle::OfServers)

@@ -110,8 +110,8 @@ void CastleManageContainer::SetManageUI() {
     GainTaxCon->SetMeasuredSize({Width, hasTribute ? AboveTribute : Whole});
     const bool hasTaxes = castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0;
     SetUsableUnless(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
-    Text_Tax_Dia->SetText(Amount(castle.iDistributableTax_Dia) + "(" + Amount(castle.iAccumTax_Dia) + ")");
-    Text_Tax_Coin->SetText(Amount(castle.iDistributableTax_Coin) + "(" + Amount(castle.iAccumTax_Coin) + ")");
+    Text_Tax_Dia->SetText(MoneyText(castle.iDistributableTax_Dia) + "(" + MoneyText(castle.iAccumTax_Dia) + ")");
+    Text_Tax_Coin->SetText(MoneyText(castle.iDistributableTax_Coin) + "(" + MoneyText(castle.iAccumTax_Coin) + ")");
     ClickDistribute(DistributeType);
 }
 
@@ -144,8 +144,8 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_Name->SetText(PlayerText(member.name));
     row.Text_Contribution->SetText(ScoreText(member.WeeklyContribution) + "\n(" + ScoreText(member.contribution) + ")");
-    row.Text_ShareOut_Dia->SetText(Amount(share.Of(_CastleData->iDistributableTax_Dia)));
-    row.Text_ShareOut_Coin->SetText(Amount(share.Of(_CastleData->iDistributableTax_Coin)));
+    row.Text_ShareOut_Dia->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Dia)));
+    row.Text_ShareOut_Coin->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Coin)));
 }
 
 void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {

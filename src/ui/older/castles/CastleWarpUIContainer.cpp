@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
@@ -135,5 +136,5 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
     static constexpr const char* keys[] = {"SYSTEM.CASTLE.WAR_END", "SYSTEM.CASTLE.WAR_START",
                                            "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"}; // by SiegePhase::Kind
     const SiegePhase phase = SiegePhase::At(left);
-    CountDown::Write(Text_ProgressTime, phase.Left, Words(keys[phase.Now]) + " : " + DurationText(phase.Left));
+    CountDown::Write(Text_ProgressTime, phase.Left, NamedText(Words(keys[phase.Now]), DurationText(phase.Left)));
 }

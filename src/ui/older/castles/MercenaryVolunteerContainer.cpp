@@ -176,8 +176,8 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     PlayerLists::ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
     row.Text_MunpaName->SetText(ClanText(clan.strName));
     row.Text_RecruitCnt->SetText(PlacesText(army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
-    row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
-    row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
+    row.Text_Bounty_Dia->SetText(MoneyText(army.iBounty_Dia));
+    row.Text_Bounty_Coin->SetText(MoneyText(army.iBounty_Coin));
     row.Text_Camp->SetText(select != ArmySide::Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39")
                            : HasOwner(*_CastleData)  ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43")
                                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43"));

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -16,6 +17,7 @@
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/chat/ChatChannels.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -29,47 +31,39 @@
 // --- Choosing who receives a line
 
 namespace {
-struct ReceiversOfLine {
-    enum_Chat Who;
-    enum_ChatType Channel; // the one to which their lines go
-    const char* Name;
-};
-constexpr ReceiversOfLine allReceivers[] = {
-    {enum_Chat::Normal, enum_ChatType::Normal, "ChattingUIContainer.SendSelect.1059.44"},
-    {enum_Chat::All, enum_ChatType::Server, "ChattingUIContainer.SendSelect.1061.56"},
-    {enum_Chat::Area, enum_ChatType::Local, "ChattingUIContainer.SendSelect.1062.57"},
-    {enum_Chat::Munpa, enum_ChatType::Guild, "ChattingUIContainer.SendSelect.1063.58"},
-    {enum_Chat::Party, enum_ChatType::Party, "ChattingUIContainer.SendSelect.1064.58"},
-    {enum_Chat::Whisper, enum_ChatType::Whisper, "ChattingUIContainer.SendSelect.1065.60"},
-};
-const ReceiversOfLine& RowOf(enum_Chat type) {
-    const auto* row = std::ranges::find(allReceivers, type, &ReceiversOfLine::Who);
-    return row == std::end(allReceivers) ? allReceivers[0] : *row; // nobody writes in the other channels
+// The channel of those who receive the player's lines. Nobody writes in the others.
+const ChatChannel& RowOf(enum_Chat type) {
+    const auto* row = std::ranges::find_if(chatChannels, [type](const ChatChannel& each) {
+        return each.Older && each.Older->Receivers && each.Older->Number == type;
+    });
+    return row == std::end(chatChannels) ? RowOf(enum_Chat::Normal) : *row;
 }
 
 // What the player is told; empty if he can write to them. A missing party or clan this window tells in its own words.
-std::string WhyNotWriteTo(const ReceiversOfLine& them) {
+std::string WhyNotWriteTo(enum_Chat type) {
+    const enum_ChatType them = RowOf(type).Type;
     const Ref<PC> me = OwnCharacter();
     const int level = ChatLimits::LevelForAll();
-    if (them.Who == enum_Chat::All && me && me->level < level)
-        return std::to_string(level) + Words("ChattingUIContainer.ClickSendSelect.1010.106");
-    if (!ChatLimits::HasListeners(them.Channel))
-        return Words(them.Who == enum_Chat::Party ? "ChattingUIContainer.SendSelect.1045.78"
+    if (type == enum_Chat::All && me && me->level < level)
+        return NeededLevelText(level) + Words("ChattingUIContainer.ClickSendSelect.1010.106");
+    if (!ChatLimits::HasListeners(them))
+        return Words(them == enum_ChatType::Party ? "ChattingUIContainer.SendSelect.1045.78"
                                                   : "ChattingUIContainer.SendSelect.1036.78");
-    const char* const why = ChatLimits::WhyNotWriteIn(them.Channel);
+    const char* const why = ChatLimits::WhyNotWriteIn(them);
     return why ? Words(why) : "";
 }
 } // namespace
 
 bool ChattingUIContainer::CanReach(enum_Chat type) {
-    return WhyNotWriteTo(RowOf(type)).empty();
+    return WhyNotWriteTo(type).empty();
 }
 
 void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
-    for (int i = 0; const ReceiversOfLine& them : allReceivers)
-        SetLit(SendSelectBtn[i++], ChatLimits::HasListeners(them.Channel)); // a press says what is missing
+    for (int i = 0; const ChatChannel& them : chatChannels)
+        if (them.Older && them.Older->Receivers)
+            SetLit(SendSelectBtn[i++], ChatLimits::HasListeners(them.Type)); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {
@@ -88,11 +82,10 @@ void ChattingUIContainer::ClickSendSelect(int type) {
 
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
-    const ReceiversOfLine& them = RowOf(Type);
-    if (const std::string refusal = WhyNotWriteTo(them); !refusal.empty()) return OlderNotice(refusal);
+    if (const std::string refusal = WhyNotWriteTo(Type); !refusal.empty()) return OlderNotice(refusal);
     ChatType = Type;
     const bool isToTeam = Type == enum_Chat::Normal && IsOnCastleMap();
-    Text_SendSelect->SetText(Words(isToTeam ? "ChattingUIContainer.SendSelect.1057.44" : them.Name));
+    Text_SendSelect->SetText(Words(isToTeam ? "ChattingUIContainer.SendSelect.1057.44" : RowOf(Type).Older->Receivers));
     if (Type == enum_Chat::Whisper)
         SetInputBtn();
     else
@@ -147,10 +140,10 @@ void ChattingUIContainer::SendChat() {
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
-    const enum_ChatType channel = RowOf(ChatType).Channel;
+    const enum_ChatType channel = RowOf(ChatType).Type;
     if (ChatLimits::IsBarredInExile(channel)) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     // He may have left the party or the clan since he chose them.
-    if (const std::string refusal = WhyNotWriteTo(RowOf(ChatType)); !refusal.empty()) return OlderNotice(refusal);
+    if (const std::string refusal = WhyNotWriteTo(ChatType); !refusal.empty()) return OlderNotice(refusal);
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to
     if (ChatType == Whisper && uWhisperCharUnique == 0) {

@@ -1,6 +1,5 @@
 #include "ui/older/dungeons/TrainingCave.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -104,7 +103,7 @@ void ListItem_TrainingCave::SetData(const _TextData_TraningCaveInfo* row, int cu
         open{"TraningCave_Open", "UI.TRAININGCAVE.CHALLENGE", Color::Bytes(4, 81, 157, 102), Color::White},
         closed{"TraningCave_Close", "UI.TRAININGCAVE.NOT_CHALLENGE", {0.4f, 0.4f, 0.4f, 0.4f}, Color::Red};
     const State& state = row->iFloor < currentFloor ? cleared : row->iFloor == currentFloor ? open : closed;
-    FloorText->SetText(ToText(row->iFloor));
+    FloorText->SetText(FloorInText(row->iFloor));
     CaveImage->SetSprite(OlderSprite(state.Picture));
     StateText->SetText(GameMain::GetTranslationFile(state.Text));
     StateText->SetColor(state.Label);

@@ -171,9 +171,9 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     if (!isKnown) co_return;
     Text_SimpleExplain->SetColor(item ? TextData_ItemInfo::GetItemColor(item->iItem_ItemRank) : Color::White);
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + Amount(GainOf(*info)));
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + MoneyText(GainOf(*info)));
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + Amount(GainOf(*info)));
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + MoneyText(GainOf(*info)));
     if (item) Text_SimpleExplain->SetText(RewardText(*item, GainOf(*info)));
     SimpleNamingCon::StandBeside(*SimpleExplain, *row);
 }

@@ -1,12 +1,12 @@
 #include "ui/older/events/OlderEventRows.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "ui/events/EventPages.h"
 #include "ui/framework/CountDown.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -51,7 +51,7 @@ void ListItem_WelcomePackage::ClickReward() {
 }
 
 void ListItem_Event_CA::ListItemSetting(int _days, int _iIndex, int count) {
-    m_Text_Day->SetText(ToText(_days) + GameMain::GetTranslationFile("UI.EVENT.BlankDay"));
+    m_Text_Day->SetText(EventPages::DayText(_days));
     const auto* item = OlderItems::RowOf(_iIndex);
     ShowPart(m_ItemIcon, item != nullptr);
     if (!item) return m_Text_ItemInfo->SetText("");

@@ -188,9 +188,9 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     Text_FailExplain->SetText(ReplaceAll(Words("UI.MAKE.MAY_FAIL"), "<PERCENT>", ChanceText(recipe->SucPer / 1e4)));
     const bool isOfOtherJob = !item->IsForOwnClass();
     ShowPart(Text_NotWearable, item->IsEquipment() && (item->IsAboveOwnLevel() || isOfOtherJob));
-    Text_NotWearable->SetText(
-        isOfOtherJob ? Words("UI.MAKE.OTHER_JOB")
-                     : ReplaceAll(Words("UI.ITEM.LEVEL.ERROR.MSG.1"), "<LEVEL>", ToText(item->iItem_UseLimitLevel)));
+    Text_NotWearable->SetText(isOfOtherJob ? Words("UI.MAKE.OTHER_JOB")
+                                           : ReplaceAll(Words("UI.ITEM.LEVEL.ERROR.MSG.1"), "<LEVEL>",
+                                                        NeededLevelText(item->iItem_UseLimitLevel)));
     ShowPart(Image_TryMakeItemIcon, true);
     ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);

@@ -10,6 +10,7 @@
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
@@ -61,20 +62,13 @@ std::span<const QuestUIContainer::TabRules> QuestUIContainer::AllTabs() {
         {.Type = Mission,
          .Title = "UI.QUESTINFO.TYPE.MISSION",
          .Panel = &Window::UIType2Container,
-         .ShowInnerTabs =
-             [](Window& window) {
-                 window.NameInnerTabs({"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"});
-             },
+         .ShowInnerTabs = [](Window& window) { window.NameInnerTabs(TextData_Mission::PeriodNames); },
          .FillList = [](Window& window) { window.SetMissionListItem(window.CurInnerTab); },
          .TakesAll = true},
         {.Type = Achieve,
          .Title = "QuestUIContainer.MainTab.1.1",
          .Panel = &Window::UIType2Container,
-         .ShowInnerTabs =
-             [](Window& window) {
-                 window.NameInnerTabs({"UI.Achievement.Growth", "UI.Achievement.Battle", "UI.Achievement.Exploring",
-                                       "UI.Achievement.Clan"});
-             },
+         .ShowInnerTabs = [](Window& window) { window.NameInnerTabs(TextData_Mission::GroupNames); },
          .FillList = [](Window& window) { window.SetMissionListItem(window.CurInnerTab); },
          .TakesAll = true},
         {.Type = Munpa,
@@ -160,10 +154,11 @@ void QuestUIContainer::RenewButton() {
     ShowPart(Button_Type1_AllGet, ShownTab().TakesAll && IsAnyClaimable());
 }
 
-void QuestUIContainer::NameInnerTabs(const List<std::string>& names) {
+void QuestUIContainer::NameInnerTabs(std::span<const char* const> names) {
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
-        ShowPart(Button_Type1_InnerTab[i], names.Has(i));
-        if (names.Has(i)) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(names[i]));
+        const bool hasName = i < std::ssize(names);
+        ShowPart(Button_Type1_InnerTab[i], hasName);
+        if (hasName) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(names[static_cast<size_t>(i)]));
     }
 }
 // Two regions of the story are open from the start, and one region of side quests. The others open together with their

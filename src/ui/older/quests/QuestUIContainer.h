@@ -174,7 +174,7 @@ private:
     void ShowTab(::QuestType type); // shows everything but the tab's list
     void ShowFrameOfTab();
     int FirstInnerTab() const;
-    void NameInnerTabs(const List<std::string>& names); // names: keys of texts; tabs without a name are hidden
+    void NameInnerTabs(std::span<const char* const> names); // keys of texts; tabs without a name are hidden
     void ShowStoryRegions();
     void ShowRegions(); // the regions that have requests
     void ShowGoals(const Quest& quest);

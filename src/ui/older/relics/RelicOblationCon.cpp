@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -70,7 +71,7 @@ void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {
     const Ref<BadgeManager> badges = OlderBadges();
     ShowPart(Image_Badge, badges && badges->list_Badge_RelicTributeID.Contains(_Id));
     TributeIcon->SetIcon(_Id);
-    Text_Cnt->SetText(std::to_string(_Cnt));
+    Text_Cnt->SetText(CountInCorner(_Cnt, CornerOf::Piece));
 }
 void ListItem_RelicTribute::ClickListItem() {
     Panel->SetSelectTribute(this);
@@ -80,7 +81,7 @@ void ListItem_RelicOblation::SetTribute(int _Id, int _Cnt) {
     ID = _Id;
     OblationCnt = _Cnt;
     TributeIcon->SetIcon(_Id);
-    Text_Cnt->SetText(_Cnt > 0 ? std::to_string(_Cnt) : "");
+    Text_Cnt->SetText(_Cnt > 0 ? CountInCorner(_Cnt, CornerOf::Piece) : "");
 }
 void ListItem_RelicOblation::Minus() {
     if (OblationCnt > 1)
@@ -167,8 +168,9 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     ShowPart(SelectTribute->Image_Selected, true);
     TributeNameText->SetText(GameNames::RankedItem(item->iItem_Index));
     TributeInfoText->SetText(fmt::format(
-        "{}\n\n{} : {}\n\n{}", ReplaceAll(item->strItem_Explain, "|", "\n"), Words("UI.RELIC.GET_MATERIAL_POINT"),
-        Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy), Words("UI.RELIC.TRIBUTE.OF_DAY")));
+        "{}\n\n{}\n\n{}", ReplaceAll(item->strItem_Explain, "|", "\n"),
+        NamedText(Words("UI.RELIC.GET_MATERIAL_POINT"), Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy)),
+        Words("UI.RELIC.TRIBUTE.OF_DAY")));
     TributeIcon->SetIcon(SelectTribute->ID);
     ShowPart(TributeDetailInfoCon, true);
     ShowPart(TributeEffectlInfoCon, false);

@@ -1,6 +1,5 @@
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -210,8 +209,9 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     CloseButton->SetActive(true);
     std::string text;
     if (!IsBest(*part)) // this chance also holds for restoring a part again
-        text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           ChanceText(part->RestoreChance(), {.IsCutOff = true}));
+        text = fmt::format("[{}]\n\n{}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                           NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                                     ChanceText(part->RestoreChance(), {.IsCutOff = true})));
     if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
         text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
         for (int outcome = 1; outcome <= outcomes; ++outcome)
@@ -251,8 +251,8 @@ static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
 void RelicRestorePercentage::Open() {
     if (!RelicPartsInfo) return;
     constexpr float Width = 360, OneLine = 70, AllLines = 210;
-    List<std::string> lines{Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " +
-                            InShort(RelicPartsInfo->RestoreChance())};
+    List<std::string> lines{
+        NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), InShort(RelicPartsInfo->RestoreChance()))};
     const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
     if (outcomes > 1) {
         lines.Add("");
@@ -280,12 +280,12 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 
 // What restoring uses up beside diamonds, which the question shows as its price: an item and energy.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
-    const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
-    std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
+    List<std::string> needs;
     if (const RelicMaterialData* material = MaterialFor(part))
-        needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material->iMaterialIndex) + " " +
-                ToText(material->iMaterialCount) + pieces + ", " + needs;
-    return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
+        needs.Add(PiecesText(TextDataHolder::GetTextData_ItemInfo().NameInText(material->iMaterialIndex),
+                             material->iMaterialCount));
+    needs.Add(MoneyText(Words("RelicRestoreEffectCon.Ask.1.1"), PriceLook::CostText(part.iDefaultMaterialCount)));
+    return Words("RelicRestoreEffectCon.NeedsOf.1.1") + ListText(needs);
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));

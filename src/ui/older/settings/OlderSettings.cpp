@@ -44,7 +44,7 @@ StoredOption Stored(QuickSetting_Option option) {
 StoredOption Stored(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
     switch (option) {
-    case QUESTNPCFIRSTTARGET: return {OlderSettings::Operation(OlderSettings::QuestOpponents)};
+    case QUESTNPCFIRSTTARGET: return {Settings::ComesFirst(Settings::Targeting::AutoBattlePriority_QuestNpc)};
     case SAVINGMODECANCEL_BYPK: return {Settings::Convenience_SavingModeCancelWhenHit};
     case EQUIPITEMAUTOGET: return {Settings::DropItemGet_EquipItemGradeLimit};
     case CONSUMITEMAUTOGET: return {Settings::DropItemGet_ConsumItem};
@@ -67,11 +67,7 @@ SettingField OlderSettings::FieldOf(QuickSetting_Recovery threshold) {
                                                   : Settings::Convenience_MpPotionPercent;
 }
 SettingField OlderSettings::Operation(int item) {
-    using enum SettingBit_Control_BattleTargeting;
-    static constexpr SettingBit_Control_BattleTargeting items[Operations] = {
-        AutoBattlePriority_AttackPc,      AutoBattlePriority_AttackNpc, AutoBattlePriority_EnemyPc,
-        AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc,  AutoBattlePriority_Search};
-    return Settings::ComesFirst(items[item]);
+    return Settings::ComesFirst(BattleTargets[item]);
 }
 
 namespace {

@@ -12,9 +12,7 @@ enum class QuickSetting_Recovery : int32_t;
 
 namespace OlderSettings {
 SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
-SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0
-constexpr int Operations = 6;     // how many such rows there are
-constexpr int QuestOpponents = 4; // the row for opponents of quests
+SettingField Operation(int item); // whom automatic hunting attacks first; item: a place among BattleTargets
 
 // The value of an option as its row shows it. Some options need more than reading or writing a field.
 using AnyOption = std::variant<QuickSetting_Option, QuickSetting_Option2>;

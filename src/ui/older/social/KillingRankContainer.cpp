@@ -47,8 +47,8 @@ void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Job->SetText(Game().GetJobString(rank.Job));
     Text_Score->SetText(ScoreText(rank.Score));
-    Text_Kill->SetText(Amount(rank.Kills));
-    Text_Death->SetText(Amount(rank.Deaths));
+    Text_Kill->SetText(ScoreText(rank.Kills));
+    Text_Death->SetText(ScoreText(rank.Deaths));
 }
 void ListItem_Rank_Kill::ClickItem() {
     if (const auto ranks = Object().GetComponentInParent<KillingRankContainer>()) ranks->Choose(player);
@@ -124,7 +124,7 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
     ShowOlderJob(Image_Job, static_cast<PCJob>(rank.Job));
     PlayerLists::ShowClanMark(Image_MunpaMark, rank.ClanMark);
     Text_Point->SetText(ScoreText(rank.Score));
-    Text_Kill->SetText(Amount(rank.Kills));
-    Text_Death->SetText(Amount(rank.Deaths));
+    Text_Kill->SetText(ScoreText(rank.Kills));
+    Text_Death->SetText(ScoreText(rank.Deaths));
     Text_InfoBenefit->SetText(BenefitOf(rank.Place));
 }

@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -59,8 +60,8 @@ void MailUIContainer::SetNoteList() {
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.Show(*note);
-        row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
-                                 PlayerText(note->m_wszSendName.Text()));
+        row.Text_Sender->SetText(
+            NamedText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender"), PlayerText(note->m_wszSendName.Text())));
     });
 }
 

@@ -1,0 +1,82 @@
+// The channels of the chat, for both windows: how their lines look, and where players write. A further one also has a
+// tick for the player's own filters (ChatCon_Setting_Add_ChatType.layout) and, if it is to have one, a tab (`tabs` in
+// UICon_Chat_Filters.cpp).
+#pragma once
+
+#include "protocol/enums/Social.h"
+
+#include <optional>
+
+// How the older window shows the lines of a channel.
+struct OlderChatChannel {
+    enum_Chat Number{};              // by which the player hides it there
+    const char* Start;               // what stands before a line: its colour and the channel's name; empty: neither
+    const char* Receivers = nullptr; // who hears the player there, in the list beside the field; null: he can't write
+    bool HasWriter = true;
+};
+struct ChatChannel {
+    enum_ChatType Type{};
+    const char* Color;
+    const char* Tag = nullptr;  // the text key of what its lines begin with; null: nothing
+    const char* Name = nullptr; // that of its name, on tabs and in the list beside the field; null: it has none there
+    // Empty: the older window leaves its lines out. Notices of the operators are added there by their banner, in
+    // pieces.
+    std::optional<OlderChatChannel> Older = std::nullopt;
+};
+inline constexpr ChatChannel chatChannels[]{
+    {.Type = enum_ChatType::Normal,
+     .Color = "#FFFFFF",
+     .Tag = "UI.CHAT.END.COLOR.VALUE.1",
+     .Name = "UI.CHAT.MAIN.TAB.6",
+     .Older = OlderChatChannel{enum_Chat::Normal, "NetworkProcess.getChatColor.528.47",
+                               "ChattingUIContainer.SendSelect.1059.44"}},
+    {.Type = enum_ChatType::Server,
+     .Color = "#d2b63a",
+     .Tag = "UI.CHAT.END.COLOR.VALUE.6",
+     .Name = "UI.CHAT.MAIN.TAB.3",
+     .Older = OlderChatChannel{enum_Chat::All, "NetworkProcess.getChatColor.529.44",
+                               "ChattingUIContainer.SendSelect.1061.56"}},
+    {.Type = enum_ChatType::Local,
+     .Color = "#DBDBDB",
+     .Tag = "UI.CHAT.END.COLOR.VALUE.5",
+     .Name = "UI.CHAT.MAIN.TAB.11",
+     .Older = OlderChatChannel{enum_Chat::Area, "NetworkProcess.getChatColor.530.45",
+                               "ChattingUIContainer.SendSelect.1062.57"}},
+    {.Type = enum_ChatType::Guild,
+     .Color = "#0BC904",
+     .Tag = "UI.CHAT.END.COLOR.VALUE.2",
+     .Name = "UI.CHAT.MAIN.TAB.7",
+     .Older = OlderChatChannel{enum_Chat::Munpa, "NetworkProcess.getChatColor.531.46",
+                               "ChattingUIContainer.SendSelect.1063.58"}},
+    {.Type = enum_ChatType::World,
+     .Color = "#8D43F6",
+     .Name = "UI.CHAT.MAIN.TAB.2",
+     .Older = OlderChatChannel{enum_Chat::World, ""}},
+    {.Type = enum_ChatType::Party,
+     .Color = "#1065FF",
+     .Tag = "UI.CHAT.END.COLOR.VALUE.3",
+     .Name = "UI.CHAT.MAIN.TAB.5",
+     .Older = OlderChatChannel{enum_Chat::Party, "NetworkProcess.getChatColor.532.46",
+                               "ChattingUIContainer.SendSelect.1064.58"}},
+    {.Type = enum_ChatType::Whisper,
+     .Color = "#FF73EE",
+     .Tag = "UI.CHAT.END.COLOR.VALUE.4",
+     .Name = "UI.CHAT.MAIN.TAB.4",
+     .Older = OlderChatChannel{enum_Chat::Whisper, "NetworkProcess.getChatColor.535.48",
+                               "ChattingUIContainer.SendSelect.1065.60"}},
+    {.Type = enum_ChatType::System,
+     .Color = "#c0c0c0",
+     .Older = OlderChatChannel{enum_Chat::System, "NetworkProcess.getChatColor.534.47", nullptr, false}},
+    {.Type = enum_ChatType::GwangSalJaAlram, .Color = "#FFFF24"},
+    {.Type = enum_ChatType::Monkey, .Color = "#FFFF24", .Tag = "UI.CHAT.END.COLOR.VALUE.1"},
+    {.Type = enum_ChatType::BroadCast,
+     .Color = "#c0c0c0",
+     .Older = OlderChatChannel{enum_Chat::Notice, "NetworkProcess.getChatColor.536.47", nullptr, false}},
+    {.Type = enum_ChatType::Castle,
+     .Color = "#DBDBDB",
+     .Older = OlderChatChannel{enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"}},
+    {.Type = enum_ChatType::Notice_ManageMent, .Color = "#FF3434"},
+};
+// Those in which one can write in the newer window, in the order of the list beside its field.
+inline constexpr enum_ChatType sendChannels[]{enum_ChatType::Server, enum_ChatType::Guild, enum_ChatType::Party,
+                                              enum_ChatType::Whisper, enum_ChatType::Normal};
