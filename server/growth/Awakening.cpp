@@ -5,6 +5,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -26,7 +27,6 @@ int BodyNow(const World& world, Hero& hero) {
 }
 
 namespace {
-constexpr int Kinds = 4;             // of awakenings, which are numbered from 1 on
 constexpr uint32_t PerCluster = 300; // seconds a day for each complete cluster
 
 struct Awakenings {
@@ -36,7 +36,7 @@ struct Awakenings {
 };
 struct AwakenedToday {
     static constexpr Lasts Kept = Lasts::Today; // the seconds used up today, by awakening
-    std::array<uint32_t, Kinds + 1> Seconds{};
+    std::array<uint32_t, Limits::Awakenings + 1> Seconds{};
 };
 Awakenings& Of(Session& session) {
     return session.Playing->Self->Of<Awakenings>();
@@ -140,7 +140,7 @@ void ShowForm(GameServer& server, Session& session) {
 void TellAll(GameServer& server, Session& session) {
     CountNodes(server, session);
     TellNodes(server, session, {});
-    for (int awakening = 1; awakening <= Kinds; awakening++) TellTime(server, session, awakening);
+    for (int awakening = 1; awakening <= Limits::Awakenings; awakening++) TellTime(server, session, awakening);
     if (Of(session).Now != 0) ShowForm(server, session);
 }
 
@@ -205,7 +205,7 @@ void SetForm(GameServer& server, Session& session, int awakening) {
 
 int WhyNotAwaken(GameServer& server, Session& session, int awakening) { // SUCCESS when nothing speaks against it
     const Awakenings& own = Of(session);
-    if (awakening < 1 || awakening > Kinds) return ENUM_ALL_ERROR_AWAKE_JOB;
+    if (awakening < 1 || awakening > Limits::Awakenings) return ENUM_ALL_ERROR_AWAKE_JOB;
     const bool isReady =
         awakening != own.Now && server.Clock() >= own.ReadyAt && SecondsLeft(server, session, awakening) > 0;
     return isReady ? SUCCESS : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;

@@ -1,4 +1,5 @@
 // Every picture that the content names shows what it stands for: it has a drawing, and things have one of their own.
+#include "art/AwakeningLooks.h"
 #include "art/Pixels.h"
 #include "art/TitledRows.h"
 #include "art/field/FigureArt.h"
@@ -26,7 +27,7 @@ static void AddFromFile(NamesAndPlaces& names, const std::filesystem::path& path
         for (const std::string_view key : {"sprite=", "Art="}) {
             if (!word.starts_with(key)) continue;
             for (const std::string& name : Split(std::string_view(word).substr(key.size()), "|"))
-                names.emplace(name, path.filename());
+                if (name != "{text}") names.emplace(name, path.filename()); // that of a list, which the code knows
         }
 }
 
@@ -45,9 +46,11 @@ TEST(SpriteNames, HaveADrawing) {
     // Names that the code puts together, or uses itself.
     for (const char* name :
          {"0", "2-3", "SiegeBuff_yellowdragonIcon", "SiegeBuff_HyunMoo", "GalaxyStore_Event_Image", "ITEM03408",
-          "ITEM05003", "GyeongMaek_Complete_Pink", "RecordBook/Cover_Well", "BG_Record_Pass_2", "Guide_Move_2",
-          "Loading_Castle", "BG_GUNNER", "Emblem_Turtle", "SoulFireRed_None", "Icon_Kaotic_Bead_07", "9_Gwi_male"})
+          "ITEM05003", "RecordBook/Cover_Well", "BG_Record_Pass_2", "Guide_Move_2", "Loading_Castle", "BG_GUNNER",
+          "Emblem_Turtle", "SoulFireRed_None", "Icon_Kaotic_Bead_07", "9_Gwi_male"})
         names.emplace(name, "the code");
+    for (const AwakeningLook& look : awakeningLooks)
+        for (const char* name : {look.Flower, look.Frame, look.Weapon}) names.emplace(name, "AwakeningLooks.h");
     Painter painter(32, 32);
     for (const auto& [name, place] : names) {
         EXPECT_TRUE(IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;

@@ -117,7 +117,7 @@ struct SeasonInfo {
     uint32_t startStamp = 0, endStamp = 0; // server time
 };
 
-// How long the player can still use one of the four awakenings, which have nothing to do with his class.
+// How long the player can still use one of the awakenings, which have nothing to do with his class.
 struct str_AwakeRemainTime {
     uint32_t _i32Second_MaxUseAbleSecond = 0; // seconds in all; 0: the player doesn't have this awakening
     uint32_t _i32RemainSecond = 0; // seconds that are left; while it is in use, those left at _fStartRemainUse

@@ -64,6 +64,12 @@ std::string PiecesText(const std::string& name, int64_t count) {
 std::string HeldPiecesText(int64_t held) {
     return ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held));
 }
+std::string PeopleText(int64_t count, const std::string& unit) {
+    return PeopleText(count) + Words(unit);
+}
+std::string PeopleText(int64_t count) {
+    return Amount(count);
+}
 std::string SpareText(int64_t spare) {
     return spare > 0 ? ReplaceAll(Words("UI.BASIC.SPARE"), "#", Amount(spare)) : "";
 }

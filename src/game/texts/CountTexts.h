@@ -42,7 +42,11 @@ std::string TimesLeftText(int64_t left); // the same for texts with a place for 
 std::string PiecesText(int64_t count);   // "3개": how many things of a kind
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string HeldPiecesText(int64_t held);                       // "보유 3개": how many pieces of it the player has
-std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
+// "1,200명": how many people there are, in all windows: of clans, armies and raids, and those who wait. unit: the key
+// of the word behind the number
+std::string PeopleText(int64_t count, const std::string& unit);
+std::string PeopleText(int64_t count); // the same for texts with a place for it: "문파원 최대 <COUNT>명"
+std::string SpareText(int64_t spare);  // "여분 2": pieces that can be spared, because one always stays; empty for 0
 // "Lv.20", for labels; in a sentence write "20레벨". A few labels have a form of their own: "Lv. 20", "Lv.03", "Lv3"
 enum class LevelForm { Usual, Spaced, TwoDigits, Short };
 std::string LevelText(int64_t level, LevelForm form = LevelForm::Usual);

@@ -1,5 +1,6 @@
 // The lists that layouts name where a window has a tab or a row for each rank, each class and the like
 // (engine/template/LayoutText.h), so that a further one gets it by itself; and the colours of ranks.
+#include "art/AwakeningLooks.h"
 #include "art/RankLooks.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
@@ -60,6 +61,12 @@ LayoutTexts NamesOfBattleTargets() {
     return names;
 }
 
+LayoutTexts OfAwakenings(const char* AwakeningLook::*part) {
+    LayoutTexts parts;
+    for (const AwakeningLook& look : awakeningLooks) parts.emplace_back(look.*part);
+    return parts;
+}
+
 LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "RankTabs") return TabsFrom(bestRank);
     if (name == "RedrawTabs") return TabsFrom(bestRank, Limits::LeastRedrawnGrade);
@@ -69,6 +76,8 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "EvolvingRanks") return RanksUpTo(bestRank - 1); // the best tablets stay what they are
     if (name == "MarketRanks") return RanksOnMarket();
     if (name == "ClassNames") return ClassNames();
+    if (name == "AwakeningColours") return OfAwakenings(&AwakeningLook::Colour);
+    if (name == "AwakeningWeapons") return OfAwakenings(&AwakeningLook::Weapon);
     if (name == "AchievementGroups") return ByKeys({TextData_Mission::GroupNames});
     if (name == "MissionTabs") return ByKeys({TextData_Mission::PeriodNames, TextData_Mission::GroupNames});
     if (name == "PartyDifficulties") return ByKeys({TextData_PartyDungeon::DifficultyNames});

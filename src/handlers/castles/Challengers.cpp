@@ -19,7 +19,7 @@ void AskWhoAttacks(int castle) {
     if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
         Game().networkMain->GetCastleChallengeInfo(castle, false);
 }
-// Asks for the armies, because one of them may have accepted the player.
+// Asks for the armies: one of them may have accepted the player, or his service may be over.
 static void AskForArmies(int castle) {
     const Ref<CastleUIContainer> window = OlderCastles();
     if (!IsShown(window)) return Game().networkMain->GetMercenaryRecruitList(false);
@@ -66,7 +66,7 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
     KeepOwnChallenge(clans, packet.myCastleChallengeInfoList);
     if (const auto castles = OlderCastles()) castles->ChallengersTold();
     News::Tell(Refresh::Sieges);
-    if (castle && castle->iMyMercenary == ArmySide::Nobody) AskForArmies(packet.iCastleID);
+    if (castle) AskForArmies(packet.iCastleID);
 }
 
 // --- The castle's soldiers

@@ -1,13 +1,13 @@
 // Armies that clans raise for a siege: which clans have one, who fights in it, and the rewards.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/state/ArmyNews.h"
 #include "handlers/Receives.h"
-#include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleBattles.h"
-#include "ui/older/castles/CastleUIContainer.h"
 
 using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;
 
@@ -26,14 +26,13 @@ static Army ArmyOf(std::span<const MercenaryList> slots) {
 
 void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     const int castle = packet.iCastleID;
-    const Ref<CastleUIContainer> window = OlderCastles();
     if (packet.iResult == packet.NoArmy) {
         Game().ForgetArmy(castle);
-        if (window) window->ArmyMissing(castle);
+        ArmyNews::IsMissing.Fire(castle);
     } else if (packet.iResult == 0) {
         Game().dic_Mercenary.Set(castle, ArmyOf(packet.m_MercenaryList));
         Game().payOfArmy.Set(castle, {packet.iBounty_Dia, packet.iBounty_Coin});
-        if (window) window->ArmyListed(castle);
+        ArmyNews::SoldiersTold.Fire(castle);
     }
 }
 
@@ -42,7 +41,7 @@ void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& pac
     const int castle = packet.iCastleID;
     Game().dic_MercenaryReward.Set(castle, ArmyOf(packet.m_MercenaryRewardList));
     Game().payOfBattle.Set(castle, {packet.iBounty_Dia, packet.iBounty_Coin, packet.iMyReard});
-    if (const auto castles = OlderCastles()) castles->MercenaryVolunteerContainer->GetRewardDataResult(castle);
+    ArmyNews::PayTold.Fire(castle);
 }
 
 // The side that an army fights for; ArmySide::Nobody if its clan has no part in this siege.
@@ -59,6 +58,8 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
     if (packet.iResult != 0) return;
     auto& armies = Game().dic_MercenaryRecruit;
     armies.Clear();
+    // Those to which the player belongs are always listed.
+    for (const auto& castle : Game().dic_Castle.Values()) castle->iMyMercenary = ArmySide::Nobody;
     for (const MercenaryRecruitList& slot : packet.m_MercenaryRecruitList) {
         const auto castle = slot.iCastleID != 0 ? Game().dic_Castle.Get(slot.iCastleID) : nullptr;
         const int side = castle ? SideOf(slot, *castle) : ArmySide::Nobody;
@@ -70,12 +71,11 @@ void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& p
                                                   slot.iBounty_Dia, slot.iBounty_Coin, slot.iRequestMercenary}));
     }
     News::Tell(Refresh::Sieges);
-    if (const auto window = OlderCastles()) window->ArmiesListed();
+    ArmyNews::ArmiesTold.Fire();
 }
 
 void CastlePackets::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList& packet) {
-    if (const auto castles = OlderCastles())
-        castles->MercenaryRecruitContainer->MercenaryRequestListResult(packet.iCastleID, packet.m_MercenaryRequestList);
+    ArmyNews::VolunteersTold.Fire(packet);
 }
 
 static const Receives<&CastlePackets::ReceiveMercenaryList, &CastlePackets::ReceiveMercenaryRewardList,

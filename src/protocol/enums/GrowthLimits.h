@@ -1,6 +1,7 @@
 // Limits of growth that the client shows and the server enforces. Other limits are in Limits.h.
 #pragma once
 
+#include "art/AwakeningLooks.h"
 #include "art/EmblemAnimals.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Growth.h"
@@ -15,7 +16,8 @@ namespace Limits {
 constexpr int MeridianTabs = 7, MeridiansOfTab = 3, PointsOfMeridian = 20; // as SP_GYEONGMAEK_LIST has room for
 constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be set back to their beginning
 
-constexpr int SoulFireSteps = 24; // steps of each soul fire
+constexpr int Awakenings = static_cast<int>(awakeningLooks.size()); // of a character, numbered from 1
+constexpr int SoulFireSteps = 24;                                   // steps of each soul fire
 // Soul fires, and steps of each, for which SP_SOULFIRE_INFO has room.
 constexpr int RoomForFires = 10, RoomForFireSteps = 24;
 static_assert(SoulFireSteps <= RoomForFireSteps, "steps would be missing in that record");

@@ -104,7 +104,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
         show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", PercentText(int{army._i32DistributionTax}),
              CombatPowerText(army._i32CombatPower));
     else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
-        show("UI.CASTLE_INFO.WORLD_MEMBER_", PeopleText(army._i32MunpaCnt), PeopleText(army._i32ArmyCnt));
+        show("UI.CASTLE_INFO.WORLD_MEMBER_", FightersText(army._i32MunpaCnt), FightersText(army._i32ArmyCnt));
     else
         _Text_Proclamation->SetText(NoneText);
     ShowClan(army._wCharMunpaName, army._wCharName);

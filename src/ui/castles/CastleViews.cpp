@@ -37,8 +37,8 @@ const std::shared_ptr<CastleInfoData>& CastleViews::InfoOfCastle(int castle) {
 int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
 }
-std::string CastleViews::PeopleText(int count) {
-    return ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
+std::string CastleViews::FightersText(int count) {
+    return ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", PeopleText(count));
 }
 std::string CastleViews::NameOfServer(int number) {
     return ServerText(Client().GetCurWorld()) + std::to_string(number + 1);

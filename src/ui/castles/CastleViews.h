@@ -20,7 +20,7 @@ const std::shared_ptr<CastleInfoData>& InfoOfCastle(int castle);
 // How far the siege is: a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE. 0 if the server
 // hasn't sent the castle yet.
 int StateOf(const std::shared_ptr<CastleInfoData>& castle);
-std::string PeopleText(int count);    // how many fight in an army, with their unit
+std::string FightersText(int count);  // how many fight in an army: a PeopleText with its unit
 std::string NameOfServer(int number); // of one whose army fights for the castle of servers; number: from 0
 bool IsOwnMaster();
 bool HasDeclared(); // whether the player's clan attacks the castle of this server

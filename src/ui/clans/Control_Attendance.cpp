@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/framework/SelectionFrames.h"
@@ -14,7 +15,7 @@ COMPONENT(Control_Attendance, UICon, FIELDS(Text_Yesterday, ListItem_MunpaAttRew
 
 void Control_Attendance::Open(int iYesterdayAttCnt) {
     UICon::Open();
-    Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31") + ToText(iYesterdayAttCnt));
+    Text_Yesterday->SetText(GameMain::GetAutoTranslate("Control_Attendance.Open.16.31") + PeopleText(iYesterdayAttCnt));
     for (int i = 0; i < ListItem_MunpaAttReward.Count(); ++i) ListItem_MunpaAttReward[i]->SetItem(i + 1);
 
     // Marks the highest step that was reached.
@@ -34,8 +35,7 @@ void ListItem_MunpaAttendance::SetItem(int index) {
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().m_dicTextData_MunpaAttendanceInfo.Get(index);
     Object().SetActive(reward);
     if (!reward) return;
-    Text_AttendCount->SetText(ToText(reward->iAttendCount) +
-                              GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
+    Text_AttendCount->SetText(PeopleText(reward->iAttendCount, "ListItem_MunpaAttendance.SetItem.27.68"));
     if (reward->IsItem())
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
     else if (IsMoney(reward->Money()))

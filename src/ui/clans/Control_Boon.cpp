@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -51,5 +52,5 @@ void Control_Boon::SetStatsByLevelExplain() {
     int next = FirstRank;
     for (const auto& [rank, most, term] : level->LimitsOfRanks())
         Text_Explain[rank == MunpaMemberClass::Member ? int{Members} : next++]->SetText(
-            ReplaceAll(GameMain::GetTranslationFile(term), "<COUNT>", ToText(most)));
+            ReplaceAll(GameMain::GetTranslationFile(term), "<COUNT>", PeopleText(most)));
 }

@@ -31,8 +31,8 @@ using NoticeText = decltype(CP_Munpa_Set_Str::strNotice);
 // --- Attendance and donations
 
 void MunpaInfoCon::ShowAttendance() {
-    Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"),
-                                              MyMunpaData().iTodayAttCnt, Words("UI.ConfirmWin.Party.Person")));
+    Text_Info_Attendance->SetText(Words("UI.Bangpa.Attendance.Current") +
+                                  PeopleText(MyMunpaData().iTodayAttCnt, "UI.ConfirmWin.Party.Person"));
 }
 // Reports the player's daily attendance. If the server refuses, the page opens anew: then this must not ask again at
 // once.
@@ -50,8 +50,8 @@ void MunpaInfoCon::AttendanceResult() {
     // The more members attended yesterday, the better the reward; below a certain number there is none.
     const int cameYesterday = MyMunpaData().iYesterdayAttCnt;
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(cameYesterday);
-    const std::string came = fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), cameYesterday,
-                                         Words("MunpaInfoCon.AttendanceResult.751.158"));
+    const std::string came = Words("MunpaInfoCon.AttendanceResult.751.131") +
+                             PeopleText(cameYesterday, "MunpaInfoCon.AttendanceResult.751.158");
     RewardDelayData told{._strMainTitle = Words("MunpaInfoCon.AttendanceResult.751.50"), ._strSubTitle = came};
     if (reward && reward->IsItem())
         told.Things.Add(reward->iRewardItemIdx, reward->iRewardVal, reward->bRewardItemBoundType);

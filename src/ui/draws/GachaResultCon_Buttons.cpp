@@ -57,12 +57,11 @@ void GachaResultCon::ButtonCheck() {
 
 void GachaResultCon::ButtonCheck_Summon() {
     DrawRun& run = *UIManager::instance;
-    if (run.remainGachaCnt > 1) {
+    if (const int left = run.DrawsLeft(); left > 0) {
         GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
-        return Show(
-            {.Cancel = true, .Close = false, .Skip = false, .Line = RestText(run.remainGachaCnt - 1, run.useItemCnt)});
+        return Show({.Cancel = true, .Close = false, .Skip = false, .Line = RestText(left, run.AllDraws())});
     }
-    run.needGachaSkip = false; // this was the last draw of a run
+    run.LastDrawIsShown();
     const Again again = _UICon_Gacha->AnotherDraw();
     if (!again.IsOffered) return Show({});
     Foot foot = _UICon_Gacha->Draw().IsPaidWithItem
@@ -99,7 +98,7 @@ void GachaResultCon::ButtonCheck_Synthesis() {
     const std::string outcome = panel->Outcome();
     if (!panel->CheckListCnt()) { // none is left
         panel->ResetSynthesisList();
-        run.autoSynthesisCheck = false;
+        run.EndSyntheses();
         return Show({.Line = outcome});
     }
     constexpr int MostByHand = 2; // more can also be made by a run
@@ -107,7 +106,7 @@ void GachaResultCon::ButtonCheck_Synthesis() {
     const std::string rest = RestText(left, all, outcome);
     Allow(_ReGachaButton, true);
     if (all <= MostByHand) return Show({.SamePrice = true, .Line = rest});
-    if (!run.autoSynthesisCheck) return Show({.SamePrice = true, .Run = true, .Skip = false, .Line = rest});
+    if (!run.IsSynthesizing()) return Show({.SamePrice = true, .Run = true, .Skip = false, .Line = rest});
     if (left >= all) { // the server has joined nothing, so the run doesn't go on by itself
         Stop(countdown);
         return Show({.Skip = false, .Line = rest});

@@ -46,7 +46,7 @@ void UICon_Gacha::ClickReGacha() {
     if (const Delegate_GachaReceive call = draw._GachaReceive) call();
 }
 void UICon_Gacha::ClickAutoReGacha() {
-    UIManager::instance->autoSynthesisCheck = true;
+    UIManager::instance->BeginSyntheses();
     ClickReGacha();
 }
 void UICon_Gacha::ClickAutoGachaCancle() {
@@ -94,13 +94,13 @@ void UICon_Gacha::ShowShop(bool on) {
 void UICon_Gacha::AutoGachaActive() {
     DrawRun& run = *UIManager::instance;
     if (draw.IsPaidWithItem) {
-        const auto item = Game().inventoryItems_New.Get(run.GachaUnique);
+        const auto item = Game().inventoryItems_New.Get(run.StackOfDraws());
         if (!item) return; // the player has lost it meanwhile
-        --run.remainGachaCnt;
+        run.BeginNextDraw();
         return SendGacha([&] { Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType); });
     }
     // The player has agreed to the sum of all draws when he bought them (Control_GoodsDetail::ClickBuy).
-    --run.remainGachaCnt;
+    run.BeginNextDraw();
     SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
 }
 
@@ -116,9 +116,7 @@ UICon_Gacha::Again UICon_Gacha::AnotherForPieces() const {
     return {.IsOffered = isLeft, .IsPossible = isLeft};
 }
 UICon_Gacha::Again UICon_Gacha::AnotherForMoney() const {
-    const DrawRun& run = *UIManager::instance;
-    const bool isOffered = run.bRetryCheck && run.useItemCnt == 1; // not the last of several, bought together
-    return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && isOffered,
+    return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && UIManager::instance->CanBuyAgain(),
             .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
 }
 UICon_Gacha::Again UICon_Gacha::AnotherForItem() const {

@@ -134,7 +134,7 @@ void BSUI_DugeonInfo::ShowRaidLines() {
 }
 void BSUI_DugeonInfo::WriteRaidCount(const char* unitKey) {
     const int players = Game().bossRaidDungeonPlayerCount;
-    if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
+    if (players > 0) Write(Text_BossRaidHeadCount, PeopleText(players, unitKey));
 }
 void BSUI_DugeonInfo::ShowGathering() {
     WriteRaidCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/ComeBackTo.h"
 #include "game/OwnAccount.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/LoginAnswers.h"
@@ -36,7 +37,7 @@ Routine SelectServerManager::AskAgain() {
 void SelectServerManager::TellLoss() {
     const std::string own = OwnAccount::Name();
     const std::string name = own.empty() ? Words("SYSTEM.Account.OfDevice") : TypedText(own);
-    const std::string text = ReplaceAll(Words("SYSTEM.Account.DeleteLoss"), "<COUNT>", Amount(CountCharacters()));
+    const std::string text = ReplaceAll(Words("SYSTEM.Account.DeleteLoss"), "<COUNT>", PeopleText(CountCharacters()));
     Text_DeletionLoss->SetText(ReplaceAll(text, "<ACCOUNT>", name));
 }
 void SelectServerManager::SetDeleteButton(bool on) {

@@ -285,8 +285,7 @@ void Control_GoodsDetail::Buy() const {
     if (kind == GachaType::SERVER) return server.BuyCashShop(index, 1, server._iServerIndex);
 
     const auto buy = [index, count = _Count, draws = IsDraw(kind) ? _Count : 1, isLimited = BuyCheck()] {
-        UIManager::instance->BeginDraws(draws);
-        UIManager::instance->bRetryCheck = !isLimited;
+        UIManager::instance->BeginBoughtDraws(draws, isLimited);
         Requests::Ask(
             *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
             [](RequestEnd how) {

@@ -2,7 +2,6 @@
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -26,7 +25,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
@@ -41,6 +39,10 @@ COMPONENT(MugongCon_SkillInfo_New, UICon,
           ACTIONS(Close, ClickPlus, Click_SkillUpgrade, ClickTeacher, ClickWays, ClickChoose))
 
 // --- Which skill it shows
+
+Ref<UICon_Mugong_New> MugongCon_SkillInfo_New::SkillWindow() const {
+    return Object().GetComponentInParent<UICon_Mugong_New>();
+}
 
 bool MugongCon_SkillInfo_New::ReadSkill() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
@@ -59,14 +61,12 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
         iGrownSkillPoint = std::min(laidOut.Points, Game()._PlayData->_Stat.BonusSkillPoint());
         laidOut = {};
     }
-    ShowBonusPoints();
+    TellPoints();
     if (!ReadSkill()) return Close();
-    if (isLearned && IsInSkillWindow() && textdata->IsCanAutoAble() &&
-        textdata->_SkillDetailType != SkillType_New::Passive)
+    if (isLearned && SkillWindow() && textdata->IsCanAutoAble() && textdata->_SkillDetailType != SkillType_New::Passive)
         SkillPlaces::MarkOnScreen(SkillIndex);
     Open();
-    SetBottonCon();
-    SetDetailText();
+    ShowSkill();
     WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
 }
 
@@ -75,18 +75,16 @@ void MugongCon_SkillInfo_New::UpdateInfo() {
     if (_iSelectedSkillIndex == 0) return;
     if (!ReadSkill()) return Close();
     if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // the skill has risen, so the planned points are spent
-    SetBottonCon();
-    SetDetailText();
+    ShowSkill();
 }
 
 void MugongCon_SkillInfo_New::Close() {
-    UIManager& windows = *UIManager::instance;
-    if (windows.CheckUIActive(enum_UICon::UICon_Mugong_New)) {
-        windows.Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)->Select_ListItem(nullptr);
+    if (const auto window = SkillWindow(); IsShown(window)) {
+        window->Select_ListItem(nullptr);
         SkillPlaces::MarkOnScreen(0);
     }
     iGrownSkillPoint = 0;
-    ShowBonusPoints();
+    TellPoints();
     _iSelectedSkillIndex = _iSelectedSkillLevel = 0;
     textdata = nullptr;
     UICon::Close();
@@ -100,7 +98,7 @@ SkillBaseType MugongCon_SkillInfo_New::GetCurrentSkillType() const {
 
 void MugongCon_SkillInfo_New::ClickWays() {
     const int way = SkillWays::First();
-    const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+    const auto window = SkillWindow();
     if (way == 0 || !window) return;
     const decltype(laidOut) points{_iSelectedSkillIndex, iGrownSkillPoint};
     window->ShowSkill(way);
@@ -108,7 +106,7 @@ void MugongCon_SkillInfo_New::ClickWays() {
 }
 void MugongCon_SkillInfo_New::ClickChoose() {
     if (textdata && !HeldSkills::WhyNotRaise(_iSelectedSkillIndex))
-        Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + 1);
+        Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, _iSelectedSkillLevel + 1);
 }
 
 static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
@@ -118,18 +116,18 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
     frame.SetOffsetMin({frame.OffsetMin().X, height});
 }
 
-bool MugongCon_SkillInfo_New::IsInSkillWindow() const {
-    return _e_OpenType == enum_OpenType::e_Mugong_Con;
-}
 MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferNow() const {
-    const bool isOfBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo;
-    if (isOfBook || IsShownOff()) return Offer::Nothing; // the panel only describes the skill
-    if (!CheckCanGrowUpSkill(_iSelectedSkillIndex)) {
-        const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
-        const bool canBeLearned = isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0;
-        return IsInSkillWindow() && canBeLearned ? Offer::Teacher : Offer::Nothing;
+    const bool canRise = CheckCanGrowUpSkill(_iSelectedSkillIndex);
+    switch (_e_OpenType) {
+    case enum_OpenType::e_Mugong_ItemInfo: return Offer::Nothing; // the panel only describes the skill
+    case enum_OpenType::e_Mugong_Appearance: return canRise && !IsShownOff() ? Offer::BareRaising : Offer::Nothing;
+    case enum_OpenType::e_Mugong_Con: break;
     }
-    if (!IsInSkillWindow() || SkillWays::Chosen() != 0) return Offer::Raising;
+    if (!canRise) {
+        const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
+        return isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0 ? Offer::Teacher : Offer::Nothing;
+    }
+    if (SkillWays::Chosen() != 0) return Offer::Raising;
     if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
     const bool hasPoints = Game()._PlayData->_Stat.BonusSkillPoint() > 0;
     return hasPoints && SkillWays::First() != 0 ? Offer::RaisingOrWays : Offer::Raising;
@@ -137,10 +135,9 @@ MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferNow() const {
 
 void MugongCon_SkillInfo_New::SetBottonCon() {
     const Offer offer = OfferNow();
-    const bool canRaise = offer == Offer::Raising || offer == Offer::RaisingOrWays;
+    const bool canRaise = offer >= Offer::BareRaising;
     ShowPart(_Button_Choose, offer == Offer::Choice);
-    if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canRaise);
-    ShowPart(_Button_Upgrade, canRaise && IsInSkillWindow());
+    ShowPart(_Button_Upgrade, offer >= Offer::Raising);
     ShowPart(_Button_GrowUp, canRaise);
     ShowPart(_Button_Plus, canRaise);
     ShowPart(_Button_Ways, offer == Offer::RaisingOrWays);
@@ -153,6 +150,7 @@ void MugongCon_SkillInfo_New::SetBottonCon() {
     // Room below the texts: without buttons, with one row of them, with two.
     constexpr float Edge = 10, OneRow = 126, TwoRows = 182;
     RaiseTextsBy(rect_Content, offer == Offer::Nothing ? Edge : offer == Offer::RaisingOrWays ? TwoRows : OneRow);
+    ShowUsable();
 }
 
 void MugongCon_SkillInfo_New::ClickTeacher() {
@@ -171,29 +169,33 @@ void MugongCon_SkillInfo_New::ShowUsable() {
 bool MugongCon_SkillInfo_New::IsShownOff() const {
     return _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->IsAwakening();
 }
+void MugongCon_SkillInfo_New::ShowSkill() {
+    SetBottonCon();
+    SetDetailText();
+}
 void MugongCon_SkillInfo_New::SetDetailText() {
-    ShowUsable();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
-    const int level = held ? HeldSkills::RaisedRow(_iSelectedSkillIndex)->iSkill_Level : _iSelectedSkillLevel;
+    // What the skill does also depends on the levels that items and gems add.
+    const int raised = held ? HeldSkills::RaisedRow(_iSelectedSkillIndex)->iSkill_Level : _iSelectedSkillLevel;
     const int last =
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_LastLevel.Get(_iSelectedSkillIndex, level);
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_LastLevel.Get(_iSelectedSkillIndex, raised);
     for (const Ref<Mugong_Detail_TextSet>& line : mugong_Detail_TextSets)
-        if (line) line->Set(_iSelectedSkillIndex, level, std::min(iGrownSkillPoint, last - level));
+        if (line) line->Set(_iSelectedSkillIndex, raised, std::min(iGrownSkillPoint, last - raised));
     ShowTraining();
     if (rect_Content) rect_Content->RebuildNow();
     if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0);
 
     const std::string name =
-        SkillText(textdata->Skill_Name, textdata->iSkill_Level, HeldSkills::AddedLevels(_iSelectedSkillIndex));
+        SkillText(textdata->Skill_Name, _iSelectedSkillLevel, HeldSkills::AddedLevels(_iSelectedSkillIndex));
     WriteText(_Text_Name,
               TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
         WriteText(
             _Text_SkillLevel,
-            fmt::format(
-                "{} {} / {}", Words("UI.BASIC.SKILLWORD"),
-                BeforeAndAfter(SkillLevelText(held->iSkillLevel), SkillLevelText(held->iSkillLevel + iGrownSkillPoint)),
-                SkillLevelText(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
+            fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
+                        BeforeAndAfter(SkillLevelText(_iSelectedSkillLevel),
+                                       SkillLevelText(_iSelectedSkillLevel + iGrownSkillPoint)),
+                        SkillLevelText(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 
@@ -226,18 +228,11 @@ void MugongCon_SkillInfo_New::ShowTraining() {
                       StageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
-void MugongCon_SkillInfo_New::ShowBonusPoints() const {
-    const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
-    if (!window) return;
-    const int points = Game()._PlayData->_Stat.BonusSkillPoint();
-    std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
-    text = ReplaceAll(text, "#", ToText(std::max(0, points - iGrownSkillPoint)));
-    text = ReplaceAll(text, "$", ToText(std::max(0, points)));
-    WriteText(window->text_BonusStat,
-              TextColours::RichTextColor(points != 0 ? enum_TextColor::White : enum_TextColor::Gray, text));
-}
-
 // --- Skill points
+
+void MugongCon_SkillInfo_New::TellPoints() const {
+    if (const auto window = SkillWindow()) window->ShowBonusPoints();
+}
 
 bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
@@ -248,25 +243,25 @@ bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
 void MugongCon_SkillInfo_New::ClickPlus() {
     if (!textdata || HeldSkills::WhyNotRaise(_iSelectedSkillIndex, iGrownSkillPoint)) return;
     ++iGrownSkillPoint;
-    ShowBonusPoints();
-    SetDetailText();
+    TellPoints();
+    ShowSkill();
 }
 
 void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
     if (isUpgrade && textdata && iGrownSkillPoint >= 1) return SpendPoints();
     iGrownSkillPoint = 0;
-    ShowBonusPoints();
-    if (textdata) SetDetailText();
+    TellPoints();
+    if (textdata) ShowSkill();
 }
 void MugongCon_SkillInfo_New::SpendPoints() {
     const int toldLater = TextData_SKillInfo::ArePointsToldLater(GetCurrentSkillType()) ? iGrownSkillPoint : 0;
     Requests::Ask(
         *this,
-        [this] { Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint); },
+        [this] { Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, _iSelectedSkillLevel + iGrownSkillPoint); },
         [this, toldLater](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
             Game()._PlayData->_Stat.SpendSkillPoints(toldLater);
-            ShowBonusPoints();
+            TellPoints();
             ShowUsable();
         });
 }

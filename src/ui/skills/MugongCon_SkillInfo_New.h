@@ -10,6 +10,7 @@ class ItemIcon_New;
 class Mugong_Detail_TextSet;
 class RectTransform;
 class Text;
+class UICon_Mugong_New;
 class _TextData_SKillInfo_New;
 enum class SkillBaseType : int32_t;
 enum class enum_OpenType : int32_t;
@@ -21,8 +22,6 @@ public:
     void UpdateInfo();                       // shows the same skill anew after a change
     void Close() override;
     SkillBaseType GetCurrentSkillType() const;
-    void ShowUsable();            // lights the buttons that can do something now
-    void ShowBonusPoints() const; // writes into the skill window how many points remain besides the planned ones
 
     // --- Raising the skill by skill points. They are only planned until the player confirms.
     void ClickPlus();
@@ -39,9 +38,10 @@ public:
     static void SelectPassiveSkillBonus(int i);  // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};
-    int _iSelectedSkillIndex = 0, _iSelectedSkillLevel = 0; // 0 for none
-    int iGrownSkillPoint = 0;                               // planned, not yet spent
-    const _TextData_SKillInfo_New* textdata = nullptr;
+    int _iSelectedSkillIndex = 0;                      // 0 for none
+    int _iSelectedSkillLevel = 0;                      // as it is learned; the first one before that
+    int iGrownSkillPoint = 0;                          // planned, not yet spent
+    const _TextData_SKillInfo_New* textdata = nullptr; // the row of that level
 
     Ref<ItemIcon_New> _SkillIcon;
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
@@ -55,13 +55,17 @@ public:
 private:
     struct {
         int Skill = 0, Points = 0;
-    } laidOut;        // planned points, kept while the player looks at the two ways
-    bool ReadSkill(); // reads the skill's level and row; false if the table lacks it
-    bool IsInSkillWindow() const;
-    // What the panel offers for the skill. The ways are two skills that exclude each other (SkillWays).
-    enum class Offer { Nothing, Teacher, Choice, Raising, RaisingOrWays };
+    } laidOut;                                 // planned points, kept while the player looks at the two ways
+    bool ReadSkill();                          // reads the skill's level and row; false if the table lacks it
+    Ref<UICon_Mugong_New> SkillWindow() const; // the window around the panel; null in other windows
+    void TellPoints() const;                   // the skill window shows how many remain besides the planned ones
+    // What the panel offers for the skill, on which all its buttons depend. The ways are two skills that exclude each
+    // other (SkillWays). BareRaising: planned points can't be taken back there.
+    enum class Offer { Nothing, Teacher, Choice, BareRaising, Raising, RaisingOrWays };
     Offer OfferNow() const;
-    void SetBottonCon();     // shows the buttons for that
+    void ShowSkill();        // with its buttons, after any change
+    void SetBottonCon();     // shows the buttons for that offer
+    void ShowUsable();       // lights those that can do something now
     void SetDetailText();    // also what the planned points would change
     bool IsShownOff() const; // an awakening in the window of looks, where nothing is raised or trained
     void ShowTraining();     // how far experience has brought the skill

@@ -66,7 +66,7 @@ void UICon_Mugong_New::Open() {
     if (screen && IsShown(screen->MenuCon)) screen->Click_MainMenu();
     UICon::Open();
     ShowTabBadges();
-    _MugongCon_SkillInfo->ShowBonusPoints();
+    ShowBonusPoints();
     ClickMainTap(ToInt(enum_SkillTypeOrderTap::Acive));
     _MugongCon_SkillInfo->UpdateInfo();
     WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
@@ -101,11 +101,19 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
     InfinitScroll->RefreshListItem(true);
     _MugongCon_SkillInfo->UpdateInfo();
-    _MugongCon_SkillInfo->ShowBonusPoints();
+    ShowBonusPoints();
     ShowAddedPoints();
     ShowPassivePlaces();
 }
 
+void UICon_Mugong_New::ShowBonusPoints() {
+    const int points = Game()._PlayData->_Stat.BonusSkillPoint();
+    std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
+    text = ReplaceAll(text, "#", ToText(std::max(0, points - _MugongCon_SkillInfo->iGrownSkillPoint)));
+    text = ReplaceAll(text, "$", ToText(std::max(0, points)));
+    WriteText(text_BonusStat,
+              TextColours::RichTextColor(points != 0 ? enum_TextColor::White : enum_TextColor::Gray, text));
+}
 void UICon_Mugong_New::ShowAddedPoints() {
     const int points = Game()._PlayData->_Stat.AddBonusSkillPoint();
     const std::string text = GameMain::GetTranslationFile("UI.SKILL.ADD_BONUS_POINT_COUNT");

@@ -44,6 +44,7 @@ public:
     // --- What has changed
     void UpdateInfo(bool NeedReSetListItem); // true: also which skills there are
     void UpdateCool();
+    void ShowBonusPoints(); // how many points remain besides those that the player has planned in the panel
     void On_Eff_SkillLevelUp(int listKey);
 
     // --- Buttons

@@ -81,10 +81,11 @@ TEST_F(CardWindowTest, MoreResultsThanCardsDontHoldThePlayer) {
 }
 
 TEST_F(CardWindowTest, RunsOfDrawsGoOnWithoutCards) {
-    manager->needGachaSkip = true;
+    manager->BeginDraws(2, 0);
+    manager->BeginNextDraw();
     Draw({Gem(1, 1), Gem(1, 2)}, SummonType::Summon);
     EXPECT_FALSE(cards->Object().ActiveSelf());
     EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
     window->Close();
-    EXPECT_FALSE(manager->needGachaSkip) << "the next draw has its cards again";
+    EXPECT_FALSE(manager->SkipsDrawShows()) << "the next draw has its cards again";
 }

@@ -96,16 +96,16 @@ TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
     me->_Job = JOB_TYPE::SWORDMAN;
     Game().playerControl->stun = STUN::STUN;
     screen->ClickConfirmGacha(true, scrolls, 3);
-    EXPECT_FALSE(manager->needGachaSkip);
+    EXPECT_FALSE(manager->SkipsDrawShows());
     Game().playerControl->stun = {};
     screen->ClickConfirmGacha(true, scrolls, 3);
-    EXPECT_TRUE(manager->needGachaSkip);
+    EXPECT_TRUE(manager->SkipsDrawShows());
     SP_ItemUse refusal;
     refusal.iResult = ENUM_ALL_ERROR_FAILED;
     refusal.itemInfo.iIndex = Scroll;
     refusal.itemInfo.i64unique = scrolls;
     Arrives(refusal);
-    EXPECT_FALSE(manager->needGachaSkip);
+    EXPECT_FALSE(manager->SkipsDrawShows());
 }
 
 TEST_F(DrawWindowTest, ARefusedSynthesisEndsItsRun) {

@@ -9,6 +9,7 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
 #include "tables/TextDataHolder.h"
@@ -103,6 +104,25 @@ TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
     EXPECT_EQ(button->Text_CastleWarp->GetText(), "공성 시작까지 1분");
     Schedule(Type::StrongPoint, State::War, Now() + Minute);
     EXPECT_EQ(button->Text_CastleWarp->GetText(), "공성 종료까지 1분");
+}
+
+TEST_F(OlderSiegesTest, VolunteersAreCalledUntilTheirServiceIsOver) {
+    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
+    Game().PlayUIManager_->MainUIContainer_->Button_CastleWarp = button;
+    Castle(City, Own, JustTaken, Other);
+    BeOf(0);
+    Schedule(Type::MainCastle, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds);
+    for (const ArmyPart part : {ArmyPart::Fights, ArmyPart::None}) {
+        Sent().Clear();
+        SP_CastleChallengeInfo attackers;
+        attackers.iCastleID = City;
+        Arrives(attackers);
+        ExpectSent<CP_MercenaryRecruitList>();
+        SP_MercenaryRecruitList armies;
+        armies.m_MercenaryRecruitList[0] = {.iCastleID = City, .uMunpaUnique = Own, .iRequestMercenary = ToInt(part)};
+        Arrives(armies);
+        EXPECT_EQ(IsShown(button), part == ArmyPart::Fights);
+    }
 }
 
 TEST_F(OlderSiegesTest, EachSideHasItsWays) {

@@ -222,7 +222,7 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     const auto asked = Sent<CP_BuyCashShop>();
     EXPECT_EQ(asked.iCSIDX, Potions);
     EXPECT_EQ(asked.iBuyCnt, 3);
-    EXPECT_FALSE(manager->needGachaSkip) << "the next draw has its show";
+    EXPECT_FALSE(manager->SkipsDrawShows()) << "the next draw has its show";
     Arrives(SP_BuyCashShop());
     EXPECT_FALSE(detail.Object().ActiveSelf());
     EXPECT_TRUE(IsShown(shop->Control_Storage)); // the locker, where the goods wait
@@ -243,7 +243,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_EQ(detail._Count, 1);
     EXPECT_EQ(detail.Text_Mileage->GetText(), "10") << "300 diamonds bring 15, but 100 of them came for free";
     detail.ClickBuy();
-    EXPECT_FALSE(manager->bRetryCheck);
+    EXPECT_FALSE(manager->CanBuyAgain());
     Arrives(SP_BuyCashShop());
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
@@ -315,11 +315,11 @@ TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     detail.CountPlus(2);
     detail.ClickBuy();
     EXPECT_EQ(Sent<CP_BuyCashShop>().iBuyCnt, 3);
-    EXPECT_TRUE(manager->needGachaSkip);
+    EXPECT_TRUE(manager->SkipsDrawShows());
     SP_BuyCashShop refusal;
     refusal.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     Arrives(refusal);
-    EXPECT_FALSE(manager->needGachaSkip) << "none will come";
+    EXPECT_FALSE(manager->SkipsDrawShows()) << "none will come";
 
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();

@@ -102,8 +102,8 @@ void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamN
     Text_Own->SetText(iTeamNum == Told()._iServerNum ? Words("UI.CASTLE.OWN_TOWER") : "");
     _Text_TeamName->SetText(ClanText(data.strTeam_Name));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
-    _Text_MunpaMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_0") + " " + PeopleText(data.iMunpa_Member));
-    _Text_MercenaryMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_1") + " " + PeopleText(data.iMercenary_Member));
+    _Text_MunpaMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_0") + " " + FightersText(data.iMunpa_Member));
+    _Text_MercenaryMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_1") + " " + FightersText(data.iMercenary_Member));
     ShowLife(_Text_Hp, _Image_Hp, data.iHp);
 }
 

@@ -27,5 +27,5 @@ std::string ShareTexts::ForEach(int64_t coins, int64_t diamonds) {
     return each.empty() ? "" : ReplaceAll(Words("UI.MUNPA_DISTRIBUTION.EACH"), "<SUM>", each);
 }
 std::string ShareTexts::AboutRest(int members) {
-    return members > 0 ? ReplaceAll(Words("UI.MUNPA_DISTRIBUTION.REST"), "<COUNT>", Amount(members)) : "";
+    return members > 0 ? ReplaceAll(Words("UI.MUNPA_DISTRIBUTION.REST"), "<COUNT>", PeopleText(members)) : "";
 }

@@ -4,6 +4,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionNotices.h"
@@ -59,7 +60,7 @@ void ConnectionNotices::TellLateAnswer() {
 
 void ConnectionNotices::ShowQueue(int place) {
     WriteText(UIManager::instance->Text_ReconnectLoading,
-              GameMain::GetTranslationFile("UI.RECONNECT.QUEUE", "<COUNT>", std::to_string(place)));
+              GameMain::GetTranslationFile("UI.RECONNECT.QUEUE", "<COUNT>", PeopleText(place)));
 }
 
 bool ConnectionDialogs::isReconnectUIPlaying() const {

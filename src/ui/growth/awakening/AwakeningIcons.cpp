@@ -1,5 +1,6 @@
 #include "ui/growth/awakening/AwakeningIcons.h"
 
+#include "art/AwakeningLooks.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -26,10 +27,8 @@ Color FlowerColour(e_OpenState state) {
     return HasOpened(state) ? Color::White : Closed;
 }
 std::shared_ptr<Sprite> FlowerOf(int highGroup) {
-    static constexpr const char* colours[] = {"Pink", "Green", "Yellow"};
-    const bool isKnown = highGroup >= 1 && highGroup <= static_cast<int>(std::size(colours));
-    const char* colour = isKnown ? colours[highGroup - 1] : "Black";
-    return UIManager::instance->GetSprite(std::string("GyeongMaek_Complete_") + colour, AtlasType::PictureUIAtlas);
+    const AwakeningLook* look = LookOfAwakening(highGroup);
+    return UIManager::instance->GetSprite(look ? look->Flower : "GyeongMaek_Complete_Black", AtlasType::PictureUIAtlas);
 }
 void Show(const List<Ref<SceneObject>>& objects, bool on) {
     for (const Ref<SceneObject>& object : objects) ShowPart(object, on);

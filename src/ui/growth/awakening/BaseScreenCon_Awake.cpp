@@ -1,5 +1,6 @@
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 
+#include "art/AwakeningLooks.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -100,9 +101,8 @@ bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
 }
 
 void BaseScreenCon_Awake::OnAwakeSuccess(int awakening) {
-    static constexpr const char* clips[] = {"BA_Awake_Sword", "BA_Awake_Knife", "BA_Awake_Spear", "BA_Awake_Claw"};
-    if (animation && awakening >= 1 && awakening <= static_cast<int>(std::size(clips)))
-        animation->Play(clips[awakening - 1]);
+    const AwakeningLook* look = LookOfAwakening(awakening);
+    if (animation && look) animation->Play(look->Clip);
     Sound(awakening != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
     CancelDelayed("Close");
     After("Close", SelectAnimTime, [this] { Close(); });

@@ -1,4 +1,4 @@
-// The panel of awakenings on the main screen. For some time the player takes one of four other shapes. Awakenings count
+// The panel of awakenings on the main screen. For some time the player takes another shape. Awakenings count
 // from 1. The first button, number 0, ends the awakening.
 #pragma once
 

@@ -1,5 +1,6 @@
 #include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
 
+#include "art/AwakeningLooks.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -102,14 +103,12 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
 }
 
 std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
-    static constexpr const char* frames[] = {"PartyDungeon_Jiguk_0", "PartyDungeon_Gwangmokcheon_0",
-                                             "Awake_Spear_Padding", "Awake_Claw_Padding"};
-    if (i32HighGroup >= 1 && i32HighGroup <= static_cast<int>(std::size(frames))) return frames[i32HighGroup - 1];
+    if (const AwakeningLook* look = LookOfAwakening(i32HighGroup)) return look->Frame;
     Log::Error(
         "Control_Awakening_StatList_Of_Page - GetBG_Sprite Error - 상위탭에 따른 능력치 표기칸의 테두리 이미지가 "
         "설정되지 않았습니다. : 상위 탭 {}",
         i32HighGroup);
-    return frames[0];
+    return awakeningLooks.front().Frame;
 }
 
 void Control_Awakening_StatList_Of_Page::ShowNext() {

@@ -139,8 +139,8 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         Text_Point[place]->SetText(ScoreText(itsPoints, Points));
     };
     row(Members,
-        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") + ToText(clan->iMunpaMemberCnt) +
-            Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.75"),
+        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") +
+            PeopleText(clan->iMunpaMemberCnt, "ConfirmManager2.SetConfirm_CastleChallengeInfo.205.75"),
         worth.Members);
     row(Experience, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + ExpText(clan->iMunpaExp),
         worth.Exp);

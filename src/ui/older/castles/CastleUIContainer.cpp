@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/ArmyNews.h"
 #include "game/state/SiegeChange.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -314,6 +315,15 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
 
 // --- Armies
 
+static const int castlesShowSoldiers = ArmyNews::SoldiersTold.Add([](int castle) {
+    if (const Ref<CastleUIContainer> window = OlderCastles()) window->ArmyListed(castle);
+});
+static const int castlesMissArmies = ArmyNews::IsMissing.Add([](int castle) {
+    if (const Ref<CastleUIContainer> window = OlderCastles()) window->ArmyMissing(castle);
+});
+static const int castlesListArmies = ArmyNews::ArmiesTold.Add([] {
+    if (const Ref<CastleUIContainer> window = OlderCastles()) window->ArmiesListed();
+});
 void CastleUIContainer::ArmyListed(int castle) {
     if (CastleUIType == CastleTab::MercenaryRecruit)
         MercenaryRecruitContainer->GetListResult(castle);

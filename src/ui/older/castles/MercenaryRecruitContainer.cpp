@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/state/ArmyNews.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -100,6 +101,10 @@ void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(bool isA
 void MercenaryRecruitContainer::ClickRequestList() {
     MercenaryRecruitAcceptCon->Open(_CastleData->iCastleID);
 }
+static const int raisingShowsVolunteers = ArmyNews::VolunteersTold.Add([](const SP_Mercenary_RequestList& told) {
+    if (const auto window = OlderCastles())
+        window->MercenaryRecruitContainer->MercenaryRequestListResult(told.iCastleID, told.m_MercenaryRequestList);
+});
 void MercenaryRecruitContainer::MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people) {
     if (!LooksAt(castle)) return;
     const bool isAny = std::ranges::any_of(people, [](const MercenaryRequest& who) { return who.charUnique != 0; });
@@ -148,7 +153,7 @@ static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType ty
 // How many soldiers the army has, and once recruiting has begun, how many it can have.
 static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType type, int count) {
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
-        return Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(count);
+        return Words("MercenaryRecruitContainer.SetBotUI.166.22") + PeopleText(count);
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
     return Words(CountLabel(castle, type, defends)) +
            PlacesText(count, MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));

@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/ClanStanding.h"
+#include "game/state/ArmyNews.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -273,6 +274,9 @@ void MercenaryVolunteerContainer::ClickWithdraw() {
 
 // --- After the battle
 
+static const int joiningShowsPay = ArmyNews::PayTold.Add([](int castle) {
+    if (const auto window = OlderCastles()) window->MercenaryVolunteerContainer->GetRewardDataResult(castle);
+});
 void MercenaryVolunteerContainer::GetRewardDataResult(int castle) {
     if (LooksAt(castle)) SetRewardList();
 }
