@@ -143,7 +143,6 @@ std::string MoneyText(const std::string& currency, const std::string& sum) {
     return currency + " " + sum;
 }
 std::string CountInCorner(int64_t count, CornerOf icon) {
-    if (icon == CornerOf::Piece) return std::to_string(count);
     if (count <= 0) return "";
     return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
 }

@@ -96,9 +96,8 @@ std::string MoneyText(int64_t sum);
 // "엽전 12,345": behind the name of its currency. sum: MoneyText, or as PriceLook writes it
 std::string MoneyText(const std::string& currency, const std::string& sum);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
-// older icons write each digit, and so do those of pieces, such as tablets and stones, also 0. Sums of money aren't
-// things: see MoneyInCorner
-enum class CornerOf { Icon, OlderIcon, Piece };
+// older icons write each digit. Sums of money aren't things: see MoneyInCorner
+enum class CornerOf { Icon, OlderIcon };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
 // "1만": a sum of money, in the corner of its icon, on older icons too. Tenths: "1.5만" below 100,000, and "9999"
 // without a comma, on icons that SetDirectly_Goods fills. All: "12,345", in the older calendar
