@@ -45,7 +45,7 @@ void EmblemIcon::Show(const Look& look) {
     WriteText(Text_EmblemName, look.Name);
     WriteText(Text_EmblemOption, look.Option);
     SetGrade(look.Grade);
-    WriteText(Text_Count, ToText(look.Count));
+    WriteText(Text_Count, std::to_string(look.Count));
     ShowPart(Text_Count, look.Count > 0);
 }
 
