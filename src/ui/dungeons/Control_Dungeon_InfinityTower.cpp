@@ -31,6 +31,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_TowerInfo, uICon_InfinityTower_Skip),
           ACTIONS())
@@ -170,16 +171,15 @@ void Control_TowerInfo::ShowMonsters(const Floor& floor) {
     const auto monsters = floor.Monsters();
     for (int i = 0; i < _Arr_NPCInfo.Count(); ++i) {
         ShowPart(_Arr_NPCInfo[i], monsters.Has(i));
-        if (monsters.Has(i))
-            _Arr_NPCInfo[i]->SetListItem(monsters[i]->strIdle_Image, monsters[i]->GetNPCName(), monsters[i]->iNPC_Type);
+        if (monsters.Has(i)) _Arr_NPCInfo[i]->SetListItem(*monsters[i]);
     }
 }
-void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
+void ListItem_InfinityTower_NPCInfo::SetListItem(const _TextData_NPCInfo_New& monster) {
     using Book = ListItem_NPCBook;
-    const NpcKind kind{iGrade};
+    const NpcKind kind = monster.Kind();
     const int grade = kind == NpcKind::Monster ? Book::Common : kind == NpcKind::FieldBoss ? Book::Boss : Book::Unknown;
-    Image_NPC->SetSprite(UIManager::instance->GetSprite(strImg, AtlasType::BundleIconAtlas));
-    Text_NPC->SetText(strName);
+    ShowNpcPicture(Image_NPC, monster.iNPC_Index, AtlasType::BundleIconAtlas);
+    Text_NPC->SetText(monster.GetNPCName());
     Text_Kind->SetText(Book::GradeTextSetting(grade));
     Image_Kind->SetColor(Book::GradeImageSetting(grade));
 }

@@ -1,5 +1,5 @@
-// What lies behind the pictures of gems, emblems and the like: the background of their grade and, for rare ones, a glow
-// in its colour.
+// What lies behind the pictures of things that have a grade, such as gems and emblems: the background of that grade
+// and, for rare ones, a glow in its colour.
 #pragma once
 
 #include "engine/Math.h"
