@@ -12,8 +12,8 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/rules/SoundChannels.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/framework/UIManager.h"
@@ -80,7 +80,7 @@ void ListItem_Gacha::Show(GachaType type, int index) {
     const Drawn drawn = Drawn::Of(type, index).value_or(Drawn{});
     iGrade = drawn.Grade;
     Text_GachaItem_Name->SetText(drawn.Name);
-    Text_GachaItem_Name->SetColor(TextData_ItemInfo::GetItemColor(iGrade));
+    PaintInGrade(Text_GachaItem_Name, iGrade);
     ShowPart(Image_Egg, type == GachaType::SUHO);
     ShowPart(Image_Stone, type != GachaType::SUHO);
     for (const Ref<SceneObject>& inside : {Image_Egg, Image_Stone}) MoveOn(inside->GetComponent<Animation>());

@@ -5,12 +5,12 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/RedrawKinds.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
@@ -93,7 +93,7 @@ void RedrawPiece::Show(const Ref<Image>& picture, const Ref<Image>& background, 
     picture->SetSprite(UIManager::instance->GetSprite(Icon, Atlas));
     background->SetSprite(GradeBack(Grade));
     name->SetText(Name);
-    name->SetColor(TextData_ItemInfo::GetItemColor(Grade));
+    PaintInGrade(name, Grade);
 }
 void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values) {
     std::string left, right;

@@ -70,13 +70,11 @@ void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
 
 void Control_SuhoInfo_Combine::ShowPortrait(const Spirit& spirit) {
     UIManager& manager = *UIManager::instance;
-    const Color color = TextData_ItemInfo::GetColorWithRank(spirit.Grade);
     Image_SuhoBig->SetSprite(manager.GetSprite(spirit.Icon, AtlasType::BundleIconAtlas));
     Image_SuhoGrade->SetSprite(manager.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(spirit.Grade),
                                                  AtlasType::BundleIconAtlas));
-    Text_SuhoName->SetText(spirit.Name);
-    Text_SuhoName->SetColor(color);
-    Image_HighLight->SetColor(color);
+    spirit.ShowName(Text_SuhoName);
+    Image_HighLight->SetColor(TextData_ItemInfo::GetColorWithRank(spirit.Grade));
 }
 void Control_SuhoInfo_Combine::ShowDetails(int index) {
     const auto spirit = Spirits::Guardians().Find(index);

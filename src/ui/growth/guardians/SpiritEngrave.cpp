@@ -103,8 +103,7 @@ void SpiritEngrave::Set_Transtrom(int index) {
     Image_TransformNameBG->SetSprite(manager.GetSprite(
         TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(spirit->Grade), AtlasType::BundleIconAtlas));
     ShowPart(Image_TransformNameBG, true);
-    Text_TransformName->SetText(spirit->Name);
-    Text_TransformName->SetColor(TextData_ItemInfo::GetColorWithRank(spirit->Grade));
+    spirit->ShowName(Text_TransformName);
     ShowEngraved(index);
     SetButton();
 }

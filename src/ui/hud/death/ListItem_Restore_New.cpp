@@ -64,7 +64,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     ItemIcon->SetItemIcon(lost->LiveData);
     Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
     Text_Name->SetText(row->GetName());
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(Text_Name, row->iItem_ItemRank);
     NotePrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
     uLimitTime = row->Expires() ? lost->dwItemLimitSecond : lost->iLimitTime;
     return true;
