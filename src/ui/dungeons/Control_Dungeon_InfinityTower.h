@@ -13,13 +13,13 @@ class ItemIcon_New;
 class Slider;
 class Text;
 class _TextData_InfinityTower;
-class _TextData_NPCInfo_New;
 
 // A monster on the chosen floor.
 class ListItem_InfinityTower_NPCInfo : public Component {
 public:
-    void SetListItem(const _TextData_NPCInfo_New& monster);
+    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // iGrade: a value of NpcKind
 
+    int i32NPC_ID = 0;
     Ref<Image> Image_NPC, Image_Kind;
     Ref<Text> Text_NPC, Text_Kind;
 

@@ -10,6 +10,10 @@ std::shared_ptr<Sprite> GradeBack(int grade) {
     return UIManager::instance->GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade),
                                           AtlasType::BundleUIAtlas);
 }
+std::shared_ptr<Sprite> NameBack(int grade) {
+    return UIManager::instance->GetSprite(TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(grade),
+                                          AtlasType::BundleUIAtlas);
+}
 std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade) {
     if (auto picture = UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas)) return picture;
     return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", grade - 1), AtlasType::BundleMapae);

@@ -11,6 +11,7 @@ class _TextData_ItemInfo_New;
 struct Sprite;
 
 std::shared_ptr<Sprite> GradeBack(int grade);
+std::shared_ptr<Sprite> NameBack(int grade); // behind the name
 void ShowGradeGlow(const Ref<Image>& glow, int grade);
 // The picture of a gem or an emblem. One without a picture of its own shows the tablet of its grade.
 std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade);

@@ -15,11 +15,11 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -137,9 +137,7 @@ void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, int grade
 }
 
 static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneInfo& stone) {
-    if (row.Image_NameBG)
-        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
-            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
+    if (row.Image_NameBG) row.Image_NameBG->SetSprite(NameBack(stone.iES_Grade));
     WriteText(row.Text_Name, stone.strES_Name);
     PaintInGrade(row.Text_Name, stone.iES_Grade);
 }

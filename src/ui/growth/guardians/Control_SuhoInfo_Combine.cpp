@@ -19,6 +19,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
           FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
@@ -69,10 +70,8 @@ void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
 }
 
 void Control_SuhoInfo_Combine::ShowPortrait(const Spirit& spirit) {
-    UIManager& manager = *UIManager::instance;
-    Image_SuhoBig->SetSprite(manager.GetSprite(spirit.Icon, AtlasType::BundleIconAtlas));
-    Image_SuhoGrade->SetSprite(manager.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(spirit.Grade),
-                                                 AtlasType::BundleIconAtlas));
+    Image_SuhoBig->SetSprite(Spirits::Guardians().Portrait(spirit));
+    Image_SuhoGrade->SetSprite(GradeBack(spirit.Grade));
     spirit.ShowName(Text_SuhoName);
     Image_HighLight->SetColor(TextData_ItemInfo::GetColorWithRank(spirit.Grade));
 }

@@ -8,7 +8,6 @@
 #include "game/texts/StatFuntion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(Control_SuhoPreview, UICon, FIELDS(_ImageArr_Stars, Image_SuhoBig, _Text_Name, _Text_Effect),
@@ -20,7 +19,7 @@ void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     if (!guardian) return Close();
     _i32SuhoId = i32SUhoId;
     _i32CurStar = i32WantLevel;
-    Image_SuhoBig->SetSprite(UIManager::instance->GetSprite(guardian->Icon, AtlasType::BundleIconAtlas));
+    Image_SuhoBig->SetSprite(Spirits::Guardians().Portrait(*guardian));
     _Text_Name->SetText(guardian->Name);
     auto stats = TextDataHolder::GetTextData_SinSuInfo().GetStatsAtStar(i32SUhoId, i32WantLevel);
     _Text_Effect->SetText(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));

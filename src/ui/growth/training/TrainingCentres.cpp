@@ -64,7 +64,7 @@ bool HasNewRules() {
 }
 
 void ShowCurrency(const Ref<Image>& icon, int centre) {
-    icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
+    icon->SetSprite(UIManager::instance->GetSprite_Goods(CurrencyOf(centre)));
 }
 void ShowScale(const Ref<Image>& icon, int scale) {
     using enum _TextData_TrainingCenter::Scale;

@@ -49,9 +49,8 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
 }
 
 void ListItem_Restore_New::NotePrice(bool inDiamonds, int price) {
-    UIManager& windows = *UIManager::instance;
-    const std::string icon = windows.GetCostIconStr(inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin);
-    Image_CostIcon->SetSprite(windows.GetSprite(icon, AtlasType::BundleIconAtlas));
+    const enum_CostType money = inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin;
+    Image_CostIcon->SetSprite(UIManager::instance->GetSprite_Goods(money));
     iBasicCost = price;
 }
 

@@ -61,7 +61,7 @@ void RelicTributeIcon::SetIcon(int id) {
     ShowPart(Image_Class, item && item->iItem_ItemRank != 0);
     if (!item) return;
     Image_Class->SetSprite(GradeBack(item->iItem_ItemRank));
-    Image_Tribute->SetSprite(Game().PlayUIManager_->GetSprite(item->strItem_Sprite, AtlasType::SprietAtlas));
+    Image_Tribute->SetSprite(UIManager::instance->GetSprite(*item));
 }
 
 void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {
