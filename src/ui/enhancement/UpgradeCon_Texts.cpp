@@ -13,6 +13,7 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 
 void UpgradeCon::SetEquipText() {
@@ -41,8 +42,9 @@ void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
     ShowPart(_Obj_StepArrow, next != step);
     ShowPart(_Text_ItemNewStep, next != step);
     const List<int> stats = item.dicItem_Stats.Keys();
-    for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i)
-        _ListItem_UpgradeStat[i]->SetListItem(target.index, stats[i], step, way, target._iQuelity);
+    ShowRows(_ListItem_UpgradeStat, stats.Count(), [&](int i, ListItem_UpgradeStat& line) {
+        line.SetListItem(target.index, stats[i], step, way, target._iQuelity);
+    });
 }
 
 std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) const {
