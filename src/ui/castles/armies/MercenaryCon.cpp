@@ -127,7 +127,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
 }
 void MercenaryCon::ShowCount(const char* key, int count, int most) {
     _Text_MercenaryCount->SetText(
-        GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {std::to_string(count), std::to_string(most)}));
+        GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {PeopleText(count), PeopleText(most)}));
 }
 
 void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

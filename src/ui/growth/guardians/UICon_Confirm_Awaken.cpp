@@ -1,6 +1,5 @@
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -99,8 +98,8 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
-    step._Text_OldStat->SetText(StatAmount(_iOldStep));
-    step.ShowNew(hasNext ? StatAmount(_iNewStep()) : "");
+    step._Text_OldStat->SetText(WidePlusText(_iOldStep));
+    step.ShowNew(hasNext ? WidePlusText(_iNewStep()) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))
@@ -136,7 +135,7 @@ static std::string MeditationNews(int points) {
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     const int spentIn = ToInt(enum_UICon::UICon_Meditation);
     const int* level = limits.Dic_Resources.Find(spentIn);
-    std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
+    std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", MoneyText(points));
     if (level && limits.UILevelLimitCheck(spentIn))
         gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", NeededLevelText(*level));
     return gained;

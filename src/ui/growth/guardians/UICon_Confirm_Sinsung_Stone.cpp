@@ -130,7 +130,7 @@ UseNote UICon_Confirm_Sinsung::Explain(int stone) const {
     if (!roll->EnchantOptionList.Empty()) {
         const auto& first = roll->EnchantOptionList[0];
         options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
-                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
+                                                {StatNumber(first.iMin), StatNumber(first.iMax)});
     }
     std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
                                    roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);

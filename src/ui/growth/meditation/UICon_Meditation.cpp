@@ -78,7 +78,7 @@ void UICon_Meditation::Created() {
 void UICon_Meditation::Open() {
     UICon::Open();
     _iStep = _iTap = _iDataCount = 0;
-    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
+    _Text_MeditationPoint->SetText(PriceLook::HeldText(Game()._iMeditationPoint));
     int place = 0;
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
@@ -239,7 +239,7 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip()) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
+    const std::string text = ReplaceAll(Words(content), "<POINTS>", PriceLook::CostText(next ? next->iCost : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},
                                           {.Content = text, .Title = Words(title)});
 }
@@ -309,6 +309,6 @@ void UICon_Meditation::UpdateData() {
 }
 
 void UICon_Meditation::ShowPoints() {
-    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
+    _Text_MeditationPoint->SetText(PriceLook::HeldText(Game()._iMeditationPoint));
     ShowChosenStep();
 }

@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/Figures.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "ui/rewards/GainedStats.h"
@@ -135,7 +136,7 @@ void UICon_SoulFire::Close() {
 }
 
 void UICon_SoulFire::UpdateSoulFire() {
-    _SoulFireText->SetText(Amount(Game()._PlayData->_SoulFireCount));
+    _SoulFireText->SetText(PriceLook::HeldText(Game()._PlayData->_SoulFireCount));
 }
 void UICon_SoulFire::UpdateContentsPower() {
     ShowContentsPower(_ContentsPowerText, PowerOf::SoulFire);

@@ -88,7 +88,7 @@ void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& dat
     const auto& stats = data.iMapaeCollection_Ability[step];
     for (int i = 0; i < stats.Count(); ++i)
         effects.Add(ReplaceAll(GameNames::GetItem_Option_Translate(stats[i]), "#",
-                               SignedAmount(data.iMapaeCollection_AbilityValue[step][i])));
+                               StatInColumn(data.iMapaeCollection_AbilityValue[step][i])));
     List_EffectsText[step]->SetText(Join(effects, "\n"));
     List_ConditionsText[step]->SetColor(color);
     List_EffectsText[step]->SetColor(color);

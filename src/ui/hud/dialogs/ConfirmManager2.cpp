@@ -1,6 +1,5 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -151,8 +150,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)
-        row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
-            worth.Land);
+        row(Land, PiecesText(clan->iOccupiedTerritoryCnt), worth.Land);
     else
         for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText(NoneText);
 }

@@ -1,6 +1,5 @@
 #include "ui/older/items/EquipStatUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -146,7 +145,7 @@ void EquipContainer::EquipOpen() {
     const Ref<SceneObject> pages[] = {Page_01, Page_02, Page_Mape};
     for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == CurrentTab);
     Text_KillCnt->SetText(Words("EquipContainer.EquipOpen.79.29") + ScoreText(game._PlayData->killCnt));
-    Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ToText(game._PlayData->exConvictCnt));
+    Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ScoreText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
