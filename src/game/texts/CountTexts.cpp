@@ -130,6 +130,9 @@ std::string ScoreText(const NumberValue& score) {
 std::string ScoreText(const NumberValue& score, const std::string& unit) {
     return ScoreText(score) + Words(unit);
 }
+std::string UnspentPointsText(int64_t points) {
+    return Amount(points);
+}
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
 }

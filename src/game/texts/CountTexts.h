@@ -80,6 +80,9 @@ std::string WeightText(float part, WeightIn window = WeightIn::Window);
 // dungeons, sieges, events, clans. unit: the key of the word behind the number, such as "점"
 std::string ScoreText(const NumberValue& score);
 std::string ScoreText(const NumberValue& score, const std::string& unit);
+// "1,200": points that the player hasn't spent yet, in all windows and questions: of stats, skills, awakening and
+// meditation, also those of a training centre
+std::string UnspentPointsText(int64_t points);
 std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
 std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
 // "3위": the place in a ranking, or "3" where a heading or the words around it say what it is. A label that may have no

@@ -56,7 +56,7 @@ void UICon_Confirm_Awaken::Close() {
 // --- What the next step takes and gives
 
 void UICon_Confirm_Awaken::UpdateAwaken() {
-    _Text_MyAwakenPoint->SetText(PriceLook::HeldText(Game()._iAwakenPoint));
+    _Text_MyAwakenPoint->SetText(UnspentPointsText(Game()._iAwakenPoint));
     const Spirits* kind = KindOf(_iType);
     if (!kind) return;
     const auto held = kind->Held(_iIndex);

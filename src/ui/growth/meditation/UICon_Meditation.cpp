@@ -78,7 +78,7 @@ void UICon_Meditation::Created() {
 void UICon_Meditation::Open() {
     UICon::Open();
     _iStep = _iTap = _iDataCount = 0;
-    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
+    _Text_MeditationPoint->SetText(UnspentPointsText(Game()._iMeditationPoint));
     int place = 0;
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
@@ -309,6 +309,6 @@ void UICon_Meditation::UpdateData() {
 }
 
 void UICon_Meditation::ShowPoints() {
-    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
+    _Text_MeditationPoint->SetText(UnspentPointsText(Game()._iMeditationPoint));
     ShowChosenStep();
 }

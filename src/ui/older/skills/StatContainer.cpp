@@ -90,7 +90,8 @@ void StatContainer::ShowPoints() {
     for (int kind = 0; kind < Text_Stat.Count(); ++kind)
         Text_Stat[kind]->SetText(GameMain::GetAutoTranslate(Kinds[kind].Name) +
                                  SignedAmount(ChangeStats.at(static_cast<size_t>(kind))));
-    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus()));
+    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") +
+                        UnspentPointsText(remainBonus()));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus() > 0);
     SetLit(Button_Type1_Init, AllAddedStat() > 0); // this button takes the points back
