@@ -13,6 +13,9 @@ std::string SkillText(const std::string& name, int level, int added) {
 std::string SkillLevelText(int level) {
     return std::to_string(level);
 }
+std::string SkillStageText(int stage) {
+    return std::to_string(stage);
+}
 
 std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + Words("UI.TEXT_SEC");

@@ -222,10 +222,10 @@ void MugongCon_SkillInfo_New::ShowTraining() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     if (!held || IsShownOff()) return WriteText(_Text_Grade, "");
     WriteText(_Text_Grade,
-              TextColours::InColourOfRank(
-                  textdata->iSkill_Grade,
-                  GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
-                      StageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
+              TextColours::InColourOfRank(textdata->iSkill_Grade,
+                                          GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
+                                              SkillStageText(held->iSkillProficiencyLevel) +
+                                              Words("MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
 // --- Skill points

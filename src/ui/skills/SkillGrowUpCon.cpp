@@ -88,9 +88,10 @@ void SkillGrowUpCon::ShowStages(int now, int reached) {
     Text_CurrentGain->SetText(HarmOfStage(skillInfo, now));
     ShowPart(Text_CurrentGain, reached != now);
     Text_ExpectGain->SetText(HarmOfStage(skillInfo, reached));
-    Text_CurrentLevel->SetText(StageText(now, "SkillGrowUpCon.LevelCheck.186.52"));
+    const std::string unit = Words("SkillGrowUpCon.LevelCheck.186.52");
+    Text_CurrentLevel->SetText(SkillStageText(now) + unit);
     ShowPart(Text_CurrentLevel, reached != now);
-    Text_ExpectLevel->SetText(StageText(reached, "SkillGrowUpCon.LevelCheck.186.52"));
+    Text_ExpectLevel->SetText(SkillStageText(reached) + unit);
 }
 
 void SkillGrowUpCon::LevelCheck(float checkVal) {
