@@ -1,4 +1,4 @@
-// What the pages of the tablet window share: the player's tablets and their table rows, and how grades look.
+// What the pages of the tablet window share: the player's tablets and their table rows, and how all windows show them.
 #pragma once
 
 #include "engine/Callback.h"

@@ -1,7 +1,6 @@
 #include "ui/hud/death/UICon_Death.h"
 
 #include "engine/Device.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
