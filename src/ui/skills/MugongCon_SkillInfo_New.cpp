@@ -190,12 +190,11 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     WriteText(_Text_Name,
               TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
-        WriteText(
-            _Text_SkillLevel,
-            fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
-                        BeforeAndAfter(SkillLevelText(_iSelectedSkillLevel),
-                                       SkillLevelText(_iSelectedSkillLevel + iGrownSkillPoint)),
-                        SkillLevelText(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
+        WriteText(_Text_SkillLevel,
+                  fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
+                              BeforeAndAfter(std::to_string(_iSelectedSkillLevel),
+                                             std::to_string(_iSelectedSkillLevel + iGrownSkillPoint)),
+                              TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 
@@ -222,10 +221,10 @@ void MugongCon_SkillInfo_New::ShowTraining() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(_iSelectedSkillIndex);
     if (!held || IsShownOff()) return WriteText(_Text_Grade, "");
     WriteText(_Text_Grade,
-              TextColours::InColourOfRank(textdata->iSkill_Grade,
-                                          GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
-                                              SkillStageText(held->iSkillProficiencyLevel) +
-                                              Words("MugongCon_SkillInfo_New.SetDetailText.796.215")));
+              TextColours::InColourOfRank(
+                  textdata->iSkill_Grade,
+                  GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
+                      SkillStageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
 // --- Skill points

@@ -88,10 +88,10 @@ void SkillGrowUpCon::ShowStages(int now, int reached) {
     Text_CurrentGain->SetText(HarmOfStage(skillInfo, now));
     ShowPart(Text_CurrentGain, reached != now);
     Text_ExpectGain->SetText(HarmOfStage(skillInfo, reached));
-    const std::string unit = Words("SkillGrowUpCon.LevelCheck.186.52");
-    Text_CurrentLevel->SetText(SkillStageText(now) + unit);
+    constexpr const char* Unit = "SkillGrowUpCon.LevelCheck.186.52";
+    Text_CurrentLevel->SetText(SkillStageText(now, Unit));
     ShowPart(Text_CurrentLevel, reached != now);
-    Text_ExpectLevel->SetText(SkillStageText(reached) + unit);
+    Text_ExpectLevel->SetText(SkillStageText(reached, Unit));
 }
 
 void SkillGrowUpCon::LevelCheck(float checkVal) {

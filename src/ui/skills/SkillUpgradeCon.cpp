@@ -92,8 +92,7 @@ void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, in
         const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
             column += (stage == present ? TextColours::RichTextColor(colour, text) : text) + "\n";
         };
-        add(stages, enum_TextColor::Yellow,
-            GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", SkillStageText(stage)));
+        add(stages, enum_TextColor::Yellow, SkillStageText(stage, "UI.SKILL_UPGRADE.STEP"));
         add(effects, enum_TextColor::White, effect);
         add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : PercentText(row.MoreHarmAt(stage)));
     }

@@ -116,7 +116,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row.TextSkillExplain->SetText(
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
     row.TextSkillName->SetText(TextColours::InColourOfRank(info->iSkill_Grade, info->Skill_Name) + " " +
-                               SkillStageText(stage) + Words("UICon_SkillUpgrade.SetListItem.254.231"));
+                               SkillStageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info->iSkill_Index);
     row.SetSkill(skill, stage);

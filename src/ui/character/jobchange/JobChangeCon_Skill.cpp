@@ -202,10 +202,10 @@ void ListItem_JobChange_SkillPractice::Init(const Ref<JobChangeCon_Skill>& stage
 }
 void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
     // The given text has "->", while all others have an arrow.
-    const std::string toNone =
-        ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→");
-    ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
-              " " + SkillStageText(data.skillData->iSkillProficiencyLevel) + toNone);
+    const std::string toNone = ReplaceAll(
+        SkillStageText(data.skillData->iSkillProficiencyLevel, "ListItem_JobChange_SkillPractice.Init.38.86"), "->",
+        "→");
+    ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName, " " + toNone);
     Text_SkillTotalExp->SetText(ExpText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -138,7 +137,7 @@ static std::string MeditationNews(int points) {
     const int* level = limits.Dic_Resources.Find(spentIn);
     std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
     if (level && limits.UILevelLimitCheck(spentIn))
-        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", NeededLevelText(*level));
+        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", std::to_string(*level));
     return gained;
 }
 
