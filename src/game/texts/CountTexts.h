@@ -116,8 +116,8 @@ std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::W
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
-// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, trained skills,
-// relics, soul fires, buildings, passes. unit: the key of the word behind the number
+// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, relics, soul fires,
+// buildings, passes; trained skills have SkillStageText (SkillText.h). unit: the key of the word behind the number
 std::string StageText(int64_t stage, const std::string& unit);
 std::string StageText(int64_t stage);             // the same for texts with a place for it: "각성 <LEVEL>단계"
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
