@@ -30,13 +30,7 @@ static void ClaimBonus(GameServer& server, Session& session, const CP_Event& req
     GiveEventReward(server, session, gift);
     AnswerEvent(session, request.iEventType, isMoney ? gift.Count() : gift.Item());
 }
-// Bonuses of one kind have one gift together.
-static List<int> KindsOfBonuses() {
-    List<int> kinds;
-    for (const DayBonus& bonus : DayBonuses)
-        if (!kinds.Contains(bonus.Kind)) kinds.Add(bonus.Kind);
-    return kinds;
-}
-static const RunningEvent bonuses({.Tell = TellBonuses, .Claims = KindsOfBonuses(), .Claim = ClaimBonus});
+static const RunningEvent
+    bonuses({.Tell = TellBonuses, .Claims = {TodaysBonus::Exp, TodaysBonus::Money}, .Claim = ClaimBonus});
 
 } // namespace Server

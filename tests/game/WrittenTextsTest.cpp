@@ -82,7 +82,7 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
         {StatAmount(-5, "%"), "- 5%"},
         {StatAmount(0), "+ 0"},
         {StatInColumn(1200, "%"), "+1,200%"},
-        {StatNumber(1200, StatIn::Lines), "1200"},
+        {StatNumber(1200, StatDigits::Plain), "1200"},
         {StatRange(2, 5, "%"), "+ 2% ~ 5%"},
         {CountText("처치", 2, 1200), "처치 (2/1,200)"},
         {PlusText(10), "+10"},

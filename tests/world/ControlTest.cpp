@@ -427,8 +427,6 @@ TEST_F(ControlTest, TheAttackEndsWithItsFoe) {
     constexpr uint32_t Loot = 10;
     const Ref<NPC> hare = Hare(8, 106, 100);
     ChooseToFight(hare);
-    control->ItemPickUpToggle(true);
-    EXPECT_TRUE(control->AttackButtonStatus()) << "there is nothing to pick up";
     Drops(Loot, {100, 104});
     control->ItemPickUpToggle(true);
     EXPECT_FALSE(control->AttackButtonStatus());

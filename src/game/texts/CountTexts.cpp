@@ -81,16 +81,13 @@ std::string LevelText(int64_t level, LevelForm form) {
     default: return fmt::format("Lv.{}", level);
     }
 }
-std::string NeededLevelText(int64_t level) {
-    return LevelOfPlayerText(level, PlayerLevel::Named);
-}
 std::string OpensAtText(int level, LockOn what) {
-    const std::string number = NeededLevelText(level);
+    const std::string number = std::to_string(level);
     switch (what) {
     case LockOn::Tablets: return number + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50");
     case LockOn::Relics: return GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + number;
     case LockOn::Fortune: return GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") + number;
-    default: return LevelOfPlayerText(level);
+    default: return LevelText(level);
     }
 }
 std::string LevelOfMonsterText(int level, MonsterLevel stands) {
@@ -102,7 +99,7 @@ std::string LevelOfPlayerText(int64_t level, PlayerLevel stands) {
     return stands == PlayerLevel::Alone ? LevelText(level) : std::to_string(level);
 }
 std::string LevelOfPlaceText(int level, PlaceLevel stands) {
-    return stands == PlaceLevel::Alone ? LevelOfPlayerText(level) : NeededLevelText(level);
+    return stands == PlaceLevel::Alone ? LevelText(level) : std::to_string(level);
 }
 std::string PlusText(int64_t step, AtZero zero) {
     return step > 0 || zero == AtZero::Plus0 ? fmt::format("+{}", step) : "";
@@ -136,6 +133,9 @@ std::string ScoreText(const NumberValue& score, const std::string& unit) {
 std::string ShareOfHarmText(const NumberValue& percent) {
     return PercentText(percent, "F1");
 }
+std::string UnspentPointsText(int64_t points) {
+    return Amount(std::max<int64_t>(points, 0));
+}
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
 }
@@ -149,7 +149,6 @@ std::string MoneyText(const std::string& currency, const std::string& sum) {
     return currency + " " + sum;
 }
 std::string CountInCorner(int64_t count, CornerOf icon) {
-    if (icon == CornerOf::Piece) return std::to_string(count);
     if (count <= 0) return "";
     return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
 }
@@ -190,13 +189,7 @@ std::string PresetName(int preset) {
     return Words("SYSTEM.BASIC.Equipment") + " " + PresetText(preset);
 }
 std::string FloorText(int64_t floor, const std::string& unit) {
-    return FloorInText(floor) + Words(unit);
-}
-std::string FloorInText(int64_t floor) {
-    return std::to_string(floor);
-}
-std::string TimesOver(int64_t count, const std::string& sign) {
-    return sign + std::to_string(count);
+    return std::to_string(floor) + Words(unit);
 }
 std::string StageText(int64_t stage, const std::string& unit) {
     return StageText(stage) + Words(unit);

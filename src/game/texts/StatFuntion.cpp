@@ -8,7 +8,7 @@
 
 namespace {
 std::string Digits(int value) {
-    return StatNumber(std::abs(int64_t{value}), StatIn::Lines);
+    return StatNumber(std::abs(int64_t{value}), StatDigits::Plain);
 }
 std::string Small(const std::string& text) {
     return "<size=20>" + text + "</size>";

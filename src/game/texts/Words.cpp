@@ -22,8 +22,8 @@ const char* ChangeArrow(int64_t change, ArrowIn place) {
     if (place == ArrowIn::CombatPower) return change > 0 ? "▴" : "▾";
     return change > 0 ? "▲" : "▼";
 }
-std::string StatNumber(int64_t value, StatIn place) {
-    return place == StatIn::Lines ? std::to_string(value) : Amount(value);
+std::string StatNumber(int64_t value, StatDigits digits) {
+    return digits == StatDigits::Plain ? std::to_string(value) : Amount(value);
 }
 std::string StatLine(const std::string& name, const std::string& value) {
     return name + " " + value;

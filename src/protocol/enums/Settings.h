@@ -33,14 +33,14 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25 // there is room for one more kind of target from 26 on
 };
 // The kinds of targets that the player can have attacked first. All settings windows list them, as
-// "UI.SETTING.TARGET." with their name.
+// "UI.SETTING.TARGET." with their name. The older one in this order: its fifth switch is that of quests.
 constexpr SettingBit_Control_BattleTargeting BattleTargets[] = {
     SettingBit_Control_BattleTargeting::AutoBattlePriority_AttackPc,
     SettingBit_Control_BattleTargeting::AutoBattlePriority_AttackNpc,
     SettingBit_Control_BattleTargeting::AutoBattlePriority_EnemyPc,
+    SettingBit_Control_BattleTargeting::AutoBattlePriority_PreemptiveNpc,
     SettingBit_Control_BattleTargeting::AutoBattlePriority_QuestNpc,
-    SettingBit_Control_BattleTargeting::AutoBattlePriority_Search,
-    SettingBit_Control_BattleTargeting::AutoBattlePriority_PreemptiveNpc};
+    SettingBit_Control_BattleTargeting::AutoBattlePriority_Search};
 
 // Settings of sound and graphics, by their first bits. Settings.h (game) adds how many bits each has.
 enum class SettingBit_Environment : int32_t {

@@ -162,8 +162,8 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entr
         const BookStat present = gives.Has(i) ? gives[i] : BookStat(), following = will.Has(i) ? will[i] : BookStat();
         const std::string& name = present.Name.empty() ? following.Name : present.Name;
         Text_Stats[i]->SetText(name);
-        Text_CurStat[i]->SetText(name.empty() ? "" : StatNumber(present.Value));
-        Text_NextStat[i]->SetText(name.empty() ? "" : StatNumber(following.Value));
+        Text_CurStat[i]->SetText(name.empty() ? "" : StatNumber(present.Value, StatDigits::Plain));
+        Text_NextStat[i]->SetText(name.empty() ? "" : StatNumber(following.Value, StatDigits::Plain));
     }
 }
 void Listitem_NpcBookInfo::Button_State(bool canWarp) {

@@ -26,8 +26,8 @@ void CharInfo_Ability::Set(StatType2914K type) {
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {
     constexpr const char *Cyan = "#00F6FF", *Yellow = "#FFEF61";
-    std::string text = StatNumber(value);
-    if (more > 0) text += TextColours::RichTextColor(Cyan, "(" + StatNumber(more) + ")");
-    if (added > 0) text += TextColours::RichTextColor(Yellow, StatInColumn(added));
+    std::string text = StatNumber(value, StatDigits::Plain);
+    if (more > 0) text += TextColours::RichTextColor(Cyan, "(" + StatNumber(more, StatDigits::Plain) + ")");
+    if (added > 0) text += TextColours::RichTextColor(Yellow, "+" + StatNumber(added, StatDigits::Plain));
     return text;
 }

@@ -110,7 +110,7 @@ void UICon_Charinfo::ResetStat() {
         _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     }
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
-    WriteText(Text_BonusStat, Amount(free));
+    WriteText(Text_BonusStat, UnspentPointsText(free));
     SetUsable(Image_StatSuited, free > 0);
     SetUsable(_Image_StatCancel, assigned != 0);
     SetUsable(Image_StatApply, assigned != 0);

@@ -100,8 +100,8 @@ void Control_PayCount::Event_SliderValueChanged(float value) {
     const Currency goods = CurrencyOf(costType);
     _i32DonationCount = TruncateToInt<int>(value) * goods.Step;
     Text_CurValue->SetText(MoneyText(_i32DonationCount));
-    Text_CurPoint->SetText(goods.Gained +
-                           ScoreText(CP_STATION_OBLATION::PointsFor(_i32DonationCount, costType == PayType::Coin)));
+    Text_CurPoint->SetText(
+        goods.Gained + std::to_string(CP_STATION_OBLATION::PointsFor(_i32DonationCount, costType == PayType::Coin)));
 }
 void Control_PayCount::ClickPlus(int Num) {
     _slider_Animation->AddValue(static_cast<float>(Num));

@@ -21,7 +21,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/screen/PotionButtons.h"
 #include "ui/items/PresetUI.h"
 
 COMPONENT(PositionButton, Component, FIELDS(_Image_Select, _Image_Position, _Text_Position), ACTIONS())
@@ -111,7 +110,7 @@ void Control_Clone_Info::SetMainPotion() {
         ShowPart(image, item != nullptr);
         ShowPart(place, !item || held > 0);
         if (item) image->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
-        if (item) image->SetColor(held == 0 ? PotionButtons::UsedUp : Color::White);
+        if (item) image->SetColor(Color::White.WithAlpha(held == 0 ? 0.4f : 1));
         count->SetText(PotionCountText(held));
     };
     show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);

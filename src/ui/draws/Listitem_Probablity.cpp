@@ -48,7 +48,9 @@ void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(fmt::format("{} ({}{})", name, FromToText(StatNumber(minStat), StatNumber(maxStat)), unit), probablity);
+    Set(fmt::format("{} ({}{})", name,
+                    FromToText(StatNumber(minStat, StatDigits::Plain), StatNumber(maxStat, StatDigits::Plain)), unit),
+        probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);

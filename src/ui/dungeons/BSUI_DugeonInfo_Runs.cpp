@@ -127,7 +127,7 @@ void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
 
 void BSUI_DugeonInfo::ShowAnarchyScore() {
     WriteText(Text_LawnesslessCurrentScore, ScoreText(Game().anarchyScore));
-    WriteText(Text_LawnesslessCurrentRank, PlaceText(Game().anarchyRank, PlaceAs::Number));
+    WriteText(Text_LawnesslessCurrentRank, Amount(Game().anarchyRank));
 }
 static const bool panelFollowsScore =
     BSUI_DugeonInfo::Follows(Refresh::LawlessScore, &BSUI_DugeonInfo::ShowAnarchyScore);

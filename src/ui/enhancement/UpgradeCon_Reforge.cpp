@@ -89,7 +89,7 @@ static bool SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iC
     Value->Object().SetActive(shows);
     if (!shows) return false;
     Name->SetText(GameNames::StatName(stat));
-    Value->SetText(StatNumber(value) + GameNames::StatUnit(stat));
+    Value->SetText(StatNumber(value, StatDigits::Plain) + GameNames::StatUnit(stat));
     return true;
 }
 

@@ -150,6 +150,7 @@ void UpgrdeMultiCon::ListClear() {
     List_Equips.Clear();
     UserSelectValue = 0;
     _parent->CheckClear();
+    ShowSlots();
 }
 
 void UpgrdeMultiCon::OtherInventoryTab(int tab) {

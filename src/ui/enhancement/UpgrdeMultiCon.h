@@ -34,7 +34,7 @@ public:
     void Click_Register_AllItem(); // also chooses all other items of the same kinds as the chosen ones
     void ClickPhase(int place);    // chooses the step to reach; place: its button, from 0
     void PhaseStepUpdate(int tab); // tab: a tab of the list; shows the steps that its items can reach
-    void ListClear();              // removes all chosen items, but doesn't show that yet
+    void ListClear();              // removes all chosen items, also from their cells
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;

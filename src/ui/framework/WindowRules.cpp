@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -31,7 +30,7 @@ bool IsClosedNow(enum_UICon kind) {
 
 std::string LevelLimitText(int level, enum_UICon kind) {
     const char* text = kind == enum_UICon::UICon_Exchange ? "UI.EXCHANGE.BEFORE_LEVEL" : "UI.LEVEL.LIMITATION";
-    return ReplaceAll(Words(text), "%d", NeededLevelText(level));
+    return ReplaceAll(Words(text), "%d", std::to_string(level));
 }
 void ToastLevelLimit(int level, enum_UICon kind) {
     GameScreen::Toast(LevelLimitText(level, kind));

@@ -7,7 +7,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
@@ -103,7 +102,7 @@ void ConfirmManager_WinLogin::ClickCancel() {
 // --- The queue
 
 void LoginReadyQueue::SetReadyCount(int count) {
-    Text_ReadyCount->SetText(PeopleText(count));
+    Text_ReadyCount->SetText(std::to_string(count));
 }
 void LoginReadyQueue::Close() {
     Game().networkMain->SendLoginReadyQueueCancel();

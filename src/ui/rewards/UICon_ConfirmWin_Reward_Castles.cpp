@@ -10,7 +10,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/CastleViews.h"

@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
-#include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 

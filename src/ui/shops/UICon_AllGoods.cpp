@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/framework/UIManager.h"

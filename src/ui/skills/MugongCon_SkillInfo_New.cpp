@@ -190,12 +190,11 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     WriteText(_Text_Name,
               TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
-        WriteText(
-            _Text_SkillLevel,
-            fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
-                        BeforeAndAfter(SkillLevelText(_iSelectedSkillLevel),
-                                       SkillLevelText(_iSelectedSkillLevel + iGrownSkillPoint)),
-                        SkillLevelText(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
+        WriteText(_Text_SkillLevel,
+                  fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
+                              BeforeAndAfter(std::to_string(_iSelectedSkillLevel),
+                                             std::to_string(_iSelectedSkillLevel + iGrownSkillPoint)),
+                              TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 
@@ -225,7 +224,7 @@ void MugongCon_SkillInfo_New::ShowTraining() {
               TextColours::InColourOfRank(
                   textdata->iSkill_Grade,
                   GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
-                      StageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
+                      SkillStageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
 // --- Skill points

@@ -50,15 +50,17 @@ void PlayerControl::AttackToggle_New(bool toggle) {
 }
 
 void PlayerControl::ItemPickUpToggle(bool toggle) {
-    if (!toggle) return SetActButton(false);
-    const bool isChosen = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
-    if (!isChosen && !(Game().autoPlay && Game().autoPlay->AppointItem())) {
+    if (toggle) {
+        const bool isChosen = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
+        if (isChosen || (Game().autoPlay && Game().autoPlay->AppointItem())) {
+            SetFinalDest({}); // he goes to the item first, wherever he was going
+            SetActButton(true);
+            return ContinueAct();
+        }
         Log::Info("can't find any item near by");
-        return ToastWords("UI.PlayerControl.ERROR.MSG.4"); // a fight or a walk goes on
+        ToastWords("UI.PlayerControl.ERROR.MSG.4");
     }
-    SetFinalDest({}); // he goes to the item first, wherever he was going
-    SetActButton(true);
-    ContinueAct();
+    SetActButton(false);
 }
 
 void PlayerControl::SetActButton(bool press) {

@@ -96,9 +96,9 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
         const char* Points;
     };
     for (const Case& now : {Case{PayType::Coin, 0, 100'000, "10"},
-                            {PayType::Coin, All, 2'147'400'000, "214,740"},
-                            {PayType::Diamond, 9, 1000, "1,500"},
-                            {PayType::Diamond, All, 12'300, "18,450"}}) {
+                            {PayType::Coin, All, 2'147'400'000, "214740"},
+                            {PayType::Diamond, 9, 1000, "1500"},
+                            {PayType::Diamond, All, 12'300, "18450"}}) {
         SCOPED_TRACE(now.Gives);
         page->_Control_Pay->ClickPayGoods(now.Kind);
         page->_Control_Pay->ClickPay();

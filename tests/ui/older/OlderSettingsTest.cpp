@@ -103,12 +103,13 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
 }
 
 TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
-    constexpr int Chosen = 4;
+    constexpr int Chosen = 4; // opponents of quests
     SettingUIContainer& window = Show(root->SettingUIContainer_);
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(window.ListItem_Operation[Chosen]));
     EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Chosen]));
+    EXPECT_TRUE(Settings::ComesFirst(Settings::Targeting::AutoBattlePriority_QuestNpc).IsOn());
     EXPECT_EQ(window.Text_Operation->GetText(), "켜짐") << "one is on";
     EXPECT_FALSE(Settings::Targeting_Off.IsOn());
     ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));

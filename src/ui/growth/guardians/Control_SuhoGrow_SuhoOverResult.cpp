@@ -50,7 +50,7 @@ void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, i
         row.Text_After->SetText(now);
     };
     if (starsBefore == starsAfter) {
-        for (const auto& [key, stat] : before) show(stat, StatNumber(stat.GetValue(), StatIn::Lines), "");
+        for (const auto& [key, stat] : before) show(stat, StatNumber(stat.GetValue(), StatDigits::Plain), "");
         return;
     }
     const StatFuntion::Stats after = table.GetStatsAtStar(guardian, starsAfter);

@@ -1,5 +1,6 @@
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -55,7 +56,7 @@ void UICon_Confirm_Awaken::Close() {
 // --- What the next step takes and gives
 
 void UICon_Confirm_Awaken::UpdateAwaken() {
-    _Text_MyAwakenPoint->SetText(PriceLook::HeldText(Game()._iAwakenPoint));
+    _Text_MyAwakenPoint->SetText(UnspentPointsText(Game()._iAwakenPoint));
     const Spirits* kind = KindOf(_iType);
     if (!kind) return;
     const auto held = kind->Held(_iIndex);
@@ -135,9 +136,9 @@ static std::string MeditationNews(int points) {
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     const int spentIn = ToInt(enum_UICon::UICon_Meditation);
     const int* level = limits.Dic_Resources.Find(spentIn);
-    std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", MoneyText(points));
+    std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
     if (level && limits.UILevelLimitCheck(spentIn))
-        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", NeededLevelText(*level));
+        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", std::to_string(*level));
     return gained;
 }
 

@@ -16,7 +16,7 @@
 
 namespace {
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
-    return Words(key) + PriceLook::CostText(step.iConsumptionAmount);
+    return Words(key) + std::to_string(step.iConsumptionAmount);
 }
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
@@ -42,7 +42,7 @@ struct SoulFIreInfoCon::StepTexts {
     std::string Contents(const _TextData_SoulFire& step) const {
         std::string text = StatsOf(step) + Burns(Amount, step);
         if (Level && step.iLimitLevel > 0) {
-            const std::string level = NeededLevelText(step.iLimitLevel);
+            const std::string level = std::to_string(step.iLimitLevel);
             text += Words(Level) + TextColours::NeedText(level, OwnLevel() >= step.iLimitLevel);
         }
         return text + "\n";

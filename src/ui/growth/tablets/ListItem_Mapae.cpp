@@ -5,8 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/CountTexts.h"
-#include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -14,16 +12,10 @@ COMPONENT(ListItem_Mapae, ListItem,
           FIELDS(Image_Icon, Image_Rank, Image_RankEff, Image_Equip, Image_Filter, Text_Count, Text_Level),
           ACTIONS(ClickMapaeIcon))
 
-bool ListItem_Mapae::ShowTablet(int index, int level) {
-    const auto* row = Tablets::RowOf(index);
-    if (!row) {
-        Log::Error("문서에 존재하지 않는 마패 인덱스입니다. Index: {}", index);
-        Object().SetActive(false);
-        return false;
-    }
-    Tablets::ShowGrade(Image_Rank, Image_RankEff, row->iMapae_Rank, true);
-    Tablets::ShowIcon(Image_Icon, Tablets::IconOf(index, level));
-    return true;
+void ListItem_Mapae::ShowTablet(int index, int level) {
+    if (Tablets::RowOf(index)) return Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, index, level, true);
+    Log::Error("문서에 존재하지 않는 마패 인덱스입니다. Index: {}", index);
+    Object().SetActive(false);
 }
 
 void ListItem_Mapae::ShowPlain(const MapaeData& mapae) {
@@ -37,7 +29,7 @@ void ListItem_Mapae::ShowPlain(const MapaeData& mapae) {
 void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, int count) {
     ShowPlain(mapae);
     Count = count;
-    WriteText(Text_Count, Count < 2 ? "" : CountInCorner(Count, CornerOf::Piece));
+    WriteText(Text_Count, Count < 2 ? "" : std::to_string(Count));
 }
 void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, Enum_MapaeMainTab page) {
     ShowPlain(mapae);
@@ -50,7 +42,7 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, Enum_MapaeMainTab page
         ShowPart(Text_Count, !mapae.bIsFilter);
         ShowPart(Image_Equip, !mapae.bIsFilter && mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
     }
-    WriteText(Text_Count, CountInCorner(Count, CornerOf::Piece));
+    WriteText(Text_Count, std::to_string(Count));
 }
 void ListItem_Mapae::SetMapaeLevel(int iLevel) {
     WriteText(Text_Level, Tablets::StepText(iLevel));

@@ -103,10 +103,9 @@ void ListItem_MapaeCollection::ShowProgress(int count, int last) {
 }
 void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count) {
     if (ScrollView_Effects) ScrollView_Effects->SetHorizontalPosition(0);
-    const auto* tablet = Tablets::RowOf(data.iMapaeCollection_NeedMapaeIndex);
-    if (!tablet) return;
-    Tablets::ShowGrade(Image_Rank, Image_RankEff, tablet->iMapae_Rank);
-    Tablets::ShowIcon(Image_Icon, tablet->strMapae_Icon);
+    const int tablet = data.iMapaeCollection_NeedMapaeIndex;
+    if (!Tablets::RowOf(tablet)) return;
+    Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, tablet, 1);
     Text_Name->SetText(data.strMapaeCollection_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
 

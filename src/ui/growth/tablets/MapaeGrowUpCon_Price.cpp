@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -141,7 +140,7 @@ void MapaeGrowUpCon::SetEffText(const Growth& growth) {
             names.Add(name);
             now.Add(StatInColumn(value, unit));
             arrows.Add(std::string(" ") + Becomes + " ");
-            later.Add(TextColours::RichTextColor(TextColours::Risen, StatAmount(*after + more, unit)));
+            later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
         }
     WriteText(Text_EffName, Join(names, "\n"));
     WriteText(Text_EffNow, Join(now, "\n"));

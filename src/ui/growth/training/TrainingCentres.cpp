@@ -99,7 +99,7 @@ void ShowStats(std::initializer_list<Ref<Text>> labels) {
         const int base = HasNewRules() ? Table().GetStatByGrade_New(detail.Int32_Training_Index, grade, type)
                                        : TextData_TrainingCenter::GetStatByGrade(grade, type);
         const std::string gain = fmt::format(" <color={}> {}</color>", TextColours::Bright, StatInColumn(more));
-        label->SetText(StatNumber(base) + (more != 0 ? gain : ""));
+        label->SetText(StatNumber(base, StatDigits::Plain) + (more != 0 ? gain : ""));
         ++stat;
     }
 }

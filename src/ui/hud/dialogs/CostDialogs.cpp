@@ -104,8 +104,7 @@ void UICon_ConfirmWin_Cost::ShowPrice() {
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
     Text_Hold->SetText(PriceLook::HeldText(held));
     Image_Hold->SetSprite(pictureOf(askedIn));
-    Text_Held2->SetText(isMoney ? MoneyText(Words("SYSTEM.BASIC.GET"), PriceLook::HeldText(held))
-                                : HeldPiecesText(held));
+    Text_Held2->SetText(isMoney ? Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(held) : HeldPiecesText(held));
     const std::string note = price.Held ? "" : PriceLook::BothDiamonds(askedIn);
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);

@@ -99,6 +99,7 @@ void PotionButtons::Show(const Potion& potion) {
     potion.Count = 0;
     if (!potion.Picture) return;
     if (isChosen) potion.Count = Game().GetInvenItemCount(potion.Chosen);
+    constexpr Color UsedUp{0.7f, 0.7f, 0.7f, 0.4f};
     potion.Picture->SetSprite(UIManager::instance->GetSprite(isChosen ? PictureOf(potion.Chosen) : potion.EmptyPicture,
                                                              AtlasType::BundleIconAtlas));
     potion.Picture->Object().SetActive(isChosen);

@@ -1,7 +1,6 @@
 // The buttons of the two potions, and the weight of the bag.
 #pragma once
 
-#include "engine/Math.h"
 #include "engine/Ref.h"
 
 class CoolTimeCon;
@@ -23,8 +22,6 @@ public:
     void UseHpPotion(int index); // called when that potion was drunk
     void UseMpPotion(int index);
     void InvenWeight_DisPlay();
-    // The colour of a potion's picture when none of it is left, also for clones.
-    static constexpr Color UsedUp{0.7f, 0.7f, 0.7f, 0.4f};
 
     // Potions are drunk automatically; one was just drunk.
     Ref<SceneObject> objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff;

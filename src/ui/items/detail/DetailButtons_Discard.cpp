@@ -35,7 +35,7 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
         if (yield.Chance != ScrapYield::Surely || (!given && yield.Item != ScrapYield::Training)) continue;
         const int64_t sum = int64_t{yield.Count} * count;
         all.Add(given ? PiecesText(given->NameInText(), sum)
-                      : MoneyText(GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), MoneyText(sum)));
+                      : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + ExpText(sum));
     }
     return ListText(all);
 }

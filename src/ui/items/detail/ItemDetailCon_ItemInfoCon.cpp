@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -144,7 +143,9 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
     Fill(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, ToText(Qtx));
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime() {
-    Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value, CoolTimeText(RoundToInt(Row().Pause() * 1000)));
+    Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
+         ToText(Row().Pause()) +
+             GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
 }
 void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
     Fill(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value,
@@ -156,7 +157,7 @@ static std::string NeededLevel(int level) {
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     const bool isBelow = me && me->level < level;
     return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White,
-                                      NeededLevelText(level));
+                                      std::to_string(level));
 }
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
     const int level = Row().CheckCanPotionRegist() ? Row().iItem_RegistLimitLevel : 0;

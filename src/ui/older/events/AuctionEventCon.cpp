@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -172,8 +171,8 @@ void AuctionEventCon::ShowPrize() {
         AuctionInfoText->SetText(Words("AuctionEventCon.SetData.221.32") + ToText(tickets));
         return;
     }
-    AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + PeopleText(row->iMinimum) +
-                             Words("AuctionEventCon.SetData.187.32") + PeopleText(Game().AuctionData->iCurrentBuyer) +
+    AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + ToText(row->iMinimum) +
+                             Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
                              Words("AuctionEventCon.SetData.189.32") + ToText(tickets));
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
                                 PriceLook::PriceText(ToText(row->iTicket_Count), HasTickets(*row)) +

@@ -14,13 +14,12 @@
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -177,10 +176,10 @@ void EquipContainer::ShowTablets() {
     const List<int>& worn = Game().listMapae_RegistData;
     for (const auto& slot : Button_Equip) {
         const std::optional<int> place = TabletPlaceOf(slot->ItemEquipPos);
-        const auto* row = place && worn.Has(*place)
-                              ? TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[*place])
-                              : nullptr;
-        if (row) slot->ItemIcon->SetDirectly(row->strMapae_Icon, "");
+        if (!place || !worn.Has(*place)) continue;
+        slot->ItemIcon->ButtonCheck();
+        ::Tablets::ShowPicture({.Tablet = slot->ItemIcon->Image_ItemIcon}, worn[*place],
+                               ::Tablets::LevelOf(worn[*place]));
     }
 }
 void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {

@@ -110,7 +110,7 @@ void MainUIContainer::SetMileage() {
     Text_Mileage->SetText(PriceLook::HeldText(Game().mileage));
 }
 void MainUIContainer::SetDangun() {
-    WriteText(Text_DangunBuff, PriceLook::HeldText(Game().dangun));
+    WriteText(Text_DangunBuff, std::to_string(Game().dangun));
 }
 void MainUIContainer::SetHp() {
     const int64_t now = OwnCharacter()->currentHP, most = Game()._PlayData->_Stat.MaxHp();

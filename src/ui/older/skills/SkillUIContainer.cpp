@@ -15,6 +15,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -87,7 +88,7 @@ void SkillUIContainer::SetCool() {
 
 void SkillUIContainer::SetText(int bonusSP) {
     Text_SkillPoint->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(bonusSP)));
+        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", UnspentPointsText(bonusSP)));
 }
 
 // What changes while the window is open, besides the skills themselves (ShowOlderSkills).
@@ -158,8 +159,8 @@ void SkillDetailUIContainer::ShowSkill() {
     ShowPart(InActiveSkillBtnContainer, learned == 0);
     SkillLv = std::max(learned, 1);
     ShowPoints();
-    Text_SkillLv->SetText(SkillLevelText(SkillLv + UpgradePoint) + " / " +
-                          SkillLevelText(OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
+    Text_SkillLv->SetText(
+        fmt::format("{} / {}", SkillLv + UpgradePoint, OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
 
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
@@ -169,7 +170,7 @@ void SkillDetailUIContainer::ShowSkill() {
     Text_TopExplain->SetText(OlderSkills::WithMargin(
         words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
         OlderSkills::KindsOf(*skill) + "\n\n" +
-        ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", SkillLevelText(learned == 0 ? 1 : level)) +
+        ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", std::to_string(learned == 0 ? 1 : level)) +
         OlderSkills::Explain(SkillIndex, level)));
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }

@@ -71,7 +71,7 @@ void StatContainer::StatVolumeChange() {
     ShowVolume();
 }
 void StatContainer::ShowVolume() {
-    Text_StatVolume->SetText(TimesOver(StatVolume, "x"));
+    Text_StatVolume->SetText("x" + std::to_string(StatVolume));
 }
 void StatContainer::StatUp(int StatKind) {
     Spread(StatKind, std::min(StatVolume, remainBonus()));
@@ -90,7 +90,8 @@ void StatContainer::ShowPoints() {
     for (int kind = 0; kind < Text_Stat.Count(); ++kind)
         Text_Stat[kind]->SetText(GameMain::GetAutoTranslate(Kinds[kind].Name) +
                                  StatInColumn(ChangeStats.at(static_cast<size_t>(kind))));
-    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus()));
+    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") +
+                        UnspentPointsText(remainBonus()));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus() > 0);
     SetLit(Button_Type1_Init, AllAddedStat() > 0); // this button takes the points back
@@ -137,7 +138,7 @@ void StatContainer::DetailOpen() {
 }
 
 static std::string WithGain(const std::string& value, const std::string& gain) {
-    return value + "<color=#007414>(" + gain + ")</color>";
+    return value + "<color=#007414>(+" + gain + ")</color>";
 }
 
 void StatContainer::StatUpdate() {
@@ -152,7 +153,7 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind].Stat)] = ChangeStats[kind];
     using enum BALANCE_POWER_PARTS32;
     const auto show = [this](Line line, int64_t value, int gain) {
-        Text_BalanceStats[line]->SetText(gain > 0 ? WithGain(StatNumber(value), StatInColumn(gain))
+        Text_BalanceStats[line]->SetText(gain > 0 ? WithGain(StatNumber(value), StatNumber(gain, StatDigits::Plain))
                                                   : StatNumber(value));
     };
     const auto part = [&](Line line, BALANCE_POWER_PARTS32 kind) { show(line, stat.GetStat32(kind), gains.Of(kind)); };

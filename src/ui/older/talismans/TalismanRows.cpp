@@ -21,6 +21,7 @@
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RunDown.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
@@ -51,6 +52,9 @@ const auto& Mounts() {
 void ShowPicture(const Ref<Image>& picture, const std::string& sprite) {
     picture->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
 }
+void ShowMount(const Ref<Image>& picture, int mount) {
+    Tablets::ShowPicture({.Tablet = picture}, mount, Tablets::LevelOf(mount));
+}
 void ShowMountName(const Ref<Text>& label, int mount) {
     label->SetText(Mounts()[mount]->strHorse_Name);
     label->SetColor(TextData_ItemInfo::GetItemColor(Mounts()[mount]->iHorse_Grade));
@@ -66,7 +70,7 @@ void ListItem_BuJeog::Show(int talisman) {
     ShowPicture(Image_BuJeog, PictureOfItem(row.strBuJeog_Icon, talisman));
     Text_Name->SetText(row.strBuJeog_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
-    Text_Cnt->SetText(CountInCorner(held, CornerOf::Piece));
+    Text_Cnt->SetText(std::to_string(held));
     ShowPart(Image_InActive, held == 0);
     const auto worn = OwnCharacter()->dicApplyBuJeog.Get(talisman);
     ShowPart(Image_Regist, worn != nullptr);
@@ -114,10 +118,10 @@ void ListItem_BuJeogCombine::ClickListItem() {
 
 void ListItem_Horse::Show(int mount) {
     HIdx = mount;
-    ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    ShowMount(Image_Horse, mount);
     ShowMountName(Text_Name, mount);
     const auto tablet = Game().dicMapae_HoldData.Get(mount);
-    Text_Cnt->SetText(tablet ? CountInCorner(tablet->iMapae_Cnt, CornerOf::Piece) : "");
+    Text_Cnt->SetText(tablet ? std::to_string(tablet->iMapae_Cnt) : "");
     ShowPart(Image_Regist, BuJeogUIContainer::RiddenMount() == mount);
     ShowPart(Image_Grown, HorseCombineCon::IsGrown(mount));
 }
@@ -127,9 +131,9 @@ void ListItem_Horse::ClickListItem() {
 
 void ListItem_HorseCombine::Show(int mount) {
     HIdx = mount;
-    ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    ShowMount(Image_Horse, mount);
     ShowMountName(Text_Name, mount);
-    Text_Cnt->SetText(CountInCorner(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt, CornerOf::Piece));
+    Text_Cnt->SetText(std::to_string(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt));
     Choose(false);
 }
 void ListItem_HorseCombine::Choose(bool on) {
@@ -172,7 +176,7 @@ int ListItem_Collection::ShowMembers(const List<int>& mounts) {
         const bool wasHeld = Game().dicMapae_CollectionData.Get(HorseIdx) > 0;
         gainHorseCnt += wasHeld;
         ShowPart(member.Image_InActive, !wasHeld);
-        ShowPicture(member.Button_Item, Mounts()[HorseIdx]->strHorse_Icon);
+        ShowMount(member.Button_Item, HorseIdx);
     }
     return gainHorseCnt;
 }
