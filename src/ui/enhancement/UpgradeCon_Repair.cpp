@@ -196,7 +196,7 @@ void UpgradeCon_Repair::SetEquipText() {
     }
     _Text_EquipName->SetText(row->GetName(item->boundType));
     _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-    _Text_ItemOldStep->SetText(StatAmount(item->reinforcement));
+    _Text_ItemOldStep->SetText(WidePlusText(item->reinforcement));
     ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, item);
     const List<int> stats = row->dicItem_Stats.Keys();
     ShowRows(_ListItem_UpgradeStat, stats.Count(), [&](int i, ListItem_UpgradeStat& line) {

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -36,9 +37,9 @@ void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
     const bool falls = DegradesTarget();
     const int way = falls ? -1 : 1, step = target.reinforcement,
               next = std::clamp(step + way, 0, ItemLiveData_New::HighestStep(target.index));
-    _Text_ItemOldStep->SetText(StatAmount(step));
+    _Text_ItemOldStep->SetText(WidePlusText(step));
     _Text_ItemNewStep->SetText(
-        TextColours::RichTextColor(falls ? TextColours::Fallen : TextColours::Risen, StatAmount(next)));
+        TextColours::RichTextColor(falls ? TextColours::Fallen : TextColours::Risen, WidePlusText(next)));
     ShowPart(_Obj_StepArrow, next != step);
     ShowPart(_Text_ItemNewStep, next != step);
     const List<int> stats = item.dicItem_Stats.Keys();
