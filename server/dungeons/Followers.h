@@ -1,12 +1,37 @@
-// Invented members of a clan go along with a player who invites them, each once a day for half an hour.
+// People whom nobody plays, who go along with a player. There is one reason for company at a time, and each has a file:
+// volunteers in a siege (Volunteers.cpp), a member of his clan whom he has invited (InvitedMates.h), companions in
+// places for several players (Followers.cpp), and in the story somebody whom he can heal (StoryHelpers.cpp). How
+// companions fight is in field/Companions.cpp.
 #pragma once
 
 #include "server/clans/Clan.h"
+#include "server/field/Field.h"
+
+#include <limits>
 
 namespace Server {
 
-// false: he can't come, and says why in the chat
-bool TakeMateAlong(GameServer& server, Session& session, const Clan::Member& mate);
-bool SendMateHome(Session& session); // false: nobody goes along, or they are in a raid
+// Somebody who is to go along.
+struct Follower {
+    static constexpr int Lost = 20, Anywhere = std::numeric_limits<int>::max(); // how far he may be away, in tiles
+    std::string Name;
+    int Job = 1, Gender = 0;
+    int Form = 0; // his disguise, since in the clothes of his class he would look like the player
+    Field::Manner Ways;
+};
+Follower Somebody(int person, const Field::Manner& ways); // person: one of Invented::People
+Follower Somebody(const Clan::Member& mate, const Field::Manner& ways);
+
+// Lets just these people go along with the player: sends the others away, brings who is missing, and shows them in the
+// list of his party. Whoever is farther away is replaced by a new one beside the player. False when nothing has
+// changed.
+bool KeepFollowers(GameServer& server, Session& session, const List<Follower>& wanted,
+                   int farthest = Follower::Anywhere);
+
+// These are called each second. The first two tell whether they are the reason for company now, also while nobody comes
+// for it.
+bool KeepVolunteers(GameServer& server, Session& session);
+bool KeepMate(GameServer& server, Session& session);
+void KeepHelper(GameServer& server, Session& session);
 
 } // namespace Server

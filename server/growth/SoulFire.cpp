@@ -1,4 +1,5 @@
 // Soul fires, which players light for stats as long as their energy lasts. The chances are in the client's tables.
+#include "protocol/FireSlot.h"
 #include "protocol/Growth.h"
 #include "protocol/SoulFireStats.h"
 #include "protocol/enums/GrowthActions.h"
@@ -93,7 +94,7 @@ void TellFires(GameServer& server, Session& session) {
     for (size_t i = 0; i < own.Reached.size(); i++) info._i32SoulFireList[static_cast<int64_t>(i)] = own.Reached[i];
     for (int fire = 0; fire < Fires::Kinds; fire++)
         for (int step = 1; step <= Fires::Steps; step++)
-            info._ui8SoulFireEnchantList[fire * Limits::RoomForFireSteps + step - 1] = own.LevelOf(fire, step);
+            info._ui8SoulFireEnchantList[FireSlot{fire + 1, step}.Index()] = own.LevelOf(fire, step);
     session.Send(info);
     TellChosen(session);
     SP_SOULFIRE_ONOFF burning;

@@ -4,7 +4,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "server/Feature.h"
-#include "server/dungeons/Followers.h"
+#include "server/clans/Clan.h"
 #include "server/field/Looks.h"
 #include "server/social/PartyState.h"
 

@@ -9,7 +9,7 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Shows the companions whom nobody plays (dungeons/Followers.cpp) in the list of the player's party. If he has no
+// Shows the companions whom nobody plays (dungeons/Followers.h) in the list of the player's party. If he has no
 // party, one is made for them.
 void ListCompanions(GameServer& server, Session& session);
 void TurnToCompanions(Session& session); // called before they are shown if his client is to switch to that list

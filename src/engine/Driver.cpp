@@ -179,29 +179,29 @@ Routine Driver::Run() {
         const std::string command = words[0];
         const bool mayFail = isTried || command == "answer"; // the question doesn't always come
         const List<std::string> arguments(words.begin() + 1, words.end());
-        wrong.clear();
+        Result result = "there is no such command";
         if (const auto inner = InnerCommands().find(command); inner != InnerCommands().end()) {
-            std::optional<Routine> rest = inner->second(*this, arguments);
-            if (rest) co_await std::move(*rest);
+            result = inner->second(*this, arguments);
+            if (!result) {
+                co_await std::move(*rest);
+                result = wrong;
+            }
         } else if (const auto other = Commands().find(command); other != Commands().end()) {
-            std::optional<std::string> result = other->second(arguments);
+            result = other->second(arguments);
             while (!result) {
                 co_await NextFrame();
                 result = other->second(arguments);
             }
-            wrong = *result;
-        } else {
-            wrong = "there is no such command";
         }
-        if (!wrong.empty() && !mayFail) Fail(line, words);
+        if (!result->empty() && !mayFail) Fail(line, words, *result);
     }
     done = true;
     if (QuitWhenDone) App::Quit();
 }
 
-void Driver::Fail(const Line& line, const List<std::string>& words) {
+void Driver::Fail(const Line& line, const List<std::string>& words, const std::string& why) {
     const FramePart part(FramePart::OnlyScripts);
-    failure = fmt::format("{}:{}: {}: {}", line.Source, line.Number, Join(words, " "), wrong);
+    failure = fmt::format("{}:{}: {}: {}", line.Source, line.Number, Join(words, " "), why);
     if (GoesOn) {
         fmt::print("{}\n", std::exchange(failure, ""));
         return;
@@ -213,60 +213,71 @@ void Driver::Fail(const Line& line, const List<std::string>& words) {
 // --- Commands of the driver itself
 
 const std::map<std::string, Driver::InnerCommand>& Driver::InnerCommands() {
-    static const std::map<std::string, InnerCommand> commands{
-        {"play", &Driver::PlayOther},    {"repeat", &Driver::RepeatLines},
-        {"choose", &Driver::ChooseLine}, {"wait", &Driver::BeginWait},
-        {"press", &Driver::BeginTap},    {"answer", &Driver::BeginTap},
-        {"hold", &Driver::BeginHold},    {"drag", &Driver::Drag},
-        {"scroll", &Driver::Scroll},     {"type", &Driver::Type},
-        {"key", &Driver::Key},           {"picture", &Driver::SeePicture}};
+    const auto takingTime = [](Routine (Driver::*command)(List<std::string> words)) {
+        return [command](Driver& driver, const List<std::string>& words) {
+            return driver.DoneAfter((driver.*command)(words));
+        };
+    };
+    static const std::map<std::string, InnerCommand> commands{{"play", &Driver::PlayOther},
+                                                              {"repeat", &Driver::RepeatLines},
+                                                              {"choose", &Driver::ChooseLine},
+                                                              {"wait", &Driver::BeginWait},
+                                                              {"press", &Driver::BeginTap},
+                                                              {"answer", &Driver::BeginTap},
+                                                              {"hold", &Driver::BeginHold},
+                                                              {"drag", takingTime(&Driver::Drag)},
+                                                              {"scroll", takingTime(&Driver::Scroll)},
+                                                              {"type", takingTime(&Driver::Type)},
+                                                              {"key", takingTime(&Driver::Key)},
+                                                              {"picture", takingTime(&Driver::SeePicture)}};
     return commands;
 }
-std::nullopt_t Driver::Refuse(const char* why) {
-    wrong = why;
+Driver::Result Driver::DoneAfter(Routine routine) {
+    wrong.clear();
+    rest.emplace(std::move(routine));
     return std::nullopt;
 }
 
-std::optional<Routine> Driver::PlayOther(const List<std::string>& words) {
+std::string Driver::PlayOther(const List<std::string>& words) {
     const std::optional<std::string> script = words.Empty() ? std::nullopt : Files::Read(words[0]);
-    if (!script) return Refuse("it can't be read");
+    if (!script) return "it can't be read";
     const List<std::string> given(words.begin() + 1, words.end());
     int at = next;
     for (Line& line : ReadLines(*script, words[0], given)) {
         line.IsLeftOut = line.Words[0] == "picture";
         lines.Insert(at++, line);
     }
-    return std::nullopt;
+    return "";
 }
 // The words are those of "2 lines 20 times".
-std::optional<Routine> Driver::RepeatLines(const List<std::string>& words) {
+std::string Driver::RepeatLines(const List<std::string>& words) {
     const int count = DriverWords::NumberAt(words, 0, 1), times = DriverWords::NumberAt(words, 2, 1);
-    if (count < 1 || times < 1 || !lines.Has(next + count - 1)) return Refuse("there is nothing to repeat");
+    if (count < 1 || times < 1 || !lines.Has(next + count - 1)) return "there is nothing to repeat";
     const List<Line> repeated(lines.begin() + next, lines.begin() + next + count);
     int at = next + count;
     for (int time = 1; time < times; ++time)
         for (const Line& line : repeated) lines.Insert(at++, line);
-    return std::nullopt;
+    return "";
 }
-std::optional<Routine> Driver::ChooseLine(const List<std::string>& words) {
+std::string Driver::ChooseLine(const List<std::string>& words) {
     const int count = DriverWords::NumberAt(words, 0, 1);
-    if (count < 1 || !lines.Has(next + count - 1)) return Refuse("there are fewer lines");
+    if (count < 1 || !lines.Has(next + count - 1)) return "there are fewer lines";
     const int chosen = next + std::max(Seed - 1, 0) % count;
     for (int i = next + count - 1; i >= next; --i)
         if (i != chosen) lines.RemoveAt(i);
-    return std::nullopt;
+    return "";
 }
 
-std::optional<Routine> Driver::BeginWait(const List<std::string>& words) {
+Driver::Result Driver::BeginWait(const List<std::string>& words) {
     if (words.Count() < 2) {
         const std::optional<double> seconds = ParseNumber<double>(DriverWords::At(words, 0));
-        if (!seconds) return Refuse(NoKind);
-        return WaitSeconds(*seconds);
+        if (!seconds) return NoKind;
+        return DoneAfter(WaitSeconds(*seconds));
     }
     const std::optional<bool> isSo = Holds(words[0], words[1]);
-    if (!isSo) return Refuse(NoKind);
-    if (*isSo) return std::nullopt;
-    return WaitUntil(words[0], words[1], DriverWords::NumberAt<double>(words, 2, 10));
+    if (!isSo) return NoKind;
+    if (*isSo) return "";
+    return DoneAfter(WaitUntil(words[0], words[1], DriverWords::NumberAt<double>(words, 2, 10)));
 }
 Routine Driver::WaitSeconds(double seconds) {
     co_await RealSeconds(static_cast<float>(seconds));
@@ -280,15 +291,15 @@ Routine Driver::WaitUntil(std::string kind, std::string what, double most) {
     wrong = "it didn't come in time";
 }
 
-std::optional<Routine> Driver::BeginTap(const List<std::string>& words) {
+Driver::Result Driver::BeginTap(const List<std::string>& words) {
     const std::string what = DriverWords::At(words, 0);
-    if (!Locate(what)) return Refuse(NotSeen);
-    return Press(what, std::nullopt);
+    if (!Locate(what)) return NotSeen;
+    return DoneAfter(Press(what, std::nullopt));
 }
-std::optional<Routine> Driver::BeginHold(const List<std::string>& words) {
+Driver::Result Driver::BeginHold(const List<std::string>& words) {
     const std::string what = DriverWords::At(words, 0);
-    if (!Locate(what)) return Refuse(NotSeen);
-    return Press(what, DriverWords::NumberAt(words, 1, 0.05));
+    if (!Locate(what)) return NotSeen;
+    return DoneAfter(Press(what, DriverWords::NumberAt(words, 1, 0.05)));
 }
 Routine Driver::Press(std::string word, std::optional<double> seconds) {
     if (BringIntoView(word))

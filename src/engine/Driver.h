@@ -74,9 +74,10 @@ public:
     static inline bool GoesOn = false; // a script goes on after a command that has failed
 
     // --- What the game and the window add
-    // The function gets the command's arguments. It returns what went wrong, or an empty text. Nothing: it isn't done
-    // yet, and is called again in the next frame.
-    using Command = std::function<std::optional<std::string>(const List<std::string>& words)>;
+    // What has come of a command: what went wrong, or an empty text if nothing did. Nothing: it isn't done yet.
+    using Result = std::optional<std::string>;
+    // The function gets the command's arguments. As long as it isn't done, it is called again in each frame.
+    using Command = std::function<Result(const List<std::string>& words)>;
     static void AddCommand(const std::string& name, Command command);
     // Writes a picture of the screen to a file. The window or a test sets it.
     static std::function<bool(const std::string& path)> TakePicture;
@@ -105,20 +106,21 @@ private:
     static Ref<Driver> Make();
 
     Routine Run();
-    void Fail(const Line& line, const List<std::string>& words);
+    void Fail(const Line& line, const List<std::string>& words, const std::string& why);
 
-    // --- Commands that take their time or change which lines come next. They get what follows their name, and put what
-    // went wrong into `wrong`, as a routine can't return it. Those that may be over at once return a routine only if it
-    // is needed.
-    using InnerCommand = std::function<std::optional<Routine>(Driver& driver, const List<std::string>& words)>;
+    // --- Commands that take their time or change which lines come next. They get what follows their name.
+    using InnerCommand = std::function<Result(Driver& driver, const List<std::string>& words)>;
     static const std::map<std::string, InnerCommand>& InnerCommands();
-    std::nullopt_t Refuse(const char* why);
-    std::optional<Routine> PlayOther(const List<std::string>& words);   // adds the lines of another script
-    std::optional<Routine> RepeatLines(const List<std::string>& words); // adds some of the next lines again
-    std::optional<Routine> ChooseLine(const List<std::string>& words);  // keeps only one of some lines
-    std::optional<Routine> BeginWait(const List<std::string>& words);
-    std::optional<Routine> BeginTap(const List<std::string>& words);
-    std::optional<Routine> BeginHold(const List<std::string>& words);
+    std::string PlayOther(const List<std::string>& words);   // adds the lines of another script
+    std::string RepeatLines(const List<std::string>& words); // adds some of the next lines again
+    std::string ChooseLine(const List<std::string>& words);  // keeps only one of some lines
+    Result BeginWait(const List<std::string>& words);
+    Result BeginTap(const List<std::string>& words);
+    Result BeginHold(const List<std::string>& words);
+
+    // The command isn't done before this routine has ended, which puts what went wrong into `wrong`, as it can't return
+    // it.
+    Result DoneAfter(Routine routine);
     Routine WaitSeconds(double seconds);
     Routine WaitUntil(std::string kind, std::string what, double most); // most: seconds after which it gives up
     Routine Press(std::string word, std::optional<double> seconds);     // without seconds it is a short tap
@@ -131,8 +133,9 @@ private:
     List<Line> lines;
     int next = 0; // the place of the line that comes after the present one
     bool done = false;
-    std::string failure; // of the script
-    std::string wrong;   // of the present command
+    std::string failure;         // of the script
+    std::optional<Routine> rest; // what the present command still does
+    std::string wrong;           // what went wrong in it
 };
 
 // How commands read what follows their name.

@@ -175,6 +175,42 @@ TEST(GameServer, HealersFindSomebodyWounded) {
     }
 }
 
+// A doctor who takes as many side quests as players can have.
+class BusyDoctorTest : public PlayerTestOf<Quester> {
+protected:
+    BusyDoctorTest() : PlayerTestOf(PCJob::Doctor) {}
+    void SetUp() override { player.Order(Wanderer::Level, 20); }
+    bool Takes(int quest) { return player.AskAboutQuest(QuestAction::AcceptSide, quest).iResult == SUCCESS; }
+    // Brings him there, and returns the id of who goes along with him from there on; 0 for nobody.
+    uint32_t MeetsAt(int map, Spot place) {
+        constexpr int UntilTheyHaveMetMs = 2000;
+        if (!player.GoTo(map, place)) return 0;
+        server.Pass(UntilTheyHaveMetMs);
+        const List<PartyMemberInfo> company = player.Companions();
+        return company.Empty() ? 0 : company[0].fieldunique;
+    }
+
+    enum { Tusks = 1001, WinterClothes, Tools = 1008 }; // side quests
+};
+
+TEST_F(BusyDoctorTest, IsHelpedInTheFight) {
+    constexpr int AgainstTheGoblin = 24;
+    constexpr Spot WhereItLives{21, 60};
+    ASSERT_TRUE(player.Begins(AgainstTheGoblin));
+    ASSERT_TRUE(Takes(Tusks) && Takes(WinterClothes) && Takes(Tools));
+    EXPECT_NE(MeetsAt(FoxPass, WhereItLives), 0u);
+}
+
+TEST_F(BusyDoctorTest, FindsTheWoundedManAgain) {
+    constexpr int Leather = 3;
+    constexpr Spot WhereHeLies{112, 47};
+    ASSERT_TRUE(player.Begins(Leather));
+    const uint32_t wounded = MeetsAt(FirstMap, WhereHeLies);
+    ASSERT_NE(wounded, 0u);
+    ASSERT_TRUE(Takes(Tusks) && Takes(WinterClothes)); // the third one is to heal him
+    EXPECT_NE(MeetsAt(FirstMap, WhereHeLies), wounded) << "he was left behind, and comes anew";
+}
+
 // The quests of this chain follow each other without a word from the player. People speak up in between, and only the
 // last quest pays.
 class QuestChainTest : public PlayerTest {

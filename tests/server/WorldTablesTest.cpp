@@ -4,9 +4,13 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Quests.h"
+#include "protocol/RaidSteps.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Channels.h"
 #include "server/Table.h"
+#include "server/dungeons/WaveDungeon.h"
 
 #include <gtest/gtest.h>
 
@@ -70,6 +74,60 @@ TEST(WorldTables, TheListOfMembersHasRoomForTheLargestClan) {
     const int rows = SP_Munpa_Member_List().MunpaMemberList.Count();
     for (const Server::Table::Row& level : TheWorld().ClientTable("MunpaLevelInfo").Rows())
         EXPECT_LE(level.Int("members"), rows) << "level " << level.Int("level");
+}
+
+// Messages have a fixed length, and what they have no room for is neither shown nor, of some rewards, given.
+TEST(WorldTables, MessagesHaveRoomForWhatTheTablesList) {
+    using Row = Server::Table::Row;
+    const auto rows = [](const char* table) -> const List<Row>& { return TheWorld().ClientTable(table).Rows(); };
+    const auto most = [&](const char* table, const char* column) { // in one cell
+        int count = 0;
+        for (const Row& row : rows(table)) count = std::max(count, row.Ints(column).Count());
+        return count;
+    };
+    const auto isFirst = [](const char* column, int first) {
+        return [=](const Row& row) { return row.Int(column) == first; };
+    };
+    const struct {
+        const char* What;
+        int64_t Listed;
+        int Room;
+    } all[]{{"steps of raids on bosses", rows("BossRaidInfo").Count(), decltype(SP_BOSS_RAID_STEPS::stSteps)::Count()},
+            {"daily dungeons", std::ranges::count_if(rows("DailyDungeonInfo"), isFirst("floor", 1)),
+             decltype(SP_DAILY_DUNGEON_INFO::i32Index)::Count()},
+            {"armories of clans", std::ranges::count_if(rows("GuildArmory"), isFirst("level", 0)),
+             decltype(SP_GUILD_ARMORY::_stAmoryList)::Count()},
+            {"requests a day", TheWorld().Define("Request_MaxData"), decltype(SP_Request_List::_iClearIndex)::Count()},
+            {"rewards of a daily dungeon", most("DailyDungeonInfo", "rewards"),
+             decltype(SP_DAILY_DUNGEON_REWARD::i32ItemIndex)::Count()},
+            {"rewards of a party dungeon", most("PartyDungeonInfo", "items"),
+             decltype(SP_PARTY_DUNGEON_REWARD::i32RewardIndex)::Count()},
+            {"rewards of a floor", most("TrainigCaveInfo", "firstItems"),
+             decltype(SP_INFINITYTOWER_RESULT::iItemID)::Count()},
+            {"later rewards of a floor", most("TrainigCaveInfo", "laterItems"),
+             decltype(SP_INFINITYTOWER_RESULT::iItemID)::Count()}};
+    for (const auto& [what, listed, room] : all) EXPECT_LE(listed, room) << what;
+}
+
+TEST(WorldTables, EachStepOfARaidHasItsRecordAndItsRewards) {
+    for (const Server::Table::Row& step : TheWorld().ClientTable("BossRaidInfo").Rows()) {
+        const int raid = step.Int("index"), floor = step.Int("floor");
+        EXPECT_TRUE(TheWorld().OwnTable("raidsteps").Find({{"raid", raid}, {"floor", floor}})) << raid << ", " << floor;
+        EXPECT_TRUE(TheWorld().ClientTable("BossRaidRewardInfo").Find({{"raid", raid}, {"floor", floor}}))
+            << raid << ", " << floor;
+    }
+}
+
+TEST(WorldTables, WavesAreWonWithTheLastOne) {
+    for (const auto& [key, dungeon] : TheWorld().Dungeons) {
+        if (dungeon.Type != Enum_DungeonType::Ranking) continue;
+        int waves = 0;
+        while (TheWorld()
+                   .ClientTable("WaveDungeonInfo")
+                   .Find({{"dungeon", key.Number}, {"floor", key.Floor}, {"wave", waves + 1}}))
+            ++waves;
+        EXPECT_EQ(dungeon.Kills, waves * Server::Places::Waves::Monsters) << "see server/world/courses.txt";
+    }
 }
 
 TEST(WorldTables, GuardiansAndTransformsHaveColumnsForAllStars) {

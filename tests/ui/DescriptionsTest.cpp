@@ -12,6 +12,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
 #include "server/CharacterPlaces.h"
+#include "server/Table.h"
 #include "ui/chat/ChatChannels.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
@@ -134,6 +135,46 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
         const auto* layout = Templates::FindLayout(places.Layout);
         ASSERT_TRUE(layout) << places.Layout;
         EXPECT_EQ(CountOf(places.Part, layout->front()), places.Wanted) << places.Layout << ": " << places.Part;
+    }
+}
+
+// These windows have a fixed number of places for what they list of a table, and the rest stays hidden. Whoever adds a
+// row learns here which layout needs another place.
+TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
+    struct Listed {
+        const char *Layout, *Part;
+        const char *Table, *Each;     // each value of this column has a place of its own
+        const char* Within = nullptr; // only rows with the same value here are listed together
+        const char* Without = "";     // a value of `Each` that has no place
+    };
+    constexpr Listed all[]{{"BossArea_BossMap", "_BossArea_BossIcon", "BossContents_Info", "local", "group", "0"},
+                           {"Control_Dungeon_Daily_Info", "TabObjects", "DailyDungeonInfo", "floor", "index"},
+                           {"Control_WaveDungeonInfo", "ItemIcon_New", "WaveDungeonInfo", "wave", "floor"},
+                           {"ListItem_EngravingSlot", "_List_SubSlotEnchantEff", "MapaeSlotInfo", "step", "slot", "0"},
+                           {"MapaeRegistIcon", "_List_SubSlotEnchantEff", "MapaeSlotInfo", "step", "slot", "0"},
+                           {"MemberListCon", "Rect_WeeklyReward", "Bangpa_WeeklyReward", "index"},
+                           {"UICon_Book_NPC", "MainTab", "MonsterDogamList", "group", "tab"},
+                           {"UICon_Book_NPC", "MainTab", "SeasonMonsterDogam", "group tab", "season"},
+                           {"UICon_Book_Record", "List_Btn_SubTab", "RecordBook", "place", "kind"},
+                           {"UICon_Charinfo", "Text_DetailStatTab", "CharacterStatInfo", "page"},
+                           {"UICon_ConfirmWin_ToolTip", "_Obj_SubtabList", "Guide", "place"},
+                           {"UICon_Confirm_FortunePreset", "_DropDown_FortunePreset", "FortuneInfo", "tab"},
+                           {"UICon_Fortune", "_MainTab", "FortuneInfo", "tab"},
+                           {"UICon_Fortune", "_SubTab", "FortuneCostInfo", "step", "tab"},
+                           {"UICon_Relics", "List_MainTab", "RelicsList", "tab"},
+                           {"UICon_Relics", "List_SubTab", "RelicsList", "region", "tab"}};
+    for (const Listed& listed : all) {
+        const Server::Table table(fmt::format("content/tables/Harvolen_{}.txt", listed.Table));
+        std::map<std::string, std::set<std::string>> together;
+        for (const Server::Table::Row& row : table.Rows())
+            if (const std::string& value = row.Text(listed.Each); value != listed.Without)
+                together[listed.Within ? row.Text(listed.Within) : std::string()].insert(value);
+        size_t most = 0;
+        for (const auto& [key, values] : together) most = std::max(most, values.size());
+        const auto* layout = Templates::FindLayout(listed.Layout);
+        ASSERT_TRUE(layout && most > 0) << listed.Layout;
+        EXPECT_GE(CountOf(listed.Part, layout->front()), static_cast<int>(most))
+            << listed.Layout << ": " << listed.Part << " for Harvolen_" << listed.Table;
     }
 }
 

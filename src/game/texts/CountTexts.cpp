@@ -108,6 +108,9 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
     const std::string plus = PlusText(step, zero);
     return plus.empty() ? name : plus + " " + name;
 }
+std::string WidePlusText(int64_t step) {
+    return fmt::format("+ {}", step);
+}
 std::string LengthText(const std::string& typed, int most) {
     const int length = Utf16Length(typed);
     return TextColours::NeedText(std::to_string(length), length <= most) + "/" + std::to_string(most);
@@ -126,6 +129,12 @@ std::string ScoreText(const NumberValue& score) {
 }
 std::string ScoreText(const NumberValue& score, const std::string& unit) {
     return ScoreText(score) + Words(unit);
+}
+std::string ShareOfHarmText(const NumberValue& percent) {
+    return PercentText(percent, "F1");
+}
+std::string UnspentPointsText(int64_t points) {
+    return Amount(std::max<int64_t>(points, 0));
 }
 std::string CombatPowerText(int64_t power) {
     return Amount(power);

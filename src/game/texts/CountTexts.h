@@ -66,16 +66,22 @@ std::string LevelOfPlaceText(int level, PlaceLevel stands = PlaceLevel::Named);
 enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
+std::string WidePlusText(int64_t step);          // "+ 10": the same above the stats that an enhancement changes
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
 // "46%": how much life is left, of bosses and buildings. part: of 1, as FillLifeBar takes it
 std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
 enum class WeightIn { Window, OlderWindow };
 std::string WeightText(float part, WeightIn window = WeightIn::Window);
-// "1,200": a score, what somebody has contributed, or how often he has won or fallen, in all windows: rankings,
-// dungeons, sieges, events, clans. unit: the key of the word behind the number, such as "점"
+// "1,200": a score, what somebody has contributed, the points of his standing, or how often he has won, fallen or been
+// sent into exile, in all windows: rankings, dungeons, sieges, events, clans. unit: the key of the word behind the
+// number, such as "점"
 std::string ScoreText(const NumberValue& score);
 std::string ScoreText(const NumberValue& score, const std::string& unit);
+std::string ShareOfHarmText(const NumberValue& percent); // "12.5%": how much of the harm to a raid's boss he has done
+// "1,200": points that the player hasn't spent yet, in all windows and questions: of stats, skills, awakening and
+// meditation, also those of a training centre; never below 0
+std::string UnspentPointsText(int64_t points);
 std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
 std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
 // "3위": the place in a ranking, or "3" where a heading or the words around it say what it is. A label that may have no
@@ -103,7 +109,8 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
 constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
-// A preset of equipment, from 0 on: "2" on its buttons and on the marks of what it wears, "장비 2" where it is named.
+// A preset of equipment, and of fortunes, from 0 on: "2" on its buttons and on the marks of what it wears, "장비 2"
+// where it is named.
 std::string PresetText(int preset);
 std::string PresetName(int preset);
 // Damage: "12,345" in windows, "12345" over heads.
@@ -113,8 +120,8 @@ std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::W
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
-// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, trained skills,
-// relics, soul fires, buildings, passes. unit: the key of the word behind the number
+// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, relics, soul fires,
+// buildings, passes; trained skills have SkillStageText (SkillText.h). unit: the key of the word behind the number
 std::string StageText(int64_t stage, const std::string& unit);
 std::string StageText(int64_t stage);             // the same for texts with a place for it: "각성 <LEVEL>단계"
 std::string PageText(int64_t page, int64_t last); // "2 / 3"

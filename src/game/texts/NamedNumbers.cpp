@@ -21,6 +21,7 @@
 namespace {
 constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"Allies", Limits::Allies},
+    {"ArmoryLevels", Limits::ArmoryLevels},
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
     {"ClanLevelToDeclare", Limits::ClanLevelToDeclare},

@@ -1,6 +1,7 @@
 #include "game/texts/SkillText.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -11,6 +12,11 @@ std::string SkillText(const std::string& name, int level, int added) {
     return added > 0 ? text + TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", added)) : text;
 }
 
+std::string SkillStageText(int stage, const std::string& words) {
+    constexpr const char* Place = "<SKILL_STEP>";
+    const std::string text = Words(words), number = std::to_string(stage);
+    return Contains(text, Place) ? ReplaceAll(text, Place, number) : number + text;
+}
 std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + Words("UI.TEXT_SEC");
 }

@@ -1,6 +1,5 @@
 #include "game/texts/StatFuntion.h"
 
-#include "engine/Numbers.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -8,8 +7,8 @@
 // --- One stat
 
 namespace {
-std::string Digits(int value) { // without a sign and without separators
-    return ToText(std::abs(int64_t{value}));
+std::string Digits(int value) {
+    return StatNumber(std::abs(int64_t{value}), StatDigits::Plain);
 }
 std::string Small(const std::string& text) {
     return "<size=20>" + text + "</size>";
@@ -73,7 +72,7 @@ std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key) co
     else if (bUse_Key && _FormatType == enum_GetStr_Diff_Type::Basic_Info_Explain)
         line = stat.GetKey_Str() + " : " + line;
     else if (bUse_Key)
-        line = stat.GetKey_Str() + " " + (stat.Sign().empty() ? StatSign() : "") + line;
+        line = StatLine(stat.GetKey_Str(), (stat.Sign().empty() ? StatSign() : "") + line);
     return _enum_TextColor == enum_TextColor::Null ? line : TextColours::RichTextColor(_enum_TextColor, line);
 }
 

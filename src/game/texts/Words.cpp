@@ -22,14 +22,20 @@ const char* ChangeArrow(int64_t change, ArrowIn place) {
     if (place == ArrowIn::CombatPower) return change > 0 ? "▴" : "▾";
     return change > 0 ? "▲" : "▼";
 }
+std::string StatNumber(int64_t value, StatDigits digits) {
+    return digits == StatDigits::Plain ? std::to_string(value) : Amount(value);
+}
+std::string StatLine(const std::string& name, const std::string& value) {
+    return name + " " + value;
+}
 std::string StatSign(int64_t change) {
     return change < 0 ? "- " : "+ ";
 }
 std::string StatAmount(int64_t change, std::string_view unit) {
-    return fmt::format("{}{}{}", StatSign(change), Amount(std::abs(change)), unit);
+    return fmt::format("{}{}{}", StatSign(change), StatNumber(std::abs(change)), unit);
 }
 std::string StatInColumn(int64_t change, std::string_view unit) {
-    return SignedAmount(change).append(unit);
+    return (change > 0 ? "+" : "") + StatNumber(change).append(unit);
 }
 static std::string FirstParts(List<std::string> parts, int most) {
     while (parts.Count() > most) parts.RemoveAt(parts.Count() - 1);
@@ -48,7 +54,7 @@ std::string FromToText(const std::string& from, const std::string& to, std::stri
     return fmt::format("{}~{}{}", from.empty() ? "" : from + " ", gap, to);
 }
 std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
-    return FromToText(StatAmount(least, unit), Amount(most).append(unit));
+    return FromToText(StatAmount(least, unit), StatNumber(most).append(unit));
 }
 
 void ToastWords(const std::string& key, bool isGood) {

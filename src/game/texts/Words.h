@@ -23,6 +23,11 @@ std::string ArrowAmount(int64_t change);       // "▲12,345", "▼5", "-"
 // power on the main screen small ones: "▴", "▾". Its colour: TextColours::OfChange.
 enum class ArrowIn { Windows, Rankings, CombatPower };
 const char* ChangeArrow(int64_t change, ArrowIn place = ArrowIn::Windows);
+// "1,200": the value of a stat without its sign, in all windows; Plain: "1200", in the lines of StatFuntion and where
+// somebody's own points and the range of a value stand. The functions below add a sign, a unit and a name.
+enum class StatDigits { Grouped, Plain };
+std::string StatNumber(int64_t value, StatDigits digits = StatDigits::Grouped);
+std::string StatLine(const std::string& name, const std::string& value); // "공격속도 + 3%": both in one line
 std::string StatSign(int64_t change = 1); // "+ " or "- ", as all texts have it before the value of a stat
 // The value behind a stat's name: "+ 12%", "- 5".
 std::string StatAmount(int64_t change, std::string_view unit = "");

@@ -77,7 +77,7 @@ std::string RankLine(const SP_BOSS_RAID_CLEAR& packet) {
     return GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33") +
            PlaceText(packet._i32Rank, PlaceAs::Number) +
            GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58") +
-           PercentText(packet._i32Contribution / 10.0, "F1") + ")";
+           ShareOfHarmText(packet._i32Contribution / 10.0) + ")";
 }
 // The dialog only shows items.
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {

@@ -17,28 +17,14 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/quests/Sellers.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/Control_Dungeon_Party.h"
-#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
-#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/dungeons/PartyDungeonAnswers.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "world/FieldNews.h"
 
 namespace {
-using Kind = enum_UICon;
-
-// The page of the dungeon window where a leader gathers his party; null if it isn't visible.
-Ref<Control_Dungeon_Party> PartyBosses() {
-    const auto window = UIManager::instance->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
-    const auto bosses = window ? window->_Control_Dungeon_Party : nullptr;
-    return bosses && bosses->Object().ActiveInHierarchy() ? bosses : nullptr;
-}
-void EndGathering() {
-    if (const auto bosses = PartyBosses()) bosses->control_CreatePartyDungeon->End();
-}
 // Tells the player which NPC sells tickets, and offers to bring him there.
 void OfferTickets() {
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID, way = WayToSeller(ticket);
@@ -70,11 +56,7 @@ List<int> LinesAt(int stage, const _TextData_PartyDungeon& dungeon) {
 // --- Before the dungeon begins
 
 void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
-    if (!TellIfRefused(packet.iResult))
-        if (const auto check = PartyDungeonConfirm::OfScreen()) {
-            check->SetDunsoenInfo(packet);
-            check->Object().SetActive(true);
-        }
+    if (!TellIfRefused(packet.iResult)) PartyDungeonAnswers::ShowCheck(packet);
 }
 
 void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
@@ -82,16 +64,12 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
     const bool isRefused = TellIfRefusedWithText(packet.result);
     // If there is only one member, the dungeon begins without a confirmation.
     const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0;
-    if (isRefused || isAlone) return;
-    if (const auto bosses = PartyBosses())
-        bosses->Gather(packet);
-    else
-        Game().networkMain->PartyDungeon_Cancle(); // without this page, the leader can't start the dungeon
+    if (!isRefused && !isAlone) PartyDungeonAnswers::Gather(packet);
 }
 
 void StayFromPartyDungeon() {
     Game().networkMain->bDungeonReady = false;
-    UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
+    UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_ReadyMessage);
 }
 static const int callEndsWithParty = FieldNews::PartyEnded.Add([] {
     if (MainScreen()) StayFromPartyDungeon();
@@ -105,13 +83,12 @@ void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& 
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
-    if (const auto bosses = PartyBosses())
-        bosses->control_CreatePartyDungeon->PlayerStateSetting(packet.result, packet.i32Charunique);
+    PartyDungeonAnswers::ShowReply(packet.i32Charunique, packet.result);
 }
 
 void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
     if (packet.result == 0)
-        EndGathering();
+        PartyDungeonAnswers::EndGathering();
     else if (packet.result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME)
         TellRefusal(packet.result, "UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
@@ -121,7 +98,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     switch (Game().PartyState_) {
     case PartyState::PartyMember: StayFromPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
-    case PartyState::PartyLeader: Game().networkMain->bDungeonReady = false; return EndGathering();
+    case PartyState::PartyLeader: Game().networkMain->bDungeonReady = false; return PartyDungeonAnswers::EndGathering();
     case PartyState::None: return; // leaving the party has already ended it for him
     }
 }
@@ -151,12 +128,12 @@ void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_ST
     Game().networkMain->bDungeonReady = false; // the party is complete
     // Whoever rises at the entrance gets this again, and may have asked for another dungeon since.
     if (Game().dungeonCurID == 0) Game().networkMain->EnterAsked();
-    if (const auto panel = PanelInDungeon()) panel->MapCheck_Party();
+    PartyDungeonAnswers::ShowTimeLimit();
 }
 
 void DungeonPackets::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
     if (packet.type != SP_PARTY_DUNGEON_CLEAR::WithoutNotice) UIManager::instance->StageClearAlarmRepeat();
-    if (const auto panel = PanelInDungeon(); panel && Game().bpartyDungeon_Clear) panel->PartyDungeonWon();
+    PartyDungeonAnswers::ShowVictory();
 }
 
 void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {
@@ -169,9 +146,7 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
     const uint32_t wait = Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
-    if (wait == 0) return; // he comes back to life now
-    if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
-        window->WaitFor(wait);
+    if (wait != 0) PartyDungeonAnswers::LetWait(wait); // 0: he comes back to life now
 }
 
 // --- After the dungeon

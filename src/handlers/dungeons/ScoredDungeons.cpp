@@ -1,6 +1,7 @@
 // The dungeon in which the damage is the score, and the wave dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -59,7 +60,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
     if (found) {
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
         windows.ConfirmWin_Reward_DPS({._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
-                                       ._strSubTitle = score + FormatNumber(packet._i32Score, "N0"),
+                                       ._strSubTitle = score + ScoreText(int{packet._i32Score}),
                                        .Things = RewardThings::OfPairs(found->rewardDicList)});
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
@@ -105,9 +106,9 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
     GameMain& game = Game();
     game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
-    UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
-                                          std::to_string(packet._i32CurrentRound) +
-                                          GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));
+    UIManager::instance->Confirm_RoundMsg(
+        GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
+        StageText(packet._i32CurrentRound, "NetworkProcess.ReceiveWaveDungeonStart.1118.27"));
     game.rankingDungeonNPCCount = packet._i32RemainNpc;
     game.rankingDungeonIdleTime = 0; // the pause is over, even if the client's clock is behind
     if (const auto panel = PanelInDungeon()) {

@@ -8,6 +8,7 @@
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
 #include "net/Requests.h"
+#include "protocol/FireSlot.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -57,13 +58,12 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
     PlayData& play = Play();
     const int fire = packet._i32SoulFireNumber - 1;
     if (packet._i32Result == 0 && play._SoulFireList.Has(fire)) {
-        const int step = packet._i32EnforceNumber - 1;
+        const FireSlot slot{.Fire = packet._i32SoulFireNumber, .Step = packet._i32EnforceNumber};
         if (packet._i32Type == SoulFireTry::Raise) {
             play._SoulFireList[fire] = packet._i32EnforceNumber;
             ComputeNeedSoulFire();
-        } else if (step >= 0 && step < Limits::SoulFireSteps) {
-            play._SoulFireEnchantInfoList[UICon_SoulFire::FirstSlotOf(fire + 1) + step] =
-                static_cast<uint8_t>(packet._i32EnchantResult + 1);
+        } else if (slot.Step >= 1 && slot.Step <= Limits::SoulFireSteps) {
+            play._SoulFireEnchantInfoList[slot.Index()] = static_cast<uint8_t>(packet._i32EnchantResult + 1);
         }
     }
     // Each attempt switches the soul fires off; the player has to switch them on again.

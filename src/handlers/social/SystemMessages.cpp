@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/state/OperatorModes.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -75,7 +76,7 @@ std::string WordsOf(const LuckNews& news, const Drawn& prize, const std::string&
     text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize.Grade)));
     // The step is filled in before the names, because their colour codes contain a "#", too.
-    if (news.NamesStep) text = ReplaceAll(text, "#", std::to_string(steps));
+    if (news.NamesStep) text = ReplaceAll(text, "#", StageText(steps));
     text = ReplaceAll(text, "@",
                       who.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20")
                                   : PlayerText(who));

@@ -17,14 +17,14 @@
 // --- Texts
 
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value) {
-    return GameNames::StatName(statIndex) + (Value.empty() ? "" : " " + StatSign() + Value) +
-           GameNames::StatUnit(statIndex);
+    const std::string name = GameNames::StatName(statIndex), unit = GameNames::StatUnit(statIndex);
+    return Value.empty() ? name + unit : StatLine(name, StatSign() + Value + unit);
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
     return GameNames::StatName(iStatIndex);
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue) {
-    return GameNames::StatName(iStatIndex) + " " + StatAmount(iStatValue, GameNames::StatUnit(iStatIndex));
+    return StatLine(GameNames::StatName(iStatIndex), StatAmount(iStatValue, GameNames::StatUnit(iStatIndex)));
 }
 void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat) {
     Text_Stat->SetText(GetStatData(iStatIndex, iStatValue));

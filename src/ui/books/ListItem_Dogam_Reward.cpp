@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,7 +22,7 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     if (!isThere) return;
     Icon->SetItemIcon(gift->Item, true, gift->Count);
     Icon->HideWearMarks(); // a mark for "can't be worn" would look as if the reward weren't given
-    Text_AchiveCnt->SetText(std::to_string(gift->Needed) + Words("SYSTEM.BASE.COUNT_TYPE2"));
+    Text_AchiveCnt->SetText(PiecesText(gift->Needed));
     const bool isTaken = BookRewards::Registered() >= gift->Needed; // such rewards are given automatically
     ShowPart(Image_InActive, !isTaken);
     ShowPart(Image_Taken, isTaken);

@@ -115,7 +115,7 @@ void Control_BookAblilty::AbliltyOpen(int book) {
         std::string lines;
         if (info)
             for (const BookStat& stat : StatsOf(*info))
-                if (stat.Value != 0) lines += stat.Name + " " + StatInColumn(stat.Value) + "\n";
+                if (stat.Value != 0) lines += StatLine(stat.Name, StatInColumn(stat.Value)) + "\n";
         Text_SearchLevel[i]->SetText(LevelText(FirstStep + i));
         Text_SearchCon[i]->SetText(Trim(lines));
         ShowPart(Obj_Reached[i], MonsterKills::LevelOf(*entry) >= FirstStep + i);
@@ -163,8 +163,8 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entr
         const BookStat present = gives.Has(i) ? gives[i] : BookStat(), following = will.Has(i) ? will[i] : BookStat();
         const std::string& name = present.Name.empty() ? following.Name : present.Name;
         Text_Stats[i]->SetText(name);
-        Text_CurStat[i]->SetText(name.empty() ? "" : std::to_string(present.Value));
-        Text_NextStat[i]->SetText(name.empty() ? "" : std::to_string(following.Value));
+        Text_CurStat[i]->SetText(name.empty() ? "" : StatNumber(present.Value, StatDigits::Plain));
+        Text_NextStat[i]->SetText(name.empty() ? "" : StatNumber(following.Value, StatDigits::Plain));
     }
 }
 void Listitem_NpcBookInfo::Button_State(bool canWarp) {

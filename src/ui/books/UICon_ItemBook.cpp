@@ -23,6 +23,7 @@
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/books/StatSums.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/RowSelection.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -164,7 +165,7 @@ void UICon_ItemBook::ShowSums() {
 void UICon_ItemBook::AllStat_Setting() {
     ShowStatSums(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
     const List<int> rewards = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Keys();
-    for (int i = 0; i < Rewards.Count(); ++i) Rewards[i]->SetListItem(rewards.Has(i) ? rewards[i] : 0);
+    ShowRows(Rewards, rewards.Count(), [&](int i, ListItem_Dogam_Reward& row) { row.SetListItem(rewards[i]); });
 }
 
 // --- Groups and types

@@ -82,8 +82,8 @@ static BurningFire FireNow(int fire) { // fire: from 1
         for (int i = 0; i < step.iStatType.Count(); ++i) state.OfStep.Add({step.iStatType[i], step.iStatValue[i]});
     }
     const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire);
-    for (int slot = 0; levels && slot < UICon_SoulFire::StepCount; ++slot) {
-        const int row = UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(fire) + slot) - 1;
+    for (FireSlot slot{.Fire = fire}; levels && slot.Step <= UICon_SoulFire::StepCount; ++slot.Step) {
+        const int row = UICon_SoulFire::LevelOf(slot) - 1;
         if (!levels->Has(row)) continue;
         const auto stats = (*levels)[row]->Stats();
         state.OfSlots.Add(BurningFire::Gains(stats.begin(), stats.end()));

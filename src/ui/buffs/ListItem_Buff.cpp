@@ -1,6 +1,7 @@
 #include "ui/buffs/ListItem_Buff.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"

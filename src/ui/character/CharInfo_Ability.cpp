@@ -1,11 +1,11 @@
 #include "ui/character/CharInfo_Ability.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "ui/character/StatType_2914_Manager.h"
 #include "ui/hud/SliderMoveEff.h"
@@ -26,8 +26,8 @@ void CharInfo_Ability::Set(StatType2914K type) {
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {
     constexpr const char *Cyan = "#00F6FF", *Yellow = "#FFEF61";
-    std::string text = ToText(value);
-    if (more > 0) text += TextColours::RichTextColor(Cyan, "(" + ToText(more) + ")");
-    if (added > 0) text += TextColours::RichTextColor(Yellow, "+" + ToText(added));
+    std::string text = StatNumber(value, StatDigits::Plain);
+    if (more > 0) text += TextColours::RichTextColor(Cyan, "(" + StatNumber(more, StatDigits::Plain) + ")");
+    if (added > 0) text += TextColours::RichTextColor(Yellow, "+" + StatNumber(added, StatDigits::Plain));
     return text;
 }

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -19,9 +20,10 @@ void ListItem_Stat::SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int Pl
     _CharacterStat = CharacterStat;
     _StatText->SetText(TextManage::GetStatName(CharacterStat));
     _DoesText->SetText(GameMain::GetTranslationFile("UI.CHARACTER.STAT.DOES." + std::string(EnumName(CharacterStat))));
-    std::string value = std::to_string(OriginStat);
+    std::string value = StatNumber(OriginStat, StatDigits::Plain);
     if (int added = PlusStat + Game()._PlayData->_Stat.GetBonusPoint(CharacterStat); added > 0)
-        value += ReplaceAll(GameMain::GetTranslationFile("UI.CHARACTER.STAT.PLUSSTAT"), "%d", std::to_string(added));
+        value += ReplaceAll(GameMain::GetTranslationFile("UI.CHARACTER.STAT.PLUSSTAT"), "%d",
+                            StatNumber(added, StatDigits::Plain));
     _StatValueText->SetText(value);
 }
 

@@ -110,7 +110,7 @@ void UICon_Charinfo::ResetStat() {
         _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     }
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
-    WriteText(Text_BonusStat, Amount(free));
+    WriteText(Text_BonusStat, UnspentPointsText(free));
     SetUsable(Image_StatSuited, free > 0);
     SetUsable(_Image_StatCancel, assigned != 0);
     SetUsable(Image_StatApply, assigned != 0);
@@ -154,7 +154,7 @@ void UICon_Charinfo::ClickApplyButton() {
     for (int i = 0; i < Stats; ++i)
         if (const int more = _AddStats[i]; more > 0)
             question += "\n" + TextManage::GetStatName(CHARACTER_STAT{i}) + " " +
-                        BeforeAndAfter(Amount(_OriginStats[i]), Amount(_OriginStats[i] + more));
+                        BeforeAndAfter(StatNumber(_OriginStats[i]), StatNumber(_OriginStats[i] + more));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Charinfo::StatDecision_ConfirmRecive},
                                           question);
 }
@@ -188,8 +188,8 @@ void UICon_Charinfo::Set_Profile() {
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
         ScoreText(play.killCnt),
         CombatPowerText(play.CombatPower()),
-        fmt::format("{} ({})", Amount(play.tendency), PkGrades::InColour(own->tendecy)),
-        Amount(play.exConvictCnt),
+        fmt::format("{} ({})", ScoreText(play.tendency), PkGrades::InColour(own->tendecy)),
+        ScoreText(play.exConvictCnt),
     };
     if (Texts_Profile.Count() < static_cast<int>(std::size(lines))) return;
     for (int i = 0; const std::string& line : lines) Texts_Profile[i++]->SetText(line);

@@ -24,12 +24,12 @@ using Row = _TextData_CharacterStatInfo;
 
 namespace {
 std::string Signed(int64_t value) {
-    return value == 0 ? "+0" : SignedAmount(value);
+    return value == 0 ? "+0" : StatInColumn(value);
 }
 std::string WithColour(int change) {
     if (change == 0) return "";
     const char* colour = change > 0 ? TextColours::Gained : TextColours::Fallen;
-    return "(" + TextColours::RichTextColor(colour, SignedAmount(change)) + ")";
+    return "(" + TextColours::RichTextColor(colour, StatInColumn(change)) + ")";
 }
 } // namespace
 

@@ -46,12 +46,8 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     ShowPart(row.Obj_Own, IsOwnClan(clan.munpaUnique));
     row.uUnique = clan.munpaUnique;
 
-    static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};
     ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);
-    row.Image_RankBg->SetColor(rank <= 3 ? Medals[rank - 1] : Color::White.WithAlpha(0));
-    static constexpr Color OnBrightMedal{0.13f, 0.08f, 0.05f, 1};
-    row.Text_Rank->SetColor(rank <= 2 ? OnBrightMedal : Color::White);
-    PlayerLists::ShowPlace(row.Text_Rank, rank);
+    PlayerLists::ShowPlaceOnMedal(row.Text_Rank, row.Image_RankBg, rank);
     DrawMark(row, clan);
 
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(clan.lv);

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
@@ -43,8 +44,8 @@ const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
     for (const _TextData_Alchemy* row : Jar().RowsOf(unfolded == Bound))
-        names.Add(
-            ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", FromToText(Amount(row->iPointMin), Amount(row->iPointMax))));
+        names.Add(ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#",
+                             FromToText(ScoreText(row->iPointMin), ScoreText(row->iPointMax))));
     ShowSubTabs(names);
 }
 void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {

@@ -48,11 +48,13 @@ void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(fmt::format("{} ({}{})", name, FromToText(std::to_string(minStat), std::to_string(maxStat)), unit), probablity);
+    Set(fmt::format("{} ({}{})", name,
+                    FromToText(StatNumber(minStat, StatDigits::Plain), StatNumber(maxStat, StatDigits::Plain)), unit),
+        probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(name + " " + StatAmount(value, unit), probablity);
+    Set(StatLine(name, StatAmount(value, unit)), probablity);
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);
@@ -61,7 +63,7 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity, const st
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(name + " " + StatAmount(value, unit), ChanceOfDraw(probablity));
+    Set(StatLine(name, StatAmount(value, unit)), ChanceOfDraw(probablity));
 }
 void Listitem_Probablity::SetOutcome(GachaRateType kind, int index, int probability, bool isBound) {
     if (const std::optional<Outcome> outcome = OutcomeOf(kind, index, isBound))

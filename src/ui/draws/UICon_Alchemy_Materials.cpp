@@ -220,7 +220,7 @@ void UICon_Alchemy::SetAlchemyPoint() {
         [this](float value) {
             _tweenScore = value;
             _Text_CurScore->SetText(GameMain::GetAutoTranslate("UICon_Alchemy.SetAlchemyPoint.1879.27") +
-                                    Amount(TruncateToInt<int>(value)));
+                                    ScoreText(TruncateToInt<int>(value)));
         },
         Ref<Referable>(this));
 }

@@ -113,6 +113,6 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
 void Control_WaveDungeonInfo::ShowBoughtEntries(const Row& row) {
     const uint32_t bought = SellsTime(row) ? Game().dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index) : 0;
     ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), bought != 0);
-    ShowOrDash(Text_ChargeTime, std::to_string(bought) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
+    ShowOrDash(Text_ChargeTime, TimesLeftText(bought) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
                bought != 0);
 }

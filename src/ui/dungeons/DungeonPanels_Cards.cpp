@@ -274,7 +274,7 @@ void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) cons
     if (SellsTime(row)) {
         const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
         card.ShowLine(card.LowerLine(), Words("UI.DUNGEON.MORE_ENTRIES"),
-                      std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
+                      TimesLeftText(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
         ShowPart(card.Button_ChargeTime, true);
         card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
     }

@@ -1,8 +1,8 @@
 #include "ui/dungeons/EnterPlace.h"
 
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -18,7 +18,8 @@ void EnterPlace(Callback<void()> enter, int recommended, UICon* window) {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {window, answer},
-        {.Content = GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())),
+        {.Content =
+             GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", UnspentPointsText(own.BonusStatPoint())),
          .Yes = Words("UI.DUNGEON.POINTS.ENTER"),
          .No = Words("UI.DUNGEON.POINTS.SPEND")});
 }

@@ -13,6 +13,6 @@ void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& name, float pe
     Object().SetActive(true);
     PlayerLists::ShowPlace(Text_Rank, rank);
     Text_NickName->SetText(PlayerText(name));
-    Text_Percent->SetText(PercentText(percent, "F1"));
+    Text_Percent->SetText(ShareOfHarmText(percent));
     Image_Gage->SetFillAmount(percent / 100);
 }

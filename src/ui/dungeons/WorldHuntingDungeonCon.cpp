@@ -93,10 +93,10 @@ void WorldHuntingDungeonCon::ShowTokens() {
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(_iDungeonIndex);
     if (!ground || !Game().huntTokensToday.Contains(ground->iRefill_Type)) return;
     const int coin = ground->iRefill_Type;
-    _Text_Tokens->SetText(
-        GameMain::GetTranslationFile("UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
-                                     {GameNames::CoinName(enum_CoinType{coin}), Amount(Game().Dic_WorldHuntGoods[coin]),
-                                      Amount(Game().huntTokensToday[coin]), Amount(ground->iDaily_Limit)}));
+    _Text_Tokens->SetText(GameMain::GetTranslationFile(
+        "UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
+        {GameNames::CoinName(enum_CoinType{coin}), PriceLook::HeldText(Game().Dic_WorldHuntGoods[coin]),
+         MoneyText(Game().huntTokensToday[coin]), MoneyText(ground->iDaily_Limit)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
     RewardThings things;

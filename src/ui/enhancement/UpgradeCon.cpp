@@ -283,7 +283,7 @@ void UpgradeCon::ClickProtectedCheck() {
     const int needed = material ? CharmsFor(Target(), material->index) : 0;
     AskForProtection({this, &UpgradeCon::ClickUseProtectItem},
                      material && needed == 0 ? Words("UI.UpgradeCon.ProtectionIdle")
-                                             : TermsOfProtection("UI.UpgradeCon.ProtectionTerms", Amount(needed)));
+                                             : TermsOfProtection("UI.UpgradeCon.ProtectionTerms", needed));
 }
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!isConfirmed || !Target()) return;

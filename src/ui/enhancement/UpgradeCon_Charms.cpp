@@ -66,8 +66,8 @@ void UpgradeCon_Charms::AskForProtection(Callback<void(bool)> answer, const std:
                                           {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
                                            .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
 }
-std::string UpgradeCon_Charms::TermsOfProtection(const char* key, const std::string& needed) const {
+std::string UpgradeCon_Charms::TermsOfProtection(const char* key, int64_t needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
-    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", needed), "<HAVE>",
+    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", Amount(needed)), "<HAVE>",
                       Amount(charms ? Game().CountToSpend(charms->index) : 0));
 }

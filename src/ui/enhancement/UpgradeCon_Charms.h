@@ -32,6 +32,6 @@ protected:
     virtual List<uint64_t> Remaining() const { return List_Equips; } // the chosen items that are still to be enhanced
     static int CharmsFor(const Item& item, int stone); // how many charms protect the item's next step with that stone
     void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
-    // Also names the charms that the player has.
-    std::string TermsOfProtection(const char* key, const std::string& needed) const;
+    // Says how many charms that takes, and how many the player has.
+    std::string TermsOfProtection(const char* key, int64_t needed) const;
 };

@@ -52,8 +52,7 @@ void UpgradeCon_Element::SetMaterialText() {
     const auto* stone = row ? Engraving(static_cast<uint32_t>(row->iSpecialIndex)) : nullptr;
     if (stone && !stone->_LstValue.Empty())
         _ListItem_EnchantMaterial->SetStone(
-            Stone(),
-            fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue.First())));
+            Stone(), StatLine(OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue.First())));
 }
 
 void UpgradeCon_Element::Send(uint64_t equipment, uint64_t stone) {

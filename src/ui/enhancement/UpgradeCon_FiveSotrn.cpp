@@ -82,8 +82,8 @@ void UpgradeCon_FiveSotrn::SetMaterialText() {
     Set_Text_Coin(stone && Equipment() ? stone->_iPayment : 0);
     if (stone && !stone->_LstValue.Empty())
         _ListItem_EnchantMaterial->SetStone(
-            Stone(), fmt::format("{} {}", OptionName(stone->_iOption),
-                                 OptionRange(stone->_iOption, stone->_LstValue.First(), stone->_LstValue.Last())));
+            Stone(), StatLine(OptionName(stone->_iOption),
+                              OptionRange(stone->_iOption, stone->_LstValue.First(), stone->_LstValue.Last())));
 }
 
 // --- The attempt

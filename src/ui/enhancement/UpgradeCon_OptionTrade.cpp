@@ -45,21 +45,18 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 // --- Opening and closing
 
 void UpgradeCon_OptionTrade::Open() {
-    ClickEquipItem(0);
-    ClickMaterialItem(0);
+    phase = Phase::Choosing;
+    TakeOut();
     Object().SetActive(true);
-    _bOptionChange = false;
     Trade.Locks.Clear();
     ShowButtons();
     Trade.AskForOpenDraw();
 }
 // If the player leaves without choosing, the server sends the drawn options again when he comes back.
 void UpgradeCon_OptionTrade::Close() {
-    _bOptionChange = false;
-    if (b_BeingUpgrade) {
-        b_BeingUpgrade = false;
-        SetButtonImage();
-    }
+    const bool wasBusy = b_BeingUpgrade();
+    phase = Phase::Choosing;
+    if (wasBusy) SetButtonImage();
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
     Object().SetActive(false);
@@ -106,9 +103,9 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
         Log::Error("UpgradeCon_Trade_Click_LiveData Is _Null");
         return;
     }
-    if (!_bOptionChange) return ClickListItemProcess(item);
+    if (!_bOptionChange()) return ClickListItemProcess(item);
     const auto answer = [this, item] {
-        if (_bOptionChange) ConfirmationRequest(OptionChoice::KeepOld);
+        if (_bOptionChange()) ConfirmationRequest(OptionChoice::KeepOld);
         ClickListItemProcess(item);
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
@@ -117,12 +114,12 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
 void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     const auto* row = RowOf(item);
     if (!row) return;
-    _bOptionChange = false;
+    if (phase == Phase::Deciding) phase = Phase::Choosing;
     Trade.Locks.Clear();
     for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) line->Check_On_Off(false);
     if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
-    else if (ClickEquipItem(item->unique) && !b_BeingUpgrade && IsPrecious(*row))
+    else if (ClickEquipItem(item->unique) && !b_BeingUpgrade() && IsPrecious(*row))
         Shine(_ItemEquipEff);
     _parent->_InfinitScroll->RefreshListItem(true);
     SetButtonImage();
@@ -132,16 +129,21 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
 // --- The item and the stone
 
 bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
-    const Item item = Game().inventoryItems_New.Get(unique), before = _itemIcon_Equip->LiveData;
+    const Item& shown = _itemIcon_Equip->LiveData;
+    const bool givesBack = shown && shown->unique == unique;
+    if (unique != 0 && !givesBack) return PutIn(unique);
+    if (givesBack) Log::Info("아이템 뺌");
+    TakeOut();
+    return false;
+}
+void UpgradeCon_OptionTrade::TakeOut() {
+    SetEquipIconNull();
+    SetMaterialIconNull();
+    _parent->ClickTapInventory(UICon_Upgrade::Ranked);
+}
+bool UpgradeCon_OptionTrade::PutIn(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
     const auto *row = RowOf(item), *stone = _ListItem_EnchantMaterial->ShownRow();
-    const bool givesBack = item && before && before->unique == unique;
-    if (unique == 0 || givesBack) {
-        if (givesBack) Log::Info("아이템 뺌");
-        SetEquipIconNull();
-        SetMaterialIconNull();
-        _parent->ClickTapInventory(UICon_Upgrade::Ranked);
-        return false;
-    }
     if (!row) return false;
     List_Equips = {unique};
     const int rank = row->iItem_ItemRank;
@@ -202,7 +204,7 @@ void UpgradeCon_OptionTrade::SetMaterialIconNull() {
 }
 
 void UpgradeCon_OptionTrade::MiniInvenOpen() {
-    if (_bOptionChange) return GameScreen::Refuse(Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"));
+    if (_bOptionChange()) return GameScreen::Refuse(Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"));
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
@@ -229,8 +231,7 @@ void UpgradeCon_OptionTrade::UpdateUi() {
 }
 void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
-    const ItemRow* stone = _bOptionChange || !hasMaterial ? nullptr : _ListItem_EnchantMaterial->ShownRow();
-    const int cost = Trade.Cost(stone), forAll = Trade.Cost(stone, Draws());
+    const int cost = PriceOf(1), forAll = PriceOf(Draws());
     Set_Text_Coin(cost);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     for (const auto& [button, price] : {std::pair(_parent->_Image_OptionBtn, cost), {Button_Several, forAll}}) {
@@ -238,10 +239,14 @@ void UpgradeCon_OptionTrade::ShowCost() {
         SetWhyDead(button, hasMaterial ? ShortageText(enum_CostType::Coin, price, "UI.UpgradeCon.Money.Lack")
                                        : Words("UI.UpgradeCon.OptionTrade.Confirm"));
     }
-    ShowPart(Button_Several, !_bOptionChange && Draws() > 1);
+    ShowPart(Button_Several, !_bOptionChange() && Draws() > 1);
     Text_Several->SetText(GameMain::GetTranslationFile(
         "UI.UpgradeCon.OptionTrade.Several", List<std::string>{"<NUM>", "<COST>"},
         List<std::string>{std::to_string(Draws()), PriceLook::PriceText(forAll, enum_CostType::Coin)}));
+}
+int UpgradeCon_OptionTrade::PriceOf(int draws) const {
+    const bool canDraw = !_bOptionChange() && _ListItem_EnchantMaterial->Owned();
+    return Trade.Cost(canDraw ? _ListItem_EnchantMaterial->ShownRow() : nullptr, draws);
 }
 int UpgradeCon_OptionTrade::Draws() const {
     const Item& material = _ListItem_EnchantMaterial->Owned();
@@ -249,18 +254,18 @@ int UpgradeCon_OptionTrade::Draws() const {
 }
 void UpgradeCon_OptionTrade::ShowButtons() {
     WriteText(Text_ButtonName, Words("UI.UpgradeCon.OptionTrade.Change.Instant"));
-    ShowPart(_parent->_Image_OptionBtn, !_bOptionChange);
-    ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange);
+    ShowPart(_parent->_Image_OptionBtn, !_bOptionChange());
+    ShowPart(_parent->_Image_OptionChoiceBtn, _bOptionChange());
     const int drawn = Trade.Drawn.Count();
     WriteText(_parent->_Image_OptionChoiceBtn->Object().GetComponentInChildren<Text>(true),
               drawn > 1 ? ReplaceAll(Words("UI.OPTION_TRADE.CHOOSE"), "#", ToText(drawn))
                         : Words("UI.OPTION_TRADE.TAKE"));
-    ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange);
-    ShowPart(Obj_Drawn, _bOptionChange);
+    ShowPart(_parent->_Image_OptionCancelBtn, _bOptionChange());
+    ShowPart(Obj_Drawn, _bOptionChange());
     ShowCost();
 }
 void UpgradeCon_OptionTrade::SetButtonImage() {
-    ShowButton(b_BeingUpgrade, _itemIcon_Equip->LiveData && _ListItem_EnchantMaterial->Owned());
+    ShowButton(b_BeingUpgrade(), _itemIcon_Equip->LiveData && _ListItem_EnchantMaterial->Owned());
 }
 
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
@@ -268,7 +273,7 @@ void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     if (!item || _itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;
     for (int line = 0; line < OptionTrade::Lines; ++line) {
         ShowLine(line, item->_Array_UniqueEffect[line]);
-        if (_bOptionChange) ShowDrawnLine(line, item->_Array_UniqueEffect[line]);
+        if (_bOptionChange()) ShowDrawnLine(line, item->_Array_UniqueEffect[line]);
     }
 }
 void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
@@ -308,25 +313,25 @@ bool UpgradeCon_OptionTrade::CanAsk() const {
     const auto& items = Game().inventoryItems_New;
     if (!equipment || !material)
         ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
-    else if (b_BeingUpgrade || _bOptionChange || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
+    else if (phase != Phase::Choosing || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
         ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     else if (!RefusesLocked(*material))
         return items.Contains(equipment->unique) && items.Contains(material->unique);
     return false;
 }
 void UpgradeCon_OptionTrade::ClickFuntion() {
-    if (CanAsk()) Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_OptionTrade::ClickFuntionProcess});
+    if (CanAsk()) Dialogs::Pay(PriceOf(1), enum_CostType::Coin, {this, &UpgradeCon_OptionTrade::ClickFuntionProcess});
 }
 void UpgradeCon_OptionTrade::Ask(int type) {
     if (!CanLock()) Trade.Locks.Clear(); // they may belong to an earlier stone
-    b_BeingUpgrade = true;
+    phase = Phase::Asking;
     SetButtonImage();
     Requests::Ask(
         *this,
         [=, this] { Trade.Ask(type, _itemIcon_Equip->LiveData->unique, _ListItem_EnchantMaterial->OwnedUnique()); },
-        [this](RequestEnd how) {
-            if (how == RequestEnd::Answered && _bOptionChange) return; // the drawn options are being shown now
-            b_BeingUpgrade = false;
+        [this](RequestEnd) {
+            if (phase != Phase::Asking) return; // an answer has come
+            phase = Phase::Choosing;
             SetButtonImage();
         });
 }
@@ -339,31 +344,32 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (!CanAsk()) return;
     const auto draw = [this, draws = Draws()] { Ask(OptionDraw::Several + draws); };
-    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->ShownRow(), Draws()), enum_CostType::Coin, {this, draw});
+    Dialogs::Pay(PriceOf(Draws()), enum_CostType::Coin, {this, draw});
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
 }
 
 void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
-    if (b_BeingUpgrade) return ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (b_BeingUpgrade()) return ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || Trade.Drawn.Empty()) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     if (type != OptionChoice::KeepOld && Trade.Drawn.Count() > 1) return ConfirmOpen();
-    iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant");
     Restart(_OptionTradeBgEff);
-    Trade.Choose(type, equipment->unique);
+    Choose(type);
 }
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
-    const Item& equipment = _itemIcon_Equip->LiveData;
-    if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
+    if (!_itemIcon_Equip->LiveData) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     if (arrangement != OptionTrade::OldLines) {
         if (!Trade.Drawn.Contains(arrangement)) return;
         Trade.Chosen = arrangement;
     }
-    iChoiceType = Trade.ChoiceOf(arrangement);
-    Trade.Choose(iChoiceType, equipment->unique);
+    Choose(Trade.ChoiceOf(arrangement));
+}
+void UpgradeCon_OptionTrade::Choose(int type) {
+    iChoiceType = type;
+    Trade.Choose(type, _itemIcon_Equip->LiveData->unique);
 }
 
 // --- The server's answers
@@ -373,11 +379,11 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
     if (!Object().ActiveInHierarchy()) return; // the server sends it again when the panel opens
     if (result == 0) {
         Trade.Unpack(words, equipment);
-        _bOptionChange = true; // set at once, as the player may leave before the options are shown
+        phase = Phase::Showing; // set at once, as the player may leave before the options are shown
         Start(AnimDelay(equipment, material));
         return;
     }
-    b_BeingUpgrade = false;
+    if (b_BeingUpgrade()) phase = Phase::Choosing;
     SetButtonImage();
     if (result == ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) return ResumeDraw(equipment, material, words);
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -394,14 +400,13 @@ void UpgradeCon_OptionTrade::ResumeDraw(uint64_t equipment, uint64_t material, s
 Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material) {
     co_await Seconds(0.7f);
     Game().UpdateItem();
-    b_BeingUpgrade = false;
-    SetButtonImage();
     LetChoose(equipment, material);
 }
 void UpgradeCon_OptionTrade::LetChoose(uint64_t equipment, uint64_t material) {
-    _bOptionChange = true;
-    ClickEquipItem(0);
-    ClickEquipItem(equipment);
+    phase = Phase::Deciding;
+    SetButtonImage();
+    TakeOut(); // the slot then shows how many stones are left
+    PutIn(equipment);
     ClickMaterialItem(material);
     ShowButtons();
     if (Trade.Drawn.Count() > 1) ConfirmOpen();
@@ -419,7 +424,7 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();
     if (!Object().ActiveInHierarchy()) return; // the player has left the panel
-    b_BeingUpgrade = _bOptionChange = false;
+    phase = Phase::Choosing;
     if (material != 0) ClickMaterialItem(material);
     SettingStat_ListItem();
     ShowButtons();

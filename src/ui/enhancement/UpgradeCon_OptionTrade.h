@@ -48,7 +48,7 @@ public:
     void UpdateUi() override;
 
     OptionTrade Trade;
-    bool _bOptionChange = false; // drawn options wait for the player's decision
+    bool _bOptionChange() const { return phase >= Phase::Showing; } // drawn options wait for the player's decision
     Ref<ItemIcon_New> _itemIcon_Equip;
     List<Ref<ListItem_Trade>> Listitem_Normal;           // the item's present options
     List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the options after the exchange, with their locks
@@ -59,11 +59,22 @@ public:
 
 private:
     using State = UpgradeCon_OptionTrade_TradeCon_State;
+    enum class Phase { // how far a draw has come; what it has brought is in Trade.Drawn
+        Choosing,      // the item, the stone and the lines that stay
+        Asking,        // the server for a draw
+        Showing,       // it has drawn, and the options come into view
+        Deciding       // between them and the old ones
+    };
 
     void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
     bool CanAsk() const; // if not, tells the player why
     int Draws() const;   // how many draws the player can request at once
-    void Ask(int type);  // type: a value of OptionDraw
+    // What so many draws cost with the stone in the slot; 0 without one, and while drawn options wait.
+    int PriceOf(int draws) const;
+    void Ask(int type);        // type: a value of OptionDraw
+    void Choose(int type);     // type: a value of OptionChoice
+    bool PutIn(uint64_t item); // into the slot, also if it is there already; false if the player doesn't have it
+    void TakeOut();            // the item and the stone
     void SetEquipIconNull();
     void SetMaterialIconNull();
     bool CanLock() const;             // whether the player can lock lines with his stone
@@ -77,6 +88,7 @@ private:
     void LetChoose(uint64_t equipment, uint64_t material); // between the options of this item and the drawn ones
 
     State CurTradeState() const; // which draws the stone in the slot is for
-    bool b_BeingUpgrade = false; // an attempt is running
-    int iChoiceType = 0;         // the OptionChoice that was sent to the server and not answered yet; 0: none
+    Phase phase = Phase::Choosing;
+    bool b_BeingUpgrade() const { return phase == Phase::Asking || phase == Phase::Showing; }
+    int iChoiceType = 0; // the OptionChoice that was sent to the server and not answered yet; 0: none
 };

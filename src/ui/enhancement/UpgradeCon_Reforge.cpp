@@ -71,7 +71,7 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
 void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
-    _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + StatAmount(item->_ForgeValue) : "");
+    _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + WidePlusText(item->_ForgeValue) : "");
 }
 
 // Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none. Returns whether
@@ -89,7 +89,7 @@ static bool SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iC
     Value->Object().SetActive(shows);
     if (!shows) return false;
     Name->SetText(GameNames::StatName(stat));
-    Value->SetText(std::to_string(value) + GameNames::StatUnit(stat));
+    Value->SetText(StatNumber(value, StatDigits::Plain) + GameNames::StatUnit(stat));
     return true;
 }
 
@@ -97,7 +97,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
     ShowPart(Obj_Limit, next && !TextData_ItemReforge::HasStepLeft(*item));
-    Text_NextReinfore->SetText(next ? Trim(Becomes) + "  " + StatAmount(item->_ForgeValue + 1) : "");
+    Text_NextReinfore->SetText(next ? Trim(Becomes) + "  " + WidePlusText(item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         const UpgradeEffectText& line = *list_UpgradeEffectText[i];
         const auto shows = [&](const Ref<Text>& value, int step) {

@@ -21,6 +21,7 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/GradeGlow.h"
@@ -196,15 +197,14 @@ void UpgradeCon_Repair::SetEquipText() {
     }
     _Text_EquipName->SetText(row->GetName(item->boundType));
     PaintInGrade(_Text_EquipName, row->iItem_ItemRank);
-    _Text_ItemOldStep->SetText(StatAmount(item->reinforcement));
+    _Text_ItemOldStep->SetText(WidePlusText(item->reinforcement));
     ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, item);
     const List<int> stats = row->dicItem_Stats.Keys();
-    for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i) {
-        ListItem_UpgradeStat& line = *_ListItem_UpgradeStat[i];
+    ShowRows(_ListItem_UpgradeStat, stats.Count(), [&](int i, ListItem_UpgradeStat& line) {
         line.SetListItem(item->index, stats[i], item->reinforcement, 1, item->_iQuelity);
         ShowPart(line._Obj_Arrow, false);
         ShowPart(line._Text_NewStat, false);
-    }
+    });
 }
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();

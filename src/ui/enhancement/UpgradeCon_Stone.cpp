@@ -60,7 +60,7 @@ const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
 std::string UpgradeCon_Stone::EngravedOption(const ItemLiveData_New& item, int socket) {
     const auto* stone = item.Stones.Has(socket) ? Engraving(item.Stones[socket].GemElement) : nullptr;
     const int force = stone ? item.Stones[socket].GemElement_Force : 0;
-    return force != 0 ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, force)) : "";
+    return force != 0 ? StatLine(OptionName(stone->_iOption), OptionValue(stone->_iOption, force)) : "";
 }
 
 // --- Opening and closing

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -13,6 +14,7 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
+#include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
 
 void UpgradeCon::SetEquipText() {
@@ -35,14 +37,15 @@ void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
     const bool falls = DegradesTarget();
     const int way = falls ? -1 : 1, step = target.reinforcement,
               next = std::clamp(step + way, 0, ItemLiveData_New::HighestStep(target.index));
-    _Text_ItemOldStep->SetText(StatAmount(step));
+    _Text_ItemOldStep->SetText(WidePlusText(step));
     _Text_ItemNewStep->SetText(
-        TextColours::RichTextColor(falls ? TextColours::Fallen : TextColours::Risen, StatAmount(next)));
+        TextColours::RichTextColor(falls ? TextColours::Fallen : TextColours::Risen, WidePlusText(next)));
     ShowPart(_Obj_StepArrow, next != step);
     ShowPart(_Text_ItemNewStep, next != step);
     const List<int> stats = item.dicItem_Stats.Keys();
-    for (int i = 0; i < std::min(stats.Count(), _ListItem_UpgradeStat.Count()); ++i)
-        _ListItem_UpgradeStat[i]->SetListItem(target.index, stats[i], step, way, target._iQuelity);
+    ShowRows(_ListItem_UpgradeStat, stats.Count(), [&](int i, ListItem_UpgradeStat& line) {
+        line.SetListItem(target.index, stats[i], step, way, target._iQuelity);
+    });
 }
 
 std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) const {

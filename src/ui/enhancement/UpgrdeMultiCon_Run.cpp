@@ -24,6 +24,7 @@
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -96,12 +97,12 @@ auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
 }
 std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
     const RunCost cost = CostOfRun(isProtected);
-    const auto amount = [](double value) { return Amount(static_cast<int64_t>(std::ceil(value))); };
+    const auto whole = [](double average) { return static_cast<int64_t>(std::ceil(average)); };
     const char* key = isProtected                     ? "UI.UpgradeMultiCon.ProtectionTerms"
                       : UserSelectValue <= SafeStep() ? "UI.UpgradeMultiCon.TermsSafe"
                                                       : "UI.UpgradeMultiCon.Terms";
-    return ReplaceAll(ReplaceAll(TermsOfProtection(key, amount(cost.Charms)), "<STEP>", ToText(UserSelectValue)),
-                      "<COST>", amount(cost.Coins));
+    return ReplaceAll(ReplaceAll(TermsOfProtection(key, whole(cost.Charms)), "<STEP>", ToText(UserSelectValue)),
+                      "<COST>", PriceLook::CostText(whole(cost.Coins)));
 }
 
 // --- Starting and stopping the rounds

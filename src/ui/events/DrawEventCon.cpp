@@ -92,7 +92,8 @@ void DrawRewardCon::Show(int tab) {
     for (const auto& [index, lot] : TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo) {
         if (!draw || lot->iDrawEvent_Level != static_cast<int64_t>(draw->Floor) || lot->iDrawEvent_Tab != tab) continue;
         const auto* item = LotItem(*lot);
-        if (!item || !ListItem_Event_DrawReward.Has(place)) return;
+        if (!item) return;
+        UIManager::CheckAndCreateTab(ListItem_Event_DrawReward, place);
         ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
         row.Object().SetActive(true);
         if (canChoose) row.ID = index;

@@ -109,6 +109,9 @@ void UICon_SeasonPass::ShowDots() {
 void UICon_SeasonPass::ClickMainTab(int index) {
     PaintTabs(Text_MainTabs, Obj_MainTabSelected, index);
     iPassIdx = dic_MatchMainTabPassIdx[index];
+    AskForPage();
+}
+void UICon_SeasonPass::AskForPage() {
     Waiting::Set(PassWindow, iPassIdx, false);
     ShowDots();
     Game().networkMain->GetSeasonPassInfo(iPassIdx);
@@ -202,13 +205,16 @@ UICon_SeasonPass::RewardState UICon_SeasonPass::StateOf(int step, int grade) con
 bool UICon_SeasonPass::CanTake(int step, int grade) const {
     return IsShown(List_PassSteps[step]) && isPassExist[grade] && StateOf(step, grade) == RewardState::Open;
 }
-void UICon_SeasonPass::LightTakeAll() {
-    bool isAnyReady = false;
+bool UICon_SeasonPass::CanTakeAny() const {
     for (int step = 0; step < List_PassSteps.Count(); ++step)
-        for (int grade = 0; grade < PassGrades; ++grade) isAnyReady |= CanTake(step, grade);
+        for (int grade = 0; grade < PassGrades; ++grade)
+            if (CanTake(step, grade)) return true;
+    return false;
+}
+void UICon_SeasonPass::LightTakeAll() {
     const bool ownsAny = std::ranges::any_of(isPassSoldOut, [](bool isOwned) { return isOwned; });
     SetWhyDead(Button_TakeAll, Words(ownsAny ? "UI.MERCENARY.NO_REWARD" : "UI.SEASONPASS.NOT_OWNED"));
-    SetUsable(Button_TakeAll, isAnyReady);
+    SetUsable(Button_TakeAll, CanTakeAny());
 }
 
 void UICon_SeasonPass::ShowReward(int step, int grade) {
@@ -232,17 +238,22 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
         return;
     }
     Take(step - 1, rewardGrade);
+    ShowNews();
 }
 void UICon_SeasonPass::Take(int step, int grade) {
     List_PassSteps[step]->RewardOf(grade).Take();
     taken[grade] |= BitOf(step);
     LightTakeAll();
 }
+void UICon_SeasonPass::ShowNews() {
+    if (Waiting::Has(PassWindow, iPassIdx) && !CanTakeAny()) AskForPage();
+}
 void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {
     if (rewards._i32SeasonPassIndex != iPassIdx) return;
     for (int step = 0; step < List_PassSteps.Count(); ++step)
         for (int grade = 0; grade < PassGrades; ++grade)
             if (HasBit(rewards._bReward[grade], step) && !HasBit(taken[grade], step)) Take(step, grade);
+    ShowNews();
 }
 
 void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {

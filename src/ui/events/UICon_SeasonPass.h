@@ -54,6 +54,7 @@ public:
 protected:
     using Levels = Dictionary<int, _TextData_SeasonPass_Reward*>;
 
+    void AskForPage(); // asks the server for the page of the chosen pass, and ends its dot
     void SetBasicPassInfo(const Levels& steps);
     void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
     void ShowPeriods(const _TextData_SeasonPass& pass);
@@ -65,5 +66,7 @@ protected:
     RewardState StateOf(int step, int grade) const;
     void ShowReward(int step, int grade);
     bool CanTake(int step, int grade) const; // false if the pass doesn't have this reward
-    void Take(int step, int grade);          // the server has given this reward
+    bool CanTakeAny() const;
+    void Take(int step, int grade); // the server has given this reward
+    void ShowNews();                // once nothing on the page is left, it shows the steps that were reached meanwhile
 };

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -68,5 +67,5 @@ void SimpleStatInfo::SetSimpleInfo_Stat() {
     if (Text_AllStat) Text_AllStat->SetText(CombatPowerText(Game()._PlayData->CombatPower()));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
         Text_MyungHo->SetText(LevelOfPlayerText(own->level, PlayerLevel::Named));
-    if (Text_Tendency) Text_Tendency->SetText(Amount(Game()._PlayData->tendency));
+    if (Text_Tendency) Text_Tendency->SetText(ScoreText(Game()._PlayData->tendency));
 }

@@ -8,7 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/rules/EffectKinds.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
@@ -98,7 +98,7 @@ void UICon_EquipMent::UpdateInfo(bool marksNew) {
     ShowPart(Text_ExConvictCnt, !UIManager::instance->CheckUIActive(Kind::UICon_Charinfo));
     if (Text_ExConvictCnt)
         Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48") +
-                                   Amount(Game()._PlayData->exConvictCnt));
+                                   ScoreText(Game()._PlayData->exConvictCnt));
 }
 
 void UICon_EquipMent::Set_EquipItem(bool marksNew) {

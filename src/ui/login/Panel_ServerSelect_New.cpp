@@ -4,6 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/ServerText.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/LoginAnswers.h"
@@ -70,8 +71,7 @@ void ListItem_ServerSelect::Show(const ServerInfo& server) {
     WorldCastle->SetActive(server.WorldCastle != 0);
     Text_CharCnt->Object().SetActive(server.CharCnt != 0);
     if (server.CharCnt != 0)
-        Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") + std::to_string(server.CharCnt) +
-                              GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+        Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") + PiecesText(server.CharCnt));
 }
 
 void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row,

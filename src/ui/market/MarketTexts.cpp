@@ -1,8 +1,6 @@
 #include "ui/market/MarketTexts.h"
 
 #include "engine/DateTime.h"
-#include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
@@ -27,7 +25,7 @@ static int MainValue(const Row& row, int step, int quality) {
 static std::string Comparison(const Row& row, int step, int quality) {
     if (!row.IsForOwnClass()) return "";
     const auto inColour = [](enum_TextColor color, int better) {
-        const std::string amount = ToText(std::abs(better)); // written as the value before it
+        const std::string amount = StatNumber(std::abs(better), StatDigits::Plain); // as the value before it
         const std::string change = better == 0 ? NoneText : ChangeArrow(better) + amount;
         return TextColours::RichTextColor(color, " (" + change + ")");
     };

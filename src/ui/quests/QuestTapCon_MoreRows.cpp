@@ -21,6 +21,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/RowPool.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
@@ -195,10 +196,7 @@ void QuestTapCon::Update_MunpaQuest() {
 
 void QuestTapCon::Update_Today() {
     const List<TodaysGoal> goals = TodaysGoals();
-    for (int i = 0; i < ListItem_Today.Count(); ++i) {
-        ShowPart(ListItem_Today[i], goals.Has(i));
-        if (goals.Has(i)) ListItem_Today[i]->Show(goals[i]);
-    }
+    ShowRows(ListItem_Today, goals.Count(), [&](int i, ::ListItem_Today& row) { row.Show(goals[i]); });
 }
 static void ShowToday() {
     if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();

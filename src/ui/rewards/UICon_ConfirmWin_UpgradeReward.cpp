@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
+#include "ui/framework/RowPool.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -61,14 +62,10 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
 }
 void UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item,
                                                int oldStep) {
-    for (const Ref<ListItem_UpgradeStat>& row : _ListItem_ItemStat) row->SetListItem(0, 0, 0, 0);
-    if (!info) return;
-    int row = 0;
-    for (const auto& [stat, values] : info->dicItem_Stats) {
-        if (!_ListItem_ItemStat.Has(row)) break;
-        _ListItem_ItemStat[row++]->SetListItem(info->iItem_Index, stat, oldStep, item->reinforcement - oldStep,
-                                               item->_iQuelity);
-    }
+    const List<int> stats = info ? info->dicItem_Stats.Keys() : List<int>();
+    ShowRows(_ListItem_ItemStat, stats.Count(), [&](int i, ListItem_UpgradeStat& row) {
+        row.SetListItem(info->iItem_Index, stats[i], oldStep, item->reinforcement - oldStep, item->_iQuelity);
+    });
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {
     UICon::Close();

@@ -1,11 +1,11 @@
 #include "ui/shops/Control_Storage.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Shops.h"
 #include "requests/MustWaitFor.h"
@@ -36,8 +36,7 @@ void Control_Storage::SetLockerList() {
     list_Key = TextDataHolder::GetTextData_CashShop().StorageDataList_Return();
     InfinitScroll->ScrollListSet(list_Key.Count());
     ShowPart(_Obj_NoneList, list_Key.Empty());
-    Text_All->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.ALL") + " " + ToText(list_Key.Count()) +
-                      GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.1"));
+    Text_All->SetText(PiecesText(GameMain::GetTranslationFile("SYSTEM.BASIC.ALL"), list_Key.Count()));
 }
 void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_CashShopLocker>();

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -56,16 +55,15 @@ static std::string EffectOf(int index) {
 // Lists the thing that all classes get, then the first of the things that differ by class, with the number of those.
 static std::string PackageText(const _TextData_PackageInfo& package) {
     const int job = OwnPlaceInPackages();
-    const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {
+    const auto line = [](const _TextData_PackageInfo::Content& content, int count) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(content.Item);
         if (!item) return std::string();
-        return "- " + item->GetName(content.IsBound) + " : " + ToText(count) + GameMain::GetAutoTranslate(unit) + "\n";
+        return "- " + NamedText(item->GetName(content.IsBound), PiecesText(count)) + "\n";
     };
     int others = 0;
     for (size_t i = 1; i < package.Package_Item.size(); ++i) others += package.Package_Item[i][job].Item != 0;
-    return line(package.Package_Item[0][0], package.Package_Item[0][0].Pieces(),
-                "Control_ViewDetailComponent.SetExplain.49.83") +
-           line(package.Package_Item[1][job], others, "Control_ViewDetailComponent.SetExplain.49.147");
+    return line(package.Package_Item[0][0], package.Package_Item[0][0].Pieces()) +
+           line(package.Package_Item[1][job], others);
 }
 
 void Control_ViewDetailComponent::Open(int index) {

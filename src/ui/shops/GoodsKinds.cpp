@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/HuntingGrounds.h"
@@ -145,18 +146,17 @@ std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words
     return ShortageText(CurrencyOf(price), needed, words);
 }
 
-static const char* PassName(const _TextData_CashShop& pass) {
-    constexpr int First = 1001; // the first pass in the shop table
-    static constexpr std::array Names{"SYSTEM.BASIC.EVENT.PASS.1", "SYSTEM.BASIC.EVENT.PASS.2",
-                                      "SYSTEM.BASIC.EVENT.PASS.4", "SYSTEM.BASIC.EVENT.PASS.5",
-                                      "SYSTEM.BASIC.EVENT.PASS.6", "SYSTEM.BASIC.EVENT.PASS.7"};
-    const int place = pass.iCashShop_Index - First;
-    const bool hasName = place >= 0 && place < static_cast<int>(Names.size());
-    return hasName ? Names[static_cast<size_t>(place)] : "";
+// The goods that open a pass have the text of that pass, if there is one. Empty for those of its further grades.
+static std::string PassName(const _TextData_CashShop& goods) {
+    for (const auto& [pass, first] : TextDataHolder::GetTextData_CashShop().dic_SeasonPass) {
+        const std::string key = "SYSTEM.BASIC.EVENT.PASS." + std::to_string(pass);
+        if (first == &goods && Localization::Find(key)) return key;
+    }
+    return "";
 }
 
 // Draws and passes are named after their kind. Empty for other goods.
-static const char* KindName(const _TextData_CashShop& goods) {
+static std::string KindName(const _TextData_CashShop& goods) {
     const GachaType kind{goods.iCashShop_GoodsType};
     if (kind == GachaType::ITEM) return "SYSTEM.BASIC.EVENT.ATTEND";
     if (kind == GachaType::PASS) return PassName(goods);

@@ -108,6 +108,7 @@ Routine UICon_Store::OpenAgain(int npcIndex, uint32_t npcFUnique) {
 
 void UICon_Store::TaxUpdate() {
     ShowTax();
+    SetCoin();
     UpdateInfo(false);
 }
 // Only prices in coins are taxed. For other kinds of money this shows their name, since the prices have only a picture.

@@ -224,7 +224,7 @@ void MugongCon_SkillInfo_New::ShowTraining() {
               TextColours::InColourOfRank(
                   textdata->iSkill_Grade,
                   GameMain::GetAutoTranslate("MugongCon_SkillInfo_New.SetDetailText.796.132") +
-                      StageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
+                      SkillStageText(held->iSkillProficiencyLevel, "MugongCon_SkillInfo_New.SetDetailText.796.215")));
 }
 
 // --- Skill points

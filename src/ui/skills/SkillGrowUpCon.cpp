@@ -88,9 +88,10 @@ void SkillGrowUpCon::ShowStages(int now, int reached) {
     Text_CurrentGain->SetText(HarmOfStage(skillInfo, now));
     ShowPart(Text_CurrentGain, reached != now);
     Text_ExpectGain->SetText(HarmOfStage(skillInfo, reached));
-    Text_CurrentLevel->SetText(StageText(now, "SkillGrowUpCon.LevelCheck.186.52"));
+    constexpr const char* Unit = "SkillGrowUpCon.LevelCheck.186.52";
+    Text_CurrentLevel->SetText(SkillStageText(now, Unit));
     ShowPart(Text_CurrentLevel, reached != now);
-    Text_ExpectLevel->SetText(StageText(reached, "SkillGrowUpCon.LevelCheck.186.52"));
+    Text_ExpectLevel->SetText(SkillStageText(reached, Unit));
 }
 
 void SkillGrowUpCon::LevelCheck(float checkVal) {

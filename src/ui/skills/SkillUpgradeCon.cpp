@@ -12,6 +12,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
@@ -91,8 +92,7 @@ void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, in
         const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
             column += (stage == present ? TextColours::RichTextColor(colour, text) : text) + "\n";
         };
-        add(stages, enum_TextColor::Yellow,
-            GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", StageText(stage)));
+        add(stages, enum_TextColor::Yellow, SkillStageText(stage, "UI.SKILL_UPGRADE.STEP"));
         add(effects, enum_TextColor::White, effect);
         add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : PercentText(row.MoreHarmAt(stage)));
     }

@@ -11,6 +11,7 @@
 #include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -109,8 +110,8 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
 void UICon_Mugong_New::ShowBonusPoints() {
     const int points = Game()._PlayData->_Stat.BonusSkillPoint();
     std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
-    text = ReplaceAll(text, "#", ToText(std::max(0, points - _MugongCon_SkillInfo->iGrownSkillPoint)));
-    text = ReplaceAll(text, "$", ToText(std::max(0, points)));
+    text = ReplaceAll(text, "#", UnspentPointsText(points - _MugongCon_SkillInfo->iGrownSkillPoint));
+    text = ReplaceAll(text, "$", UnspentPointsText(points));
     WriteText(text_BonusStat,
               TextColours::RichTextColor(points != 0 ? enum_TextColor::White : enum_TextColor::Gray, text));
 }

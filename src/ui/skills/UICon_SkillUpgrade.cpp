@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -116,7 +116,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row.TextSkillExplain->SetText(
         GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
     row.TextSkillName->SetText(TextColours::InColourOfRank(info->iSkill_Grade, info->Skill_Name) + " " +
-                               StageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
+                               SkillStageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info->iSkill_Index);
     row.SetSkill(skill, stage);

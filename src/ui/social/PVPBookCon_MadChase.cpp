@@ -8,7 +8,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -45,8 +44,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     uiDataKey = player._ui32CharUnique;
     PlayerLists::ShowJob(Image_Job, player.job);
     Text_Name->SetText(PlayerText(player.Name));
-    Text_Munpa_Name->SetText(player.GuildName.empty() ? Words("UI.CHARINFO.BANGPA.JOIN.WHETHER")
-                                                      : ClanText(player.GuildName));
+    Text_Munpa_Name->SetText(PlayerLists::ClanOr(!player.GuildName.empty(), player.GuildName));
     Text_Kill->SetText(ScoreText(player.KillCount));
     Text_Death->SetText(ScoreText(player.DeathCount));
     PlayerLists::ShowClanMark(Image_Munpa, player.GuildImage);

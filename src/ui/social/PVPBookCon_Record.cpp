@@ -101,8 +101,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_Name->SetText(PlayerText(data->strName));
     PlayerLists::ShowJob(_Image_Job, data->iKillerJob);
     _Text_Job->SetText(JobOfTarget(data->iKillerJob));
-    _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
-                                                        : ClanText(data->strMunpaName));
+    _Text_MunpaName->SetText(PlayerLists::ClanOr(!data->strMunpaName.empty(), data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     ShowAnswer(*data, _Btn_Revenge, _Btn_Laugh);
 }

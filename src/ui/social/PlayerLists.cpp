@@ -19,6 +19,13 @@
 void PlayerLists::ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as) {
     WriteText(label, place < 1 ? NoneText : PlaceText(place, as));
 }
+void PlayerLists::ShowPlaceOnMedal(const Ref<Text>& label, const Ref<Image>& disc, int64_t place) {
+    static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};
+    static constexpr Color OnBrightMedal{0.13f, 0.08f, 0.05f, 1};
+    disc->SetColor(place >= 1 && place <= 3 ? Medals[place - 1] : Color::White.WithAlpha(0));
+    label->SetColor(place == 1 || place == 2 ? OnBrightMedal : Color::White);
+    ShowPlace(label, place);
+}
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     if (change == 0) {
         label->SetText(none);

@@ -15,6 +15,8 @@ struct stMunpaSymbolInfo;
 namespace PlayerLists {
 // The place in a row of a ranking, in all windows: as PlaceText writes it; "-" for who has none.
 void ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as = PlaceAs::Number);
+// The same on a disc, which is a medal for the first three, as in the ranking of clans.
+void ShowPlaceOnMedal(const Ref<Text>& label, const Ref<Image>& disc, int64_t place);
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places); // "▲2" in green, "▼3" in red, "-" for none; WebRank::New: "신규"

@@ -25,7 +25,7 @@ static std::string TextOf(const stRankReward& reward) {
         if (!items.Find(reward._iReward)) return "";
         return PiecesText(items.GetItemName(reward._iReward, reward._bBoundType), amount);
     case TableReward::Stat:
-        return ReplaceAll(GameNames::GetItem_Option_Translate(reward._iReward), "#", SignedAmount(amount));
+        return ReplaceAll(GameNames::GetItem_Option_Translate(reward._iReward), "#", StatInColumn(amount));
     default: return "";
     }
 }

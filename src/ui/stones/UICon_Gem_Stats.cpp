@@ -83,6 +83,6 @@ std::string UICon_Gem::GetEquipStatStr(bool containEquipStat, bool containSetSta
     }
     std::string text = StatSumLines(sums.Stats);
     for (const auto& [skill, levels] : sums.Skills)
-        text += GemTexts::StatOf(GemTexts::SkillLevel, skill) + " " + StatAmount(levels) + "\n";
+        text += StatLine(GemTexts::StatOf(GemTexts::SkillLevel, skill), StatAmount(levels)) + "\n";
     return text;
 }

@@ -76,7 +76,7 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
     std::string goal = row->strGuideMissionDesc;
     if (row->iGuideMissionGoalPoint > 0)
         goal += (goal.empty() ? "" : BetweenLongFacts) +
-                GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ToText(row->iGuideMissionGoalPoint));
+                GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ScoreText(row->iGuideMissionGoalPoint));
     _Text_ListItem_Goal->SetText(goal);
     ShowPart(_Text_ListItem_Goal, !goal.empty());
     _Text_ListItem_CurProgress->SetText(CountText(progress.uiProgress, progress.uiProgressMax));

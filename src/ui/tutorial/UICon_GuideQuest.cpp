@@ -149,7 +149,7 @@ void UICon_GuideQuest::SetText_TotalStepRewardTexts() {
         const int i = List_TotalStepRewardLimitValue.Count(), points = step->iGuideMissionQuestValue;
         List_TotalStepRewardLimitValue.Add(points);
         if (List_TextTotalStepReward.Has(i))
-            List_TextTotalStepReward[i]->SetText(ReplaceAll(name, "<POINT>", std::to_string(points)));
+            List_TextTotalStepReward[i]->SetText(ReplaceAll(name, "<POINT>", ScoreText(points)));
     }
 }
 
@@ -204,7 +204,7 @@ static std::string PayOfWeek(int week) {
     List<std::string> parts;
     for (const auto& [name, amount] : items) parts.Add(PiecesText(name, amount));
     for (const auto& [name, amount] : money) parts.Add(MoneyText(name, MoneyText(amount)));
-    if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", std::to_string(points)));
+    if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ScoreText(points)));
     return Join(parts, BetweenFacts);
 }
 void UICon_GuideQuest::ShowWhatComes(int week) {

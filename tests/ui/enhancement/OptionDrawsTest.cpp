@@ -146,14 +146,14 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
         trade.ClickFuntion();
         Arrives(drawn);
         App::RunFrames(60);
-        ASSERT_TRUE(trade._bOptionChange);
+        ASSERT_TRUE(trade._bOptionChange());
         EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
         Sent().Clear();
         ASSERT_TRUE(Tap(each.Button));
         EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, each.Choice);
         Arrives(Chosen(sword));
         EXPECT_EQ(sword->_Array_UniqueEffect[0], each.Option);
-        EXPECT_FALSE(trade._bOptionChange);
+        EXPECT_FALSE(trade._bOptionChange());
     }
 }
 
@@ -204,7 +204,7 @@ TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
     left.iStatIndex[0] = AllFourth;
     Arrives(left);
     App::RunFrames(4);
-    ASSERT_TRUE(trade->_bOptionChange);
+    ASSERT_TRUE(trade->_bOptionChange());
     EXPECT_EQ(trade->_itemIcon_Equip->LiveData, sword);
     Sent().Clear();
     trade->ConfirmationRequest(OptionChoice::TakeNew);

@@ -116,6 +116,24 @@ TEST_F(SeasonPassTest, APassThatHasRisenGetsItsDotAtOnce) {
     EXPECT_FALSE(IsShown(window->Obj_MainTabBadge[1]));
 }
 
+TEST_F(SeasonPassTest, ADotEndsWithTheLastReward) {
+    Open();
+    Tell(Info(2, 0, FirstGrade));
+    SP_SEASONPASS_NOTICE notice;
+    notice._i32SeasonPassIndex = Blossom;
+    Arrives(notice);
+    Sent().Clear();
+    SP_SEASONPASS_REWARD given;
+    given._i32SeasonPassIndex = Blossom;
+    given._i32Level = 1;
+    Give(given);
+    EXPECT_TRUE(IsShown(window->Obj_MainTabBadge[0])) << "one is left";
+    given._i32Level = 2;
+    Give(given);
+    EXPECT_FALSE(IsShown(window->Obj_MainTabBadge[0]));
+    EXPECT_EQ(Sent<CP_SEASONPASS_INFO>().i32SeasonPassIndex, Blossom) << "the page shows whatever is new";
+}
+
 TEST_F(SeasonPassTest, StepsOpenWithTheirGradeAndLevel) {
     Open();
     Tell(Info(3, 80, FirstGrade, 0b010));

@@ -110,7 +110,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     play._SoulFireCount = 150;
     play._SoulFireEnchantInfoList[First] = 10; // it can't rise any more
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
-    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, Second) << "the first that can rise";
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex.Index(), Second) << "the first that can rise";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 100");
     window->ClickMessageSkipButton();
     window->ClickEnchantButton();
@@ -120,7 +120,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     Refined(Second, 1);
     Pass(1.3f);
     EXPECT_EQ(play._SoulFireEnchantInfoList[Second], 1);
-    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, Second) << "it stays with the slot";
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex.Index(), Second) << "it stays with the slot";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 200");
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetColor(), Color::Red);
     play._SoulFireCount = 250;
@@ -172,5 +172,5 @@ TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     Raised(2, Complete);
     Pass(1.3f);
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
-    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, First);
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex.Index(), First);
 }

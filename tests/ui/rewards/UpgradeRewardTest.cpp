@@ -4,6 +4,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "tables/ResultCodes.h"
+#include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/rewards/UICon_ConfirmWin_UpgradeReward.h"
 
 using Kind = enum_UICon;
@@ -34,6 +35,13 @@ TEST_F(UpgradeRewardTest, EnhancementsTellTheirSteps) {
         popup->Close(); // its button and the back key close it in this way
     }
     EXPECT_EQ(answers, 5);
+}
+
+TEST_F(UpgradeRewardTest, AllStatsOfThePieceAreListed) {
+    constexpr int Gloves = 1311; // they have six stats
+    manager->ConfirmWin_UpgradeReward([] {}, Own(Gloves, 1), &Row(Gloves), 0, SUCCESS);
+    const auto popup = Shown<UICon_ConfirmWin_UpgradeReward>(Kind::UICon_Confirm_UpgradeReward);
+    EXPECT_EQ(std::ranges::count_if(popup->_ListItem_ItemStat, [](const auto& line) { return IsShown(line); }), 6);
 }
 
 TEST_F(UpgradeRewardTest, OnlyAWarningTakesRoom) {

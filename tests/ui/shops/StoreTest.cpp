@@ -270,6 +270,17 @@ TEST_F(StoreTest, AsksForAsManyAsFitBesideTheDeal) {
     EXPECT_EQ(Shown<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator)->_iMaxValue, 1);
 }
 
+TEST_F(StoreTest, TheDealFollowsTheTax) {
+    Open(Herbalist);
+    store->ChangeShopState(true);
+    Choose(PotionRow, 10);
+    const int64_t before = store->Coin;
+    Game().itax_NpcShop = 100;
+    News::Tell(Refresh::Tax);
+    EXPECT_EQ(store->Coin, 2 * before);
+    EXPECT_EQ(store->Text_Coin->GetText(), std::to_string(2 * before));
+}
+
 TEST_F(StoreTest, BuysADealAsAWhole) {
     const Item potions = OwnSome(Potion, 5);
     Game().itax_NpcShop = 10;

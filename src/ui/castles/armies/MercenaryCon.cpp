@@ -16,6 +16,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
+#include "ui/social/PlayerLists.h"
 
 using namespace CastleViews;
 using Menu = enum_MercenaryMenu;
@@ -127,7 +128,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
 }
 void MercenaryCon::ShowCount(const char* key, int count, int most) {
     _Text_MercenaryCount->SetText(
-        GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {std::to_string(count), std::to_string(most)}));
+        GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {PeopleText(count), PeopleText(most)}));
 }
 
 void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -164,9 +165,9 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_Mer
     const bool isRanking = list == Menu::UserRank;
     const std::string name = PlayerText(data.strUser_Name);
     const std::string day = DateInList(data.ui16Year, data.ui16Month, data.ui16Day);
-    Show({PlaceText(data.iRank, PlaceAs::Number), isRanking ? name : day,
-          isRanking ? ClanText(data.strUserMunpa_Name) : name,
+    Show({"", isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,
           fmt::format("{}({})", ScoreText(data.iPK_Kill), PercentText(data.iPoint)), MoneyText(data.iReward)});
+    PlayerLists::ShowPlace(_Text_Category[0], data.iRank);
     ShowPart(_ButtonCon, false);
 }
 void ListItem_MercenaryAccept::ClickOk() {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/hud/death/WayBackToLife.h"
 
 class Castle_WorldMap;
 class Control_Alliance;
@@ -15,7 +16,7 @@ enum class DeclaerState : int32_t;
 // The questions on the page of declarations, Uicon_Siege.
 enum class SiegeConfirmType : int32_t { Confirm_Declare = 0, Confirm_DeclareCancel = 1, Confirm_Defence = 2 };
 
-class Uicon_Siege : public UICon {
+class Uicon_Siege : public UICon, public WayBackToLife {
 public:
     static void OpenWays();                   // opens the page with the way into the siege; volunteers use it, too
     static Ref<Castle_WorldMap> VisibleMap(); // the map on that page; null while the player doesn't see it

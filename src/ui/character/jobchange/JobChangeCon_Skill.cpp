@@ -11,6 +11,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
@@ -201,10 +202,10 @@ void ListItem_JobChange_SkillPractice::Init(const Ref<JobChangeCon_Skill>& stage
 }
 void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
     // The given text has "->", while all others have an arrow.
-    const std::string toNone =
-        ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→");
-    ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
-              fmt::format(" {}{}", StageText(data.skillData->iSkillProficiencyLevel), toNone));
+    const std::string toNone = ReplaceAll(
+        SkillStageText(data.skillData->iSkillProficiencyLevel, "ListItem_JobChange_SkillPractice.Init.38.86"), "->",
+        "→");
+    ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName, " " + toNone);
     Text_SkillTotalExp->SetText(ExpText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/EffectKinds.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
@@ -84,7 +85,7 @@ void ListItem_FortuneOption::LockOption() {
 // --- A page
 
 void ListItem_FortunePreset::Created() {
-    if (_PresetIndexText) _PresetIndexText->SetText(std::to_string(_PresetIndex + 1));
+    if (_PresetIndexText) _PresetIndexText->SetText(PresetText(_PresetIndex));
 }
 bool ListItem_FortunePreset::GetLock() const {
     return IsShown(_LockImage);

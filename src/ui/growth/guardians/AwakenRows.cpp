@@ -40,7 +40,7 @@ void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, in
     List<std::string> lines;
     for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep)) {
         const auto [name, unit] = NameAndUnit(stat);
-        lines.Add(name + " " + StatAmount(value, unit));
+        lines.Add(StatLine(name, StatAmount(value, unit)));
     }
     _Text_Stat->SetText(Join(lines, "\n"));
 }

@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/GameNames.h"
@@ -49,7 +48,7 @@ void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, i
         row.Text_After->SetText(now);
     };
     if (starsBefore == starsAfter) {
-        for (const auto& [key, stat] : before) show(stat, ToText(stat.GetValue()), "");
+        for (const auto& [key, stat] : before) show(stat, StatNumber(stat.GetValue(), StatDigits::Plain), "");
         return;
     }
     const StatFuntion::Stats after = table.GetStatsAtStar(guardian, starsAfter);

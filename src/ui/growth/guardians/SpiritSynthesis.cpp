@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/state/NewPieces.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -105,7 +105,7 @@ void SpiritSynthesis::CostShown(int64_t) {
     int points = 0;
     for (const PageData& page : Pages)
         if (page.IsFull()) points += ways.All.AwakeningPoints(page.CheckPageGrade());
-    WriteText(Text_AwakenPoint, SignedAmount(points));
+    WriteText(Text_AwakenPoint, (points > 0 ? "+" : "") + MoneyText(points));
     LightAuto(Image_Auto);
 }
 void SpiritSynthesis::ClickSynthesisRate() {

@@ -12,6 +12,7 @@
 #include "game/player/PlayData.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawPanel.h"
@@ -21,7 +22,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
@@ -65,7 +65,7 @@ void SpiritWindow::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
 void SpiritWindow::ShowHeld() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
     Text_BujeokCnt->SetText(Amount(talismans ? talismans->qtx : 0));
-    _Text_AwakenPoint->SetText(PriceLook::HeldText(Game()._iAwakenPoint));
+    _Text_AwakenPoint->SetText(UnspentPointsText(Game()._iAwakenPoint));
 }
 
 void SpiritWindow::EndClosing() {

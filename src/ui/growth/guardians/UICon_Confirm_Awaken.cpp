@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -55,7 +56,7 @@ void UICon_Confirm_Awaken::Close() {
 // --- What the next step takes and gives
 
 void UICon_Confirm_Awaken::UpdateAwaken() {
-    _Text_MyAwakenPoint->SetText(PriceLook::HeldText(Game()._iAwakenPoint));
+    _Text_MyAwakenPoint->SetText(UnspentPointsText(Game()._iAwakenPoint));
     const Spirits* kind = KindOf(_iType);
     if (!kind) return;
     const auto held = kind->Held(_iIndex);
@@ -98,8 +99,8 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
-    step._Text_OldStat->SetText(StatAmount(_iOldStep));
-    step.ShowNew(hasNext ? StatAmount(_iNewStep()) : "");
+    step._Text_OldStat->SetText(WidePlusText(_iOldStep));
+    step.ShowNew(hasNext ? WidePlusText(_iNewStep()) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))

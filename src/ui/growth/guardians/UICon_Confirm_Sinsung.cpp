@@ -294,7 +294,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
         if (line == 0) continue;
         const auto [name, unit] = NameAndUnit(StatOf(line));
-        before.Add(name + " " + StatInColumn(ValueOf(line), unit));
+        before.Add(StatLine(name, StatInColumn(ValueOf(line), unit)));
     }
     Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : ListText(before));
 }

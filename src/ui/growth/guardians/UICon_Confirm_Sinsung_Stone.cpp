@@ -130,8 +130,9 @@ UseNote UICon_Confirm_Sinsung::Explain(int stone) const {
                                      roll->iEnchantCountMin, roll->iEnchantCountMax);
     if (!roll->EnchantOptionList.Empty()) {
         const auto& first = roll->EnchantOptionList[0];
-        options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
-                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
+        options += GameMain::GetTranslationFile(
+            "UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
+            {StatNumber(first.iMin, StatDigits::Plain), StatNumber(first.iMax, StatDigits::Plain)});
     }
     std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
                                    roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);

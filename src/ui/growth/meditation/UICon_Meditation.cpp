@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -78,7 +79,7 @@ void UICon_Meditation::Created() {
 void UICon_Meditation::Open() {
     UICon::Open();
     _iStep = _iTap = _iDataCount = 0;
-    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
+    _Text_MeditationPoint->SetText(UnspentPointsText(Game()._iMeditationPoint));
     int place = 0;
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
@@ -190,20 +191,18 @@ bool UICon_Meditation::IsMeditationStep(int iStep) {
 }
 // Shows which towers the player still has to climb before this one goes on.
 void UICon_Meditation::CheckLimit() {
-    _RectTr_Limit->Object().SetActive(false);
-    if (_iStep == _iMaxStep || !WaitingSteps().Contains(_iStep)) return;
-    _RectTr_Limit->Object().SetActive(true);
-    for (const auto& row : _ListItem_Limit) row->Object().SetActive(false);
-    int place = 0;
-    for (int tab = 0; tab < Table().m_dicTextData_MeditationTabInfo.Count(); ++tab) {
-        const int* step = Game().Dic_MeditationStep.Find(tab);
-        if (tab == _iTap || !step || !_ListItem_Limit.Has(place)) continue;
-        _ListItem_Limit[place]->Object().SetActive(true);
-        _ListItem_Limit[place++]->SetListItem(
-            *step >= _iStep,
+    const bool waits = _iStep != _iMaxStep && WaitingSteps().Contains(_iStep);
+    _RectTr_Limit->Object().SetActive(waits);
+    if (!waits) return;
+    List<int> others;
+    for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
+        if (tab != _iTap && Game().Dic_MeditationStep.Contains(tab)) others.Add(tab);
+    ShowRows(_ListItem_Limit, others.Count(), [&](int i, ListItem_MeditationLimit& row) {
+        row.SetListItem(
+            Game().Dic_MeditationStep[others[i]] >= _iStep,
             GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
-                                         List<std::string>{Table().GetTabName(tab), StageText(_iStep)}));
-    }
+                                         List<std::string>{Table().GetTabName(others[i]), StageText(_iStep)}));
+    });
 }
 
 void UICon_Meditation::ClickDropEffect() {
@@ -239,7 +238,7 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip()) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
+    const std::string text = ReplaceAll(Words(content), "<POINTS>", PriceLook::CostText(next ? next->iCost : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},
                                           {.Content = text, .Title = Words(title)});
 }
@@ -309,6 +308,6 @@ void UICon_Meditation::UpdateData() {
 }
 
 void UICon_Meditation::ShowPoints() {
-    _Text_MeditationPoint->SetText(Amount(Game()._iMeditationPoint));
+    _Text_MeditationPoint->SetText(UnspentPointsText(Game()._iMeditationPoint));
     ShowChosenStep();
 }

@@ -19,7 +19,8 @@ COMPONENT(ListItem_GyeongMaekOption, ListItem,
 // Percentages have no sign here, unlike in all other windows.
 static std::string ValueText(int value, bool hasUnit) {
     if (value == 0) return "";
-    return hasUnit ? TextColours::Add_Increase_Tostring(std::to_string(value)) : " " + SignedAmount(value);
+    return hasUnit ? TextColours::Add_Increase_Tostring(StatNumber(value, StatDigits::Plain))
+                   : " " + StatInColumn(value);
 }
 void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
     Text_Name->SetText(point.GyMk_StepName);

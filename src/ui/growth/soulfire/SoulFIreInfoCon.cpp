@@ -83,9 +83,8 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
 
 bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
     if (!bIsCheckSoulFireEnchantRedDotOpen || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
-    const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
-    for (int i = 0; i < StepCount; ++i)
-        if (UICon_SoulFire::LevelOf(first + i) > 0) return false;
+    for (FireSlot slot{.Fire = _CurrentGroupIndex}; slot.Step <= StepCount; ++slot.Step)
+        if (UICon_SoulFire::LevelOf(slot) > 0) return false;
     return true;
 }
 
@@ -121,7 +120,7 @@ void SoulFIreInfoCon::LookAtSlots() {
     const bool BIsSoulFIreEnchant_FirstOpen = std::exchange(bIsCheckSoulFireEnchantRedDotOpen, false);
     if (BIsSoulFIreEnchant_FirstOpen)
         _iCurrentSoulFireEnchantIndex =
-            UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex));
+            UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(FireSlot{.Fire = _CurrentGroupIndex});
 }
 
 void SoulFIreInfoCon::UpdateInfo() {

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/FireSlot.h"
 
 class Button_Type1;
 class Dropdown;
@@ -32,8 +33,8 @@ public:
 
     static std::string StatsOf(const _TextData_SoulFire& step);
 
-    SoulFireInfoType eCurSoulFireInfoType; // whether the window raises the fire or refines its slots
-    int _iCurrentSoulFireEnchantIndex = 0; // the chosen slot, counted through all fires
+    SoulFireInfoType eCurSoulFireInfoType;  // whether the window raises the fire or refines its slots
+    FireSlot _iCurrentSoulFireEnchantIndex; // the chosen slot
 
     Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between raising and refining
     Ref<SceneObject> RedDot;                 // the player hasn't looked at the slots that can be refined

@@ -26,7 +26,7 @@ void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
 }
 
 void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int selectStep) {
-    _iCurrentSoulFireEnchantIndex = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex) + selectStep - 1;
+    _iCurrentSoulFireEnchantIndex = {.Fire = _CurrentGroupIndex, .Step = selectStep};
     if (!GroupLevels()) return;
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
@@ -47,7 +47,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         if (name.ends_with('1')) name.back() = '0';
         _StapNameText->SetText(name);
     }
-    const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
+    const auto* following = UICon_SoulFire::NextLevel(_iCurrentSoulFireEnchantIndex);
     if (!following) {
         _EnchantPercentText->SetText(full);
         return HideNext();
@@ -61,7 +61,7 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
     const Levels* levels = GroupLevels();
     if (!levels) return;
-    const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
+    const auto* following = UICon_SoulFire::NextLevel(_iCurrentSoulFireEnchantIndex);
     const bool hasNext = following != nullptr;
     const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
     const auto [first, second] = next.ItemsNeeded();

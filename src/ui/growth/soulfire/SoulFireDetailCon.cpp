@@ -114,7 +114,7 @@ Vector3 SoulFireDetailCon::GetStepScale(int Step) const {
 int SoulFireSlot::GetSoulFireEnchantInfo(int listIndex, int stepIndex) {
     if (stepIndex < 0 || stepIndex >= UICon_SoulFire::StepCount)
         throw std::out_of_range("There is no such slot of a soul fire");
-    return UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(listIndex + 1) + stepIndex);
+    return UICon_SoulFire::LevelOf({.Fire = listIndex + 1, .Step = stepIndex + 1});
 }
 
 void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant) {
@@ -165,8 +165,8 @@ void SoulFireSlot::SetSoulFireEnchantSlot_BGImage() {
 }
 
 void SoulFireSlot::SetSoulFireEnchantMaxEffect_Actvie() {
-    const int slot = UICon_SoulFire::FirstSlotOf(_SoulFireGroupIndex) + _SoulFireStep - 1;
-    const bool isAtLast = _SoulFireEnchant > 0 && !UICon_SoulFire::NextLevel(_SoulFireGroupIndex, slot);
+    const bool isAtLast =
+        _SoulFireEnchant > 0 && !UICon_SoulFire::NextLevel({.Fire = _SoulFireGroupIndex, .Step = _SoulFireStep});
     for (const Ref<SceneObject>& effect : _Object_SoulFireEnchantEffect) effect->SetActive(isAtLast);
 }
 

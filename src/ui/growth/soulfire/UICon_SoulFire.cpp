@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/Figures.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "ui/rewards/GainedStats.h"
@@ -74,15 +75,16 @@ const List<_TextData_SoulFireEnchantInfo*>* LevelsOf(int group) {
 int UICon_SoulFire::StepOf(int group) {
     return Game()._PlayData->_SoulFireList[group - 1];
 }
-int UICon_SoulFire::LevelOf(int flatIndex) {
-    return Game()._PlayData->_SoulFireEnchantInfoList[flatIndex];
+int UICon_SoulFire::LevelOf(FireSlot slot) {
+    return Game()._PlayData->_SoulFireEnchantInfoList[slot.Index()];
 }
 
-std::optional<int> UICon_SoulFire::SlotToRefine(int group) {
+std::optional<FireSlot> UICon_SoulFire::SlotToRefine(int group) {
     const auto* steps = StepsOf(group);
-    const int first = FirstSlotOf(group);
-    for (int i = 0; i < StepCount && steps && steps->Has(i) && (*steps)[i]->CanBeRefined(); ++i)
-        if (NextLevel(group, first + i)) return first + i;
+    for (FireSlot slot{.Fire = group}; slot.Step <= StepCount; ++slot.Step) {
+        if (!steps || !steps->Has(slot.Place()) || !(*steps)[slot.Place()]->CanBeRefined()) break;
+        if (NextLevel(slot)) return slot;
+    }
     return {};
 }
 const _TextData_SoulFire* UICon_SoulFire::NextStep(int group) {
@@ -90,9 +92,9 @@ const _TextData_SoulFire* UICon_SoulFire::NextStep(int group) {
     const int step = StepOf(group);
     return steps && step < StepCount && steps->Has(step) ? (*steps)[step] : nullptr;
 }
-const _TextData_SoulFireEnchantInfo* UICon_SoulFire::NextLevel(int group, int flatIndex) {
-    const auto* levels = LevelsOf(group);
-    const int level = LevelOf(flatIndex);
+const _TextData_SoulFireEnchantInfo* UICon_SoulFire::NextLevel(FireSlot slot) {
+    const auto* levels = LevelsOf(slot.Fire);
+    const int level = LevelOf(slot);
     return levels && levels->Has(level) ? (*levels)[level] : nullptr;
 }
 static bool Has(int item, int count) {
@@ -135,7 +137,7 @@ void UICon_SoulFire::Close() {
 }
 
 void UICon_SoulFire::UpdateSoulFire() {
-    _SoulFireText->SetText(Amount(Game()._PlayData->_SoulFireCount));
+    _SoulFireText->SetText(PriceLook::HeldText(Game()._PlayData->_SoulFireCount));
 }
 void UICon_SoulFire::UpdateContentsPower() {
     ShowContentsPower(_ContentsPowerText, PowerOf::SoulFire);
@@ -209,7 +211,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
 
     board.SetSoulFireSlotsOpen(StepCount, SoulFireInfoType::Enchant);
     constexpr int Hidden = StepCount; // an index behind the last slot, which hides the mark
-    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot() : Hidden);
+    board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot().Place() : Hidden);
 }
 
 // --- Trying
@@ -222,8 +224,8 @@ void UICon_SoulFire::Ask(const char* question, const char* warning, const Delega
 bool UICon_SoulFire::IsRefining() const {
     return _SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant;
 }
-int UICon_SoulFire::ChosenSlot() const {
-    return _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - FirstSlotOf(_CurrentGroupIndex);
+FireSlot UICon_SoulFire::ChosenSlot() const {
+    return _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex;
 }
 
 void UICon_SoulFire::StartTry() {
@@ -274,8 +276,8 @@ void UICon_SoulFire::SoulFireStepUpStart() {
 }
 
 void UICon_SoulFire::SoulFireEnchantStart() {
-    if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(FirstSlotOf(_CurrentGroupIndex))) return;
-    Send(SoulFireTry::Refine, ChosenSlot() + 1);
+    if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(ChosenSlot().Index())) return;
+    Send(SoulFireTry::Refine, ChosenSlot().Step);
 }
 
 void UICon_SoulFire::Send(int type, int step) {
@@ -316,7 +318,7 @@ void UICon_SoulFire::ShowEffect(int Type, int Result) {
     if (_CurrentSoulFireDetail) {
         // After a success the fire is already one step higher than the slot that was tried.
         const int tried = StepOf(_CurrentGroupIndex) - (isGood ? 1 : 0);
-        const int slot = Type == SoulFireTry::Refine ? ChosenSlot() : tried;
+        const int slot = Type == SoulFireTry::Refine ? ChosenSlot().Place() : tried;
         _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));
     }
@@ -349,8 +351,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
 
 void UICon_SoulFire::GoOn(int Type) {
     const bool refines = Type == SoulFireTry::Refine;
-    const auto* level =
-        refines ? NextLevel(_CurrentGroupIndex, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex) : nullptr;
+    const auto* level = refines ? NextLevel(ChosenSlot()) : nullptr;
     const auto* step = refines ? nullptr : NextStep(_CurrentGroupIndex);
     if (!level && !step) return Finish();
     const char* why = level ? WhyNotTry(*level) : WhyNotTry(*step);
@@ -363,9 +364,9 @@ void UICon_SoulFire::ViewResult() {
     if (!_IsSuccess) return;
     _IsSuccess = false;
     const int fire = _CurrentGroupIndex;
-    UIManager::instance->Confirm_Win_StatReward(
-        IsRefining() ? GainedStats::OfRefinedSoulFire(fire, LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex))
-                     : GainedStats::OfSoulFire(fire, StepOf(fire)));
+    UIManager::instance->Confirm_Win_StatReward(IsRefining()
+                                                    ? GainedStats::OfRefinedSoulFire(fire, LevelOf(ChosenSlot()))
+                                                    : GainedStats::OfSoulFire(fire, StepOf(fire)));
 }
 
 // --- A tab

@@ -3,6 +3,7 @@
 // missing.
 #pragma once
 
+#include "protocol/FireSlot.h"
 #include "protocol/Forward.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/framework/Delegates.h"
@@ -36,14 +37,13 @@ public:
     void SetCurrentSoulFireDetail_OpenGroup_CurStap(); // draws the board anew
 
     static int StepOf(int group); // the step that the fire has reached; group: from 1
-    // The first slot of a fire. Slots are numbered through all fires, from 0.
-    static int FirstSlotOf(int group) { return (group - 1) * Limits::RoomForFireSteps; }
-    static int LevelOf(int flatIndex);                 // the level of this slot
-    static std::optional<int> SlotToRefine(int group); // the first slot of the fire that isn't at its highest level yet
+    static int LevelOf(FireSlot slot);
+    // The first slot of the fire that isn't at its highest level yet.
+    static std::optional<FireSlot> SlotToRefine(int group);
 
     // The table row of what a try would bring; null after the last step or level.
     static const _TextData_SoulFire* NextStep(int group);
-    static const _TextData_SoulFireEnchantInfo* NextLevel(int group, int flatIndex);
+    static const _TextData_SoulFireEnchantInfo* NextLevel(FireSlot slot);
 
     // The key of a text that says what the player lacks for this step or level; null if he lacks nothing.
     static const char* WhyNotTry(const _TextData_SoulFire& next);
@@ -65,7 +65,7 @@ private:
     // Question and warning are keys of texts.
     void Ask(const char* question, const char* warning, const Delegate_ConfirmReceive_Type1& answer);
     bool IsRefining() const; // whether the buttons refine a slot now, or raise the fire
-    int ChosenSlot() const;  // the chosen slot within this fire, from 0
+    FireSlot ChosenSlot() const;
     void StartTry();
     void AnswerRun(bool confirm); // whether an automatic run begins
     void SetRunning(bool on);

@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -13,16 +12,10 @@ COMPONENT(ListItem_Mapae, ListItem,
           FIELDS(Image_Icon, Image_Rank, Image_RankEff, Image_Equip, Image_Filter, Text_Count, Text_Level),
           ACTIONS(ClickMapaeIcon))
 
-bool ListItem_Mapae::ShowTablet(int index, int level) {
-    const auto* row = Tablets::RowOf(index);
-    if (!row) {
-        Log::Error("문서에 존재하지 않는 마패 인덱스입니다. Index: {}", index);
-        Object().SetActive(false);
-        return false;
-    }
-    Tablets::ShowGrade(Image_Rank, Image_RankEff, row->iMapae_Rank, true);
-    Tablets::ShowIcon(Image_Icon, Tablets::IconOf(index, level));
-    return true;
+void ListItem_Mapae::ShowTablet(int index, int level) {
+    if (Tablets::RowOf(index)) return Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, index, level, true);
+    Log::Error("문서에 존재하지 않는 마패 인덱스입니다. Index: {}", index);
+    Object().SetActive(false);
 }
 
 void ListItem_Mapae::ShowPlain(const MapaeData& mapae) {

@@ -25,5 +25,5 @@ public:
 
 private:
     void ShowPlain(const MapaeData& mapae); // shows the tablet without marks
-    bool ShowTablet(int index, int level);  // false if the tables don't have the tablet
+    void ShowTablet(int index, int level);  // hides the row if the tables don't have the tablet
 };

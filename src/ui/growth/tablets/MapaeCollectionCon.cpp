@@ -88,7 +88,7 @@ void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& dat
     const auto& stats = data.iMapaeCollection_Ability[step];
     for (int i = 0; i < stats.Count(); ++i)
         effects.Add(ReplaceAll(GameNames::GetItem_Option_Translate(stats[i]), "#",
-                               SignedAmount(data.iMapaeCollection_AbilityValue[step][i])));
+                               StatInColumn(data.iMapaeCollection_AbilityValue[step][i])));
     List_EffectsText[step]->SetText(Join(effects, "\n"));
     List_ConditionsText[step]->SetColor(color);
     List_EffectsText[step]->SetColor(color);
@@ -103,12 +103,11 @@ void ListItem_MapaeCollection::ShowProgress(int count, int last) {
 }
 void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count) {
     if (ScrollView_Effects) ScrollView_Effects->SetHorizontalPosition(0);
-    const auto* tablet = Tablets::RowOf(data.iMapaeCollection_NeedMapaeIndex);
-    if (!tablet) return;
-    Tablets::ShowGrade(Image_Rank, Image_RankEff, tablet->iMapae_Rank);
-    Tablets::ShowIcon(Image_Icon, tablet->strMapae_Icon);
+    const int tablet = data.iMapaeCollection_NeedMapaeIndex;
+    if (!Tablets::RowOf(tablet)) return;
+    Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, tablet, 1);
     Text_Name->SetText(data.strMapaeCollection_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
+    PaintInGrade(Text_Name, data.iMapaeCollection_Rank);
 
     const auto& conditions = data.iMapaeCollection_Condition;
     const auto inColour = [](bool isReached) {

@@ -5,10 +5,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -52,13 +52,11 @@ Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
 void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level) {
     const auto* row = Tablets::RowOf(index);
     if (!row) return;
-    icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas);
-    icon->SetDirectly_Text("");
+    Tablets::ShowInItemIcon(*icon, index, level);
     if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // the label that lists use for the level
         step->GetComponent<Text>()->SetText(Tablets::StepText(level));
-    icon->SetGradeBg(row->iMapae_Rank);
     name->SetText(Tablets::NameOf(index, level));
-    name->SetColor(TextData_ItemInfo::GetItemColor(row->iMapae_Rank));
+    PaintInGrade(name, row->iMapae_Rank);
 }
 
 // --- Growing

@@ -7,13 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
-#include "ui/items/GradeGlow.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -28,37 +27,29 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     if (!tablet) return Log::Error("존재하지 않는 마패 유니크를 착용 중입니다. 유니크: {}", mapaeIdx);
     const int _iOldRegistMapaeIndex = std::exchange(RegistMapaeIndex, mapaeIdx);
-    const auto* row = Tablets::RowOf(mapaeIdx);
-    const std::string icon = Tablets::IconOf(mapaeIdx, tablet->iMapae_Level);
-    if (!row || icon.empty()) return ResetMapae();
+    if (!Tablets::RowOf(mapaeIdx) || Tablets::IconOf(mapaeIdx, tablet->iMapae_Level).empty()) return ResetMapae();
     WriteText(Text_Level, Tablets::StepText(tablet->iMapae_Level));
     ShowPart(Text_Level, tablet->iMapae_Level > 1);
-    Show(mapaeIdx, row->iMapae_Rank, icon);
+    Show(mapaeIdx, tablet->iMapae_Level);
     if (skipEquipEff) return;
     if (Tablets::ShownPage() != Enum_MapaeMainTab::Info) Game().SoundEffect_Deley("Sound_Twelve_Equip", 0.1f);
     if (RegistMapaeIndex != _iOldRegistMapaeIndex) Restart(Obj_EquipEff);
 }
 void MapaeRegistIcon::SetEvolutionResult(int mapaeIdx) {
-    const auto* row = Tablets::RowOf(mapaeIdx);
-    if (!row) return ResetMapae();
+    if (!Tablets::RowOf(mapaeIdx)) return ResetMapae();
     RegistMapaeIndex = mapaeIdx;
     ShowPart(Text_Level, false);
-    Show(mapaeIdx, row->iMapae_Rank, row->strMapae_Icon);
+    Show(mapaeIdx, 1);
 }
-void MapaeRegistIcon::Show(int mapaeIdx, int rank, const std::string& icon) {
-    Tablets::ShowGrade(Image_Rank, Image_RankEff, rank);
-    Image_Rank->SetColor(Color::White);
-    Tablets::ShowIcon(Image_Icon, icon);
-    ShowPart(Image_Icon, true);
+void MapaeRegistIcon::Show(int mapaeIdx, int level) {
+    Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, mapaeIdx, level);
     if (!Text_Name) return;
     Text_Name->SetText(Tablets::NameOf(mapaeIdx));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(rank));
+    PaintInGrade(Text_Name, Tablets::RowOf(mapaeIdx)->iMapae_Rank);
 }
 void MapaeRegistIcon::ResetMapae() {
-    Tablets::ShowGrade(Image_Rank, Image_RankEff, 1);
-    Image_Rank->SetColor(EmptyPlace);
+    Tablets::ShowEmpty({Image_Rank, Image_RankEff, Image_Icon});
     ShowPart(Text_Level, false);
-    ShowPart(Image_Icon, false);
     ShowPart(Obj_EquipEff, false);
     WriteText(Text_Name, "");
     RegistMapaeIndex = 0;

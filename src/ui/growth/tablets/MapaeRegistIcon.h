@@ -36,5 +36,5 @@ public:
 
 private:
     bool IsSubSlot() const { return slotIdx >= MainSlots; }
-    void Show(int mapaeIdx, int rank, const std::string& icon);
+    void Show(int mapaeIdx, int level);
 };

@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/GradeGlow.h"
+#include "ui/items/ItemIcon_New.h"
 
 Ref<UICon_Mapae> Tablets::Window() {
     return UIManager::instance ? UIManager::instance->Find<UICon_Mapae>(enum_UICon::UICon_Mapae) : nullptr;
@@ -37,6 +38,10 @@ bool Tablets::HasCashTablets() {
 
 MapaeRef Tablets::Held(int index) {
     return Game().dicMapae_HoldData.Get(index);
+}
+int Tablets::LevelOf(int index) {
+    const MapaeRef held = Held(index);
+    return held ? held->iMapae_Level : 1;
 }
 int Tablets::SpareOf(const MapaeData& tablet) {
     return Limits::SparePieces(tablet.iMapae_RegistCnt);
@@ -77,14 +82,34 @@ std::string Tablets::WithStep(const std::string& name, int level) {
     return level > 1 ? name + " " + StepText(level) : name;
 }
 
-void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows) {
-    if (frame)
-        frame->SetSprite(
-            UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(rank, "D2"), AtlasType::BundleMapae));
-    ShowGradeGlow(glow, rank);
-    if (!glow || !cashGlows || rank != CashRank) return;
-    glow->Material = "ItemEventEff";
-    ShowPart(glow, true);
+static void ShowFrame(const Ref<Image>& frame, int rank, const Color& color) {
+    if (!frame) return;
+    frame->SetSprite(UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(rank, "D2"), AtlasType::BundleMapae));
+    frame->SetColor(color);
+}
+void Tablets::ShowPicture(const Picture& picture, int index, int level, bool cashGlows) {
+    const auto* row = RowOf(index);
+    if (!row) return;
+    ShowFrame(picture.Frame, row->iMapae_Rank, Color::White);
+    ShowGradeGlow(picture.Glow, row->iMapae_Rank);
+    if (picture.Glow && cashGlows && row->iMapae_Rank == CashRank) {
+        picture.Glow->Material = "ItemEventEff";
+        ShowPart(picture.Glow, true);
+    }
+    ShowIcon(picture.Tablet, IconOf(index, level));
+    ShowPart(picture.Tablet, true);
+}
+void Tablets::ShowInItemIcon(ItemIcon_New& icon, int index, int level) {
+    const auto* row = RowOf(index);
+    if (!row) return;
+    icon.SetDirectly(IconOf(index, level), 1, AtlasType::BundleIconAtlas);
+    icon.SetDirectly_Text("");
+    icon.SetGradeBg(row->iMapae_Rank);
+}
+void Tablets::ShowEmpty(const Picture& picture) {
+    ShowFrame(picture.Frame, 1, EmptyPlace);
+    ShowGradeGlow(picture.Glow, 1);
+    ShowPart(picture.Tablet, false);
 }
 void Tablets::ShowIcon(const Ref<Image>& icon, const std::string& sprite) {
     if (icon) icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));

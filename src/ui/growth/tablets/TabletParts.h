@@ -1,4 +1,4 @@
-// What the pages of the tablet window share: the player's tablets and their table rows, and how grades look.
+// What the pages of the tablet window share: the player's tablets and their table rows, and how all windows show them.
 #pragma once
 
 #include "engine/Callback.h"
@@ -10,6 +10,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 
 class Image;
+class ItemIcon_New;
 class UICon_Mapae;
 
 // The pages of the window of tablets, UICon_Mapae.
@@ -39,6 +40,7 @@ public:
     static bool HasCashTablets(); // whether the table has any
 
     static MapaeRef Held(int index);
+    static int LevelOf(int index);               // 1 for a tablet that the player doesn't have
     static int SpareOf(const MapaeData& tablet); // how many of its copies can be taken apart, unless it is locked
     static const _TextData_MapaeInfo* RowOf(int index);                     // null if the table doesn't have the tablet
     static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // level: from 2 on; null below that
@@ -52,8 +54,15 @@ public:
     // How much of a tablet's stat counts in this slot. A sub slot that the tables don't have gives nothing.
     static int CountedIn(int place, int value);
 
-    // Shows the frame of a grade, and the glow of the best grades.
-    static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
+    // The images that show a tablet. A window may lack the frame and the glow.
+    struct Picture {
+        Ref<Image> Frame, Glow, Tablet;
+    };
+    // How a tablet looks at this level, in all windows: with the frame of its grade, and the glow of the best grades.
+    // Nothing changes if the tables don't have it. cashGlows: those of CashRank glow, too.
+    static void ShowPicture(const Picture& picture, int index, int level, bool cashGlows = false);
+    static void ShowInItemIcon(ItemIcon_New& icon, int index, int level); // the same in the square of an item
+    static void ShowEmpty(const Picture& picture);                        // a place for a tablet
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
     // Shows the mark of the step to which a sub slot is engraved, and hides the others. step: null for none.
     static void ShowEngraving(const List<Ref<SceneObject>>& marks, const _TextData_MapaeSlotInfo* step);

@@ -98,8 +98,9 @@ void ManageCon_Level::ShowRaising() {
         button->SetInteractable(canRaise);
         button->SetWhyDead(why);
     }
-    Text_Training_RemainStat->SetText(fmt::format(
-        "{}<color={}> {}</color>", Words("UI.Training.Enter.Stats.Distribution"), TextColours::Bright, left));
+    Text_Training_RemainStat->SetText(fmt::format("{}<color={}> {}</color>",
+                                                  Words("UI.Training.Enter.Stats.Distribution"), TextColours::Bright,
+                                                  UnspentPointsText(left)));
 }
 
 // Shows how much experience the centre needs at the next auction to keep its grade.

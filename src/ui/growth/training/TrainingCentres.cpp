@@ -97,8 +97,8 @@ void ShowStats(std::initializer_list<Ref<Text>> labels) {
         const int type = stat + 1; // the tables count them from 1
         const int base = HasNewRules() ? Table().GetStatByGrade_New(detail.Int32_Training_Index, grade, type)
                                        : TextData_TrainingCenter::GetStatByGrade(grade, type);
-        const std::string gain = fmt::format(" <color={}> {}</color>", TextColours::Bright, SignedAmount(more));
-        label->SetText(ToText(base) + (more != 0 ? gain : ""));
+        const std::string gain = fmt::format(" <color={}> {}</color>", TextColours::Bright, StatInColumn(more));
+        label->SetText(StatNumber(base, StatDigits::Plain) + (more != 0 ? gain : ""));
         ++stat;
     }
 }

@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 
@@ -24,7 +24,7 @@ void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> action
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
     const auto* next = Zodiac::SlotRow(slot, iCurSlotLevel() + 1);
     Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
-                                                            Amount(next->iMaterialValue))
+                                                            PriceLook::CostText(next->iMaterialValue))
                              : "");
     OnSliderChanged(static_cast<float>(iCurSlotLevel()));
     ShowPart(Ref<SceneObject>(&Object()), true);

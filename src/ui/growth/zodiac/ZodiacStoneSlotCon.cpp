@@ -144,7 +144,7 @@ void ZodiacStoneSlotCon::ShowChance() {
     const Row* next = NextLevel();
     if (!next) {
         Text_Success->SetText("");
-        return Text_MaterialCount->SetText(Amount(held) + " / 0");
+        return Text_MaterialCount->SetText(PriceLook::HeldOfNeeded(held, 0));
     }
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           ChanceText(next->Chance(), {.All = true}));

@@ -1,7 +1,6 @@
 #include "ui/hud/death/UICon_Death.h"
 
 #include "engine/Device.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -9,9 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
-#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/PotionRules.h"
 #include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
@@ -36,18 +33,16 @@
 #include "ui/framework/looks/Figures.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/death/DeathAdvice.h"
 #include "ui/hud/death/RisesInSiege.h"
-#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/login/LocManager.h"
 #include "ui/login/enum_Translate_Format.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/death/DeathUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -70,27 +65,6 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     if (!skill || !blow.IsAdviceAboutIt) return TypedText(words);
     return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + TypedText(words) + "\"";
 }
-// The player drank a weak potion and had a stronger one: tells him so.
-std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
-    const auto* stronger = TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongerThan(drunk.iItem_Index));
-    if (!stronger) return "";
-    const int count = Game().GetInvenItemCount(stronger->iItem_Index);
-    return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
-                                        {stronger->NameInText(), ToText(count), drunk.NameInText()});
-}
-// If the player had potions in the bag and didn't use them, he is told why, so that he knows it the next time.
-std::string WhyNotHealed() {
-    const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
-    if (!potion || !WhyNotDrinkHere(Game().mainHpIndex).empty()) return "";
-    const int count = Game().GetInvenItemCount(Game().mainHpIndex);
-    if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return StrongerThan(*potion);
-    return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
-                                        List<std::string>{"<ITEM>", "<COUNT>"}, {potion->NameInText(), ToText(count)});
-}
-std::string WhatHelps() {
-    const std::string why = WhyNotHealed();
-    return why.empty() && RisesInSiege::IsThere() ? Words("UI.DEATH.IN_SIEGE") : why;
-}
 
 // Who rises where he fell goes on hunting there.
 struct HuntBeforeDeath {
@@ -100,45 +74,8 @@ struct HuntBeforeDeath {
 
 // --- Its life
 
-static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
-    if (who.myType != CharacterType::YOU || !UIManager::instance) return;
-    // Otherwise the older window would lie over the field after the player has come back.
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->InnerMainOff();
-    UIManager::instance->UIOpen(
-        IsOnMap(enum_MapType::PartyDungeon) ? Kind::UICon_Death_PartyDungeon : Kind::UICon_Death, [](Kind kind) {
-            const auto& death = Game().Temp_DeadInfo;
-            if (!death) return;
-            UIManager& windows = *UIManager::instance;
-            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind)) {
-                window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp, death->iLossExpType,
-                            death->restoreItem);
-                if (IsShown(window->DeathUIContainer_)) window->DeathUIContainer_->DeathUIOpen(*death);
-            } else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
-                party->Setting(death->uKillUnique);
-        });
-});
-
-// Makes sure that the death screen opens, even if something has closed it or has lost the event that opens it.
-static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool wasHunting) {
-    OwnState<HuntBeforeDeath>().WasOn = wasHunting;
-    static constexpr const char* Name = "KeepWayBackToLife";
-    constexpr int Usual = 5; // seconds; falling down takes less
-    UIManager& windows = *UIManager::instance;
-    windows.CancelDelayed(Name);
-    windows.Repeat(Name, 1, 1, [&windows, waited = 0]() mutable {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (!own || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
-        const bool isOnWay =
-            Game().SaveModeCheck || Requests::IsLocked() || Game().networkMain->currentOrder == ProcessOrder::mapLoad;
-        // In the window of the siege the player chooses where he comes back.
-        const bool isChoosing = windows.IsUIConActive(Kind::UICon_Death) || windows.IsUIConActive(Kind::UICon_Siege) ||
-                                windows.IsUIConActive(Kind::UICon_Death_PartyDungeon);
-        waited = isOnWay || isChoosing ? 0 : waited + 1;
-        if (waited < Usual) return;
-        waited = 0;
-        own->OnDieFinished();
-    });
-});
+static const int huntIsNoted =
+    FieldNews::OwnCharacterDies.Add([](bool wasHunting) { OwnState<HuntBeforeDeath>().WasOn = wasHunting; });
 
 void UICon_Death::Created() {
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) row->SetUICon(Kind::UICon_Death);
@@ -244,6 +181,10 @@ std::string UICon_Death::LossOf(int exp) {
 std::string UICon_Death::LostExp(int64_t exp, double part) {
     return fmt::format("{}({})", ExpText(exp), ExpPartText(part, {.All = true}));
 }
+void UICon_Death::TellOfDeath(const SP_DeadInfos& death) {
+    Set(death.uKillUnique, death.strKillMsg, death.iLossExp, death.iLossExpType, death.restoreItem);
+    if (IsShown(DeathUIContainer_)) DeathUIContainer_->DeathUIOpen(death);
+}
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);
@@ -251,7 +192,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
         DefeatedBy(uKillUnique, LocManager::GetTransltaionString(enum_Translate_Format::UI__P_PVP__P_Die____FormWho)));
     Text_Message->SetText(SaidBy(uKillUnique, strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
-    Text_NoPotions->SetText(WhatHelps());
+    Text_NoPotions->SetText(AdviceAfterDeath());
     TextColours::SetTextColor(iLossExp == 0 ? enum_TextColor::Green : enum_TextColor::Red, Text_LevelDown);
     for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {
         const auto item = std::make_shared<ItemLiveData_New>(restoreItem[i].ItemInfo);

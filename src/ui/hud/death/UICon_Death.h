@@ -4,6 +4,7 @@
 
 #include "ui/framework/ShowMusic.h"
 #include "ui/framework/UICon.h"
+#include "ui/hud/death/WayBackToLife.h"
 
 #include <span>
 
@@ -14,11 +15,12 @@ class Skeleton;
 class Text;
 struct RestoreItem;
 
-class UICon_Death : public UICon {
+class UICon_Death : public UICon, public WayBackToLife {
 public:
     void Open() override;
     void OpenSound() override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
+    void TellOfDeath(const SP_DeadInfos& death) override;
     // Shows who has killed the character (uKillUnique), what he says and what is lost. iLossExpType only goes into the
     // log.
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,

@@ -139,7 +139,7 @@ void UICon_Restore::UpdateUI() {
     const bool isExp = restoreType_ == RestoreType_New::EXP;
     const int free = FreeRestores();
     ShowPart(Text_FreeOnly, isExp && free > 0 && game.dicRestoreExp.Count() > free);
-    Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", ToText(free)));
+    Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", TimesLeftText(free)));
     Text_FreeRestoreCnt->SetText(isExp ? FreeRestoresLeft() : "");
     Text_Restore->SetText(Words(IsFree() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
     ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));

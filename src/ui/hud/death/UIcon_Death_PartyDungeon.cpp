@@ -23,6 +23,9 @@ void UIcon_Death_PartyDungeon::Disabled() {
     if (UIManager::instance) UIManager::instance->UIInvisibleRemove(&Object());
 }
 
+void UIcon_Death_PartyDungeon::TellOfDeath(const SP_DeadInfos& death) {
+    Setting(death.uKillUnique);
+}
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     if (!Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique)) Log::Info("피살자가 필드에 존재하지 않습니다.");
     Text_Name->SetText(UICon_Death::DefeatedBy(uKillUnique, Words("UI.PartyDungeon.Death.WhoKill"), "<MONSTER>"));

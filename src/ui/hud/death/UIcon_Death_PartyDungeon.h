@@ -2,12 +2,14 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
+#include "ui/hud/death/WayBackToLife.h"
 
 class Image;
 class Text;
 
-class UIcon_Death_PartyDungeon : public UICon {
+class UIcon_Death_PartyDungeon : public UICon, public WayBackToLife {
 public:
+    void TellOfDeath(const SP_DeadInfos& death) override;
     void Setting(uint32_t uKillUnique); // shows who has killed him, and starts the time that he has to wait
     void EscapeFirst() {}               // the back key does nothing: only the button leads back to life
     void ClickResurrection();

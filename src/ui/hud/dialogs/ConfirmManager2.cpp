@@ -151,8 +151,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)
-        row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
-            worth.Land);
+        row(Land, PiecesText(clan->iOccupiedTerritoryCnt), worth.Land);
     else
         for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText(NoneText);
 }

@@ -1,10 +1,10 @@
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -66,9 +66,9 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIn
     if (!Armories::LevelsOf(_iSubType)) return;
     _Text_Title->SetText(Armories::NameOf(_iSubType) + " " +
                          GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
-    const std::string level = GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43");
+    constexpr const char* unit = "UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43";
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
-        _Text_SubTabList[i]->SetText(ToText(i + 1) + level);
+        _Text_SubTabList[i]->SetText(StageText(i + 1, unit));
         ShowWithBox(_Text_SubTabList[i], true);
     }
 }
@@ -92,7 +92,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
     for (size_t i = 0; i < stats.size() && Listitem_GuildArmoryBenefitStats.Has(i); ++i) {
         const auto [stat, value] = stats[i];
         if (stat <= 0 || value == 0) continue;
-        Listitem_GuildArmoryBenefitStats[i]->Set(TextData_ItemInfo::GetStatData(stat), Amount(value));
+        Listitem_GuildArmoryBenefitStats[i]->Set(TextData_ItemInfo::GetStatData(stat), StatNumber(value));
         ShowPart(Listitem_GuildArmoryBenefitStats[i], true);
     }
 }

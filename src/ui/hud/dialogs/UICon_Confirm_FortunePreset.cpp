@@ -1,6 +1,5 @@
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
@@ -48,7 +47,7 @@ void UICon_Confirm_FortunePreset::SetDropDownCon() {
     _presetIndexMapping = Game().List_FortunePreset;
     List<std::string> names;
     for (const int page : _presetIndexMapping)
-        names.Add(GameMain::GetAutoTranslate("UICon_Confirm_FortunePreset.SetDropDownCon.69.57") + ToText(page + 1));
+        names.Add(GameMain::GetAutoTranslate("UICon_Confirm_FortunePreset.SetDropDownCon.69.57") + PresetText(page));
     for (const Ref<Dropdown>& choice : _DropDown_FortunePreset) {
         choice->SetOptions(names);
         choice->SetInteractable(!names.Empty());

@@ -17,6 +17,7 @@
 #include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
@@ -100,7 +101,8 @@ void CastleCon_Tax::CastleInfoResult() {
     int next = 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
-        if (!row || !listItem_CastleCon_Taxes.Has(next)) continue;
+        if (!row) continue;
+        UIManager::CheckAndCreateTab(listItem_CastleCon_Taxes, next);
         ListItem_CastleCon_Tax& item = *listItem_CastleCon_Taxes[next++];
         const bool isHeld = HasOwner(*castle);
         item.iCastleID = index;

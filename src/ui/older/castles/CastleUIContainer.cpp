@@ -210,10 +210,13 @@ void CastleUIContainer::CastleInfoResult_New() {
     BeginWith(HasTab(CastleUIType) ? CastleUIType : CastleTab::CastleInfo, shownCastle);
 }
 void CastleUIContainer::DrawCastles() {
+    // made before one of them is chosen, as its frame would be copied, too
+    const int castles = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Count();
+    UIManager::CheckAndCreateTab(Button_Type1_CastleTab, castles - 1);
     int next = 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
-        if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
+        if (row) Button_Type1_CastleTab[next++]->Set(*row, *castle);
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
     bUISet = true;

@@ -291,8 +291,7 @@ void MercenaryVolunteerContainer::SetRewardList() {
     OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
         {.BountyDia = pay.Bounty_Dia,
          .BountyCoin = pay.Bounty_Coin,
-         .Count =
-             Words("MercenaryVolunteerContainer.SetRewardList.326.25") + std::to_string(people ? people->Count() : 0),
+         .Count = Words("MercenaryVolunteerContainer.SetRewardList.326.25") + PeopleText(people ? people->Count() : 0),
          .Button = Words("MercenaryVolunteerContainer.SetRewardList.334.125"),
          .CanPress = pay.Reward != 0,
          .Clan = clan.strName,

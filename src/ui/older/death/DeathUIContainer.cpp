@@ -11,6 +11,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -71,8 +72,8 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
 
 void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
     const int points = death.iLossPkPoint;
-    Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
-                          (points < 0 ? "(" + TextColours::WarningText(std::to_string(points)) + ")" : ""));
+    Text_PKPoint->SetText(ScoreText(int{death.iPkPoint}) +
+                          (points < 0 ? "(" + TextColours::WarningText(ScoreText(points)) + ")" : ""));
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
     Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
                                               : TextColours::WarningText(UICon_Death::LostExp(death.iLossExp, part)));

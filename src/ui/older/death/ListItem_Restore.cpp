@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -95,7 +96,7 @@ std::string ListItem_Restore::FreeText() const {
     const int free = FreeRestores();
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
-    return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>", PriceLook::CostText(lost->iCashCost));
+    return ReplaceAll(ReplaceAll(text, "<COUNT>", TimesLeftText(free)), "<COST>", PriceLook::CostText(lost->iCashCost));
 }
 
 void ListItem_Restore::NoneListItem() {

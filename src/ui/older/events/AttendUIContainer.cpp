@@ -157,10 +157,7 @@ void AttendUIContainer::ClickAttendItem(const Ref<::ListItem_Attend>& listItem) 
         Start(explaining, _SimpleExplainOpen(info, &listItem->Object()));
 }
 static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
-    if (!item.IsEquipment())
-        return item.GetName() + " " + std::to_string(countOrStep) +
-               Words("AttendUIContainer._SimpleExplainOpen.242.101");
-    return item.GetName(false, countOrStep);
+    return item.IsEquipment() ? item.GetName(false, countOrStep) : PiecesText(item.GetName(), countOrStep);
 }
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
     co_await NextFrame(); // this press also closes the explanation, so it must open after the press

@@ -1,6 +1,5 @@
 #include "ui/older/items/EquipStatUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -15,13 +14,12 @@
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -146,7 +144,7 @@ void EquipContainer::EquipOpen() {
     const Ref<SceneObject> pages[] = {Page_01, Page_02, Page_Mape};
     for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == CurrentTab);
     Text_KillCnt->SetText(Words("EquipContainer.EquipOpen.79.29") + ScoreText(game._PlayData->killCnt));
-    Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ToText(game._PlayData->exConvictCnt));
+    Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ScoreText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
@@ -178,10 +176,10 @@ void EquipContainer::ShowTablets() {
     const List<int>& worn = Game().listMapae_RegistData;
     for (const auto& slot : Button_Equip) {
         const std::optional<int> place = TabletPlaceOf(slot->ItemEquipPos);
-        const auto* row = place && worn.Has(*place)
-                              ? TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[*place])
-                              : nullptr;
-        if (row) slot->ItemIcon->SetDirectly(row->strMapae_Icon, "");
+        if (!place || !worn.Has(*place)) continue;
+        slot->ItemIcon->ButtonCheck();
+        ::Tablets::ShowPicture({.Tablet = slot->ItemIcon->Image_ItemIcon}, worn[*place],
+                               ::Tablets::LevelOf(worn[*place]));
     }
 }
 void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {

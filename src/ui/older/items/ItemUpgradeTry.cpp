@@ -281,7 +281,7 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
         const auto& line = StatInfoListItem[shownLines++];
         ShowPart(line, true);
         line->Text_Before->SetText(StatGainText(stat, was));
-        line->Text_After->SetText(ToText(is) + GameNames::StatUnit(stat));
+        line->Text_After->SetText(StatNumber(is, StatDigits::Plain) + GameNames::StatUnit(stat));
     }
 }
 

@@ -7,10 +7,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -53,7 +53,7 @@ void RelicUIContainer::Open() {
     ClickMainTab(ToInt(RelicMainTab::Regist));
 }
 void RelicUIContainer::ShowEnergy() {
-    RelicEnergyText->SetText(Amount(Game().relicEnergy));
+    RelicEnergyText->SetText(PriceLook::HeldText(Game().relicEnergy));
 }
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) badges->RelicUIOff();

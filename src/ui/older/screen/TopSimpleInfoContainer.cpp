@@ -67,7 +67,7 @@ void TopSimpleInfoContainer::ClickExplain() {
 void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
     using enum BALANCE_POWER_PARTS32;
     const auto show = [this](Place place, BALANCE_POWER_PARTS32 part) {
-        Text_Stat[place]->SetText(Amount(Game()._PlayData->_Stat.GetStat32(part)));
+        Text_Stat[place]->SetText(StatNumber(Game()._PlayData->_Stat.GetStat32(part)));
     };
     if (const Fighting* own = OwnFighting()) show(Attack, own->Attack);
     show(AgainstMelee, MELEE_ATTACK_DEFENSE);

@@ -15,6 +15,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -87,7 +88,7 @@ void SkillUIContainer::SetCool() {
 
 void SkillUIContainer::SetText(int bonusSP) {
     Text_SkillPoint->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(bonusSP)));
+        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", UnspentPointsText(bonusSP)));
 }
 
 // What changes while the window is open, besides the skills themselves (ShowOlderSkills).

@@ -89,8 +89,9 @@ void StatContainer::Spread(int kind, int points) {
 void StatContainer::ShowPoints() {
     for (int kind = 0; kind < Text_Stat.Count(); ++kind)
         Text_Stat[kind]->SetText(GameMain::GetAutoTranslate(Kinds[kind].Name) +
-                                 SignedAmount(ChangeStats.at(static_cast<size_t>(kind))));
-    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus()));
+                                 StatInColumn(ChangeStats.at(static_cast<size_t>(kind))));
+    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") +
+                        UnspentPointsText(remainBonus()));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus() > 0);
     SetLit(Button_Type1_Init, AllAddedStat() > 0); // this button takes the points back
@@ -152,7 +153,8 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind].Stat)] = ChangeStats[kind];
     using enum BALANCE_POWER_PARTS32;
     const auto show = [this](Line line, int64_t value, int gain) {
-        Text_BalanceStats[line]->SetText(gain > 0 ? WithGain(Amount(value), std::to_string(gain)) : Amount(value));
+        Text_BalanceStats[line]->SetText(gain > 0 ? WithGain(StatNumber(value), StatNumber(gain, StatDigits::Plain))
+                                                  : StatNumber(value));
     };
     const auto part = [&](Line line, BALANCE_POWER_PARTS32 kind) { show(line, stat.GetStat32(kind), gains.Of(kind)); };
     const auto base = [&](Line line, BALANCE_POWER_PARTS32 kind, CHARACTER_STAT points) {
@@ -179,7 +181,7 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
 void StatContainer::ShowOtherStats(const Stat& stat) {
     using enum BALANCE_POWER_PARTS32;
     const auto write = [this](OtherLine line, const std::string& text) { Text_BalanceStats_2[line]->SetText(text); };
-    const auto plus = [&write](OtherLine line, int value) { write(line, SignedAmount(std::max(value, 0))); };
+    const auto plus = [&write](OtherLine line, int value) { write(line, StatInColumn(std::max(value, 0))); };
     const auto percent = [&write](OtherLine line, int value) { write(line, PercentText(value)); };
     // The highest value among melee, ranged and magic.
     const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {

@@ -152,7 +152,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + fight.Loser);
     Text_AttackerMsg->SetText(TypedText(fight.Said));
     const int points = record ? record->iPKPoint : 0;
-    Text_KP->SetText(record ? Amount(points) : NoneText);
+    Text_KP->SetText(record ? ScoreText(points) : NoneText);
     Text_KP->SetColor(points == 0 ? Color::White : TextColours::OfState(points > 0));
     ShowLosses(fight.Death ? &*fight.Death : nullptr);
     ShowRevenge(record.get());

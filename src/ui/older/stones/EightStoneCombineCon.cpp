@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -95,7 +96,7 @@ void EightStoneCombineCon::ShowMaterials() {
 void EightStoneCombineCon::ShowTotals() {
     const int count = GetRemainMaterialCnt(), results = Joinings(), grade = materials.CombineGrade();
     const int cost = GetCombineCost(grade, results);
-    Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
+    Text_ResultCnt->SetText(PiecesText(results));
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetUsable(Button_CombineTry, results > 0 && count % Group == 0);
     SetUsable(Button_Type1_ProspectResult, grade != PiecesToJoin::NoGrade);

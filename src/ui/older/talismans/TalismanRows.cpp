@@ -21,6 +21,7 @@
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RunDown.h"
+#include "ui/growth/tablets/TabletParts.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
@@ -50,6 +51,9 @@ const auto& Mounts() {
 }
 void ShowPicture(const Ref<Image>& picture, const std::string& sprite) {
     picture->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
+}
+void ShowMount(const Ref<Image>& picture, int mount) {
+    Tablets::ShowPicture({.Tablet = picture}, mount, Tablets::LevelOf(mount));
 }
 void ShowMountName(const Ref<Text>& label, int mount) {
     label->SetText(Mounts()[mount]->strHorse_Name);
@@ -114,7 +118,7 @@ void ListItem_BuJeogCombine::ClickListItem() {
 
 void ListItem_Horse::Show(int mount) {
     HIdx = mount;
-    ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    ShowMount(Image_Horse, mount);
     ShowMountName(Text_Name, mount);
     const auto tablet = Game().dicMapae_HoldData.Get(mount);
     Text_Cnt->SetText(tablet ? std::to_string(tablet->iMapae_Cnt) : "");
@@ -127,7 +131,7 @@ void ListItem_Horse::ClickListItem() {
 
 void ListItem_HorseCombine::Show(int mount) {
     HIdx = mount;
-    ShowPicture(Image_Horse, Mounts()[mount]->strHorse_Icon);
+    ShowMount(Image_Horse, mount);
     ShowMountName(Text_Name, mount);
     Text_Cnt->SetText(std::to_string(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt));
     Choose(false);
@@ -172,7 +176,7 @@ int ListItem_Collection::ShowMembers(const List<int>& mounts) {
         const bool wasHeld = Game().dicMapae_CollectionData.Get(HorseIdx) > 0;
         gainHorseCnt += wasHeld;
         ShowPart(member.Image_InActive, !wasHeld);
-        ShowPicture(member.Button_Item, Mounts()[HorseIdx]->strHorse_Icon);
+        ShowMount(member.Button_Item, HorseIdx);
     }
     return gainHorseCnt;
 }
