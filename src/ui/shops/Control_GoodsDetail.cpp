@@ -75,7 +75,10 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     ShowSale();
 
     const GoodsType_Shop kind = PriceKind(*goods);
-    for (const Ref<Image>& icon : Image_PriceIcon) ShowPriceIcon(icon, kind);
+    for (const Ref<Image>& icon : Image_PriceIcon) {
+        ShowPriceIcon(icon, kind);
+        if (kind == GoodsType_Shop::None) ShowPart(icon, false); // only lists show the sign of real money
+    }
     const bool isForDiamonds = kind == GoodsType_Shop::Gold; // free ones are shown beside the others
     const enum_CostType held = isForDiamonds ? enum_CostType::Gold : CurrencyOf(kind);
     if (held != enum_CostType::Null) PriceLook::ShowHeld(Text_MyMoney, held);
