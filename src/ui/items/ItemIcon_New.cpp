@@ -19,6 +19,7 @@
 #include "ui/items/SimplePresetIcon.h"
 #include "ui/items/UseLevel.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/skills/SkillPicture.h"
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
@@ -96,9 +97,9 @@ void ItemIcon_New::CheckUseSign() {
 }
 static const bool useSignsFollow = UseSignsFollowLevel<ItemIcon_New>();
 
-void ItemIcon_New::SetPicture(const std::string& sprite, AtlasType atlas) {
+void ItemIcon_New::SetPicture(const std::shared_ptr<Sprite>& sprite) {
     if (!Image_ItemIcon) return;
-    Image_ItemIcon->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
+    Image_ItemIcon->SetSprite(sprite);
     ShowPart(Image_ItemIcon, true);
 }
 
@@ -147,7 +148,7 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     ButtonCheck();
     if (_ItemMarks) _ItemMarks->Show(itemInfo, LiveData.get());
     if (!itemInfo) return ShowEmptyLook();
-    SetPicture(itemInfo->strItem_Sprite, AtlasType::BundleIconAtlas);
+    SetPicture(UIManager::instance->GetSprite(*itemInfo));
     _E_SettingType = SettingType::Item;
     SetUpImage_New(iUIType);
     if (IsShown(Image_GradeBg)) SetGradeBg(LiveData ? LiveData->GetCustumItemRank() : itemInfo->GetBaseCusumGrade());
@@ -175,11 +176,8 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
     BeginPicture(EdgeOfGoods);
     SetUpImage_New(Only_ItemIcon);
     SetGradeBg(PlainGrade);
-    if (Image_ItemIcon) {
-        Image_ItemIcon->SetSprite(UIManager::instance->GetSprite_Goods(goods));
-        Image_ItemIcon->SetColor(Color::White);
-        ShowPart(Image_ItemIcon, true);
-    }
+    SetPicture(UIManager::instance->GetSprite_Goods(goods));
+    SetColor(Color::White);
     ShowPart(Text_Up, true);
     SetDirectly_Text(GetGoodsByLoc(var));
     _E_SettingType = SettingType::Cost;
@@ -196,7 +194,11 @@ void ItemIcon_New::SetSkill(int skill, int level) {
         _E_SettingType = SettingType::None;
         return;
     }
-    SetDirectly(row->Skill_Icon, 0, AtlasType::BundleSkill);
+    BeginPicture(UsualEdge);
+    ShowSkillPicture(Image_ItemIcon, *row);
+    ShowPart(Image_ItemIcon, true);
+    SetColor(Color::White);
+    SpriteName = row->Skill_Icon;
     UpOrCnt = row->iSkill_Level;
     SetUpImage_New(Only_ItemIcon);
     _E_SettingType = SettingType::Skill;
@@ -209,7 +211,7 @@ void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasTy
     if (IsShown(Image_GradeBg)) SetGradeBg(PlainGrade);
     if (Image_ItemIcon) {
         SpriteName = sprite;
-        if (!sprite.empty()) SetPicture(sprite, atlasType);
+        if (!sprite.empty()) SetPicture(UIManager::instance->GetSprite(sprite, atlasType));
         Image_ItemIcon->SetColor(Color::White.WithAlpha(sprite.empty() ? 0 : 1));
     }
     ShowPart(Text_Up, true);

@@ -12,6 +12,7 @@ class ItemMarks;
 class SimplePresetIcon;
 class Text;
 class _TextData_ItemInfo_New;
+struct Sprite;
 enum class AtlasType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
@@ -98,7 +99,7 @@ private:
     void HideMarks();
     // For pictures that show no item; smallerBy: how much smaller than its frame the picture is.
     void BeginPicture(float smallerBy);
-    void SetPicture(const std::string& sprite, AtlasType atlas);
+    void SetPicture(const std::shared_ptr<Sprite>& sprite); // for all but skills, see ShowSkillPicture
     void ShowUseSign();
     void SetUpImage_Equip();
     void Set_UpImageLock(bool alsoOpen);

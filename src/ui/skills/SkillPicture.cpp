@@ -7,6 +7,9 @@
 #include "ui/framework/UIManager.h"
 
 void ShowSkillPicture(const Ref<Image>& picture, int skill) {
-    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
-    if (picture && row) picture->SetSprite(UIManager::instance->GetSprite(row->Skill_Icon, AtlasType::BundleSkill));
+    if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill))
+        ShowSkillPicture(picture, *row);
+}
+void ShowSkillPicture(const Ref<Image>& picture, const _TextData_SKillInfo_New& skill) {
+    if (picture) picture->SetSprite(UIManager::instance->GetSprite(skill.Skill_Icon, AtlasType::BundleSkill));
 }
