@@ -135,8 +135,8 @@ void Gather(GameServer& server, Session& session) {
     own.Blows = player.LastBlows;
     own.Hp = hero.Hp;
     if (!work || !isThere || isBusy) {
-        // otherwise the client would show him fishing for ever
-        if (own.Fishes && isThere) Tell(session, LifeStep::Failed, 0);
+        // otherwise the client would go on showing him at work
+        if (own.IsAtWork && isThere) Tell(session, LifeStep::Failed, 0);
         return Rest(server, session);
     }
     if (server.Clock() < own.StepEndsAt) return;

@@ -57,6 +57,20 @@ TEST_F(PlayerTest, WhoWasAwayBeginsToReapAnewAndWhoLeavesTheFieldEnds) {
     EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>().Count(), steps);
 }
 
+TEST_F(TwoPlayersTest, WhoIsKeptFromReapingIsTold) {
+    ASSERT_TRUE(two.GoTo(FirstMap, Beside(InTheField)) && one.GoTo(FirstMap, InTheField));
+    one.WantToFight();
+    server.Pass(BeginsWithinMs);
+    auto step = one.Await<SP_LIFE_ACTION_PROCESS>();
+    ASSERT_TRUE(step);
+    ASSERT_EQ(step->i32Type, LifeStep::Field);
+    ASSERT_TRUE(one.StrikesIfAllowed(two));
+    server.Pass(SecondMs);
+    step = one.Await<SP_LIFE_ACTION_PROCESS>();
+    ASSERT_TRUE(step);
+    EXPECT_EQ(step->i32Type, LifeStep::Failed);
+}
+
 // A player on the shore of a lake, and one who comes by.
 class FishingTest : public testing::Test {
 protected:
