@@ -1,7 +1,9 @@
 // What the client's tables say of items, characters, skills, buffs and goods.
+#include "protocol/EffectUnits.h"
 #include "protocol/Formulas.h"
 #include "protocol/ItemRights.h"
 #include "protocol/ItemWeight.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -10,6 +12,7 @@
 #include "protocol/enums/World.h"
 #include "server/Table.h"
 #include "server/World.h"
+#include "server/items/OwnedItem.h"
 #include "tables/quests/TextData_NPCInfo.h"
 
 namespace Server {
@@ -43,11 +46,12 @@ static void ReadItems(World& world) {
                                          enum_ItemRank_Harvolen{item.Rank});
         world.Items[item.Index] = std::move(item);
     }
-    constexpr uint32_t BitsOfOption = 8, RoomForThree = 0xFFFFFF; // of an item with more options the last three count
-    for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
-        for (auto& [index, item] : world.Items)
-            if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
-                item.Born = (item.Born << BitsOfOption | static_cast<uint32_t>(row.Int("type"))) & RoomForThree;
+    // The last row gives an item its first option. Where there are more rows than lines, the first ones don't count.
+    const List<Table::Row>& options = world.ClientTable("SpecialItemCreationInfo").Rows();
+    for (auto& [index, item] : world.Items)
+        for (int i = options.Count() - 1, line = 0; i >= 0 && line < OwnedItem::OptionLines; --i)
+            if (item.Kind == options[i].Int("kind") && item.Rank == options[i].Int("rank"))
+                item.Born |= ItemDetail::Option(line++).Of(options[i].Int("type"));
 }
 static void ReadNpcs(World& world) {
     for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {
@@ -137,30 +141,30 @@ static void ReadBuffs(World& world) {
 }
 static void ReadSkills(World& world) {
     for (const Table::Row& row : world.ClientTable("SkillInfo").Rows()) {
-        static const std::set known{Effect::Buff,          Effect::Damage,          Effect::GivesLife,
-                                    Effect::GivesEnergy,   Effect::MostLife,        Effect::Cleanses,
-                                    Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses,
-                                    Effect::HarmToOthers};
+        // Nobody uses these: they tell players of the state that another skill may bring.
+        if (SkillType_New{row.Int("type")} == SkillType_New::Debuff) continue;
         const int buff = row.Int("buff");
         const SkillTarget target{row.Int("target")};
         const Effect effect =
             buff != 0 && target == SkillTarget::OnlyMyself ? Effect::Buff : Effect{row.Int("effect 1")};
-        if (!known.contains(effect)) continue;
+        if (std::ranges::count(effectsOfSkills, effect) == 0) row.Refuse("no skill does what \"effect 1\" says");
         SkillKind& skill = world.Skills[row.Int("skill")];
         skill.Does = effect;
         skill.HelpsParty = target == SkillTarget::Other_Party || target == SkillTarget::Party;
         skill.IsForMonsters = target == SkillTarget::Other_NPC;
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
+        const auto strength = [&](Effect does, const char* formula) {
+            return ShownValue(Skill_Option_Harvolen{static_cast<int>(does)}, EvaluateFormula(row.Text(formula)),
+                              EffectOwner::Skill);
+        };
         // How strong a further effect of the skill is; 0 without it.
         const auto besides = [&](Effect does) {
             for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
-                if (Effect{row.Int(further)} == does) return static_cast<int>(EvaluateFormula(row.Text(formula)));
+                if (Effect{row.Int(further)} == does) return static_cast<int>(strength(does, formula));
             return 0;
         };
-        constexpr int Whole = 10'000; // harm to others and blows that follow are written in ten-thousandths
-        const double power = EvaluateFormula(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
-        skill.Levels.Add({.Power = power,
+        skill.Levels.Add({.Power = strength(effect, "formula 1"),
                           .Range = row.Int("range"),
                           .Mp = row.Int("energy"),
                           .PauseMs = row.Int("own cool"),
@@ -168,7 +172,7 @@ static void ReadSkills(World& world) {
                           .Dash = besides(Effect::Dash),
                           .AroundUser = besides(Effect::AroundUser),
                           .AroundTarget = besides(Effect::AroundTarget),
-                          .Follows = besides(Effect::FurtherBlows) / Whole,
+                          .Follows = besides(Effect::FurtherBlows),
                           .Push = besides(Effect::Push),
                           .PushMs = row.Int("time 2")});
     }

@@ -43,6 +43,10 @@ enum class Effect {
     HarmToBosses = 108,   // how much more blows hurt bosses; whoever raises this skill can't raise the next one
     HarmToOthers = 109
 };
+// What a skill can do by itself, as the first effect of its row; everything else is done by its buff.
+inline constexpr Effect effectsOfSkills[] = {
+    Effect::Buff,     Effect::Damage,        Effect::GivesLife,       Effect::GivesEnergy,  Effect::MostLife,
+    Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems, Effect::HarmToBosses, Effect::HarmToOthers};
 
 struct SkillKind {
     Effect Does = Effect::Damage;

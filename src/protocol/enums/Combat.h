@@ -61,7 +61,7 @@ enum class enum_SpecialSkill_Kind : int32_t { None = 0, State = 1, Controll = 2,
 // Whom it can befall.
 enum class enum_SpecialSkill_Target : int32_t { All = 0, Npc = 1, Character = 2, None = 3 };
 
-// What a skill or buff does: TextData_SKillInfo. Numbers without a name here are in EffectTexts.h.
+// What a skill or buff does: TextData_SKillInfo. Numbers without a name here are in EffectUnits.h.
 enum class Skill_Option_Harvolen : int32_t {
     NONE = 0,
     ADD_DAMAGE = 1,

@@ -13,7 +13,7 @@ enum class Skill_Option_Harvolen : int32_t;
 enum class enum_Specific_Skill : int32_t;
 
 struct SkillEffect {
-    Skill_Option_Harvolen _EffectType{}; // a kind without a name is in EffectKind (EffectTexts.h)
+    Skill_Option_Harvolen _EffectType{}; // a kind without a name is in EffectKind (EffectUnits.h)
     int _EffectTime = 0;                 // how long it lasts, in milliseconds
     std::string _EffectFormula;          // how strong it is, see EvaluateFormula
 };
