@@ -61,6 +61,8 @@ enum class Refresh {
     LawlessScore,  // his points and his place in the lawless zone
     LawlessRanks,  // the ranking of that zone
     CommonGauge,   // how far all players have come in the cooperative dungeon
+    GroundTokens,  // what the hunting ground of several servers still holds of its tokens
+    TokensToday,   // how many of them the player has earned there today
     BossTicket,    // whether the player may enter the area of bosses, and when; of a boss, BossChanged tells there
     Raids,         // the steps of the boss raids, and how often the player can still enter them
     ChargedTime,   // an item has given more time in a dungeon, or more entries

@@ -82,6 +82,7 @@ struct DungeonState {
     // The own clan's rank in the last battles; some dungeons require a rank.
     int _iCastleRank = 0, _iWorldCastleRank = 0;
     int _iWorldHuntIndex = 0; // the hunting ground that the server has last sent news of
+    int groundTokensLeft = 0; // what it still holds of its tokens, in percent
 
     // --- Training centre
     uint32_t trainingEndTempStamp = 0;

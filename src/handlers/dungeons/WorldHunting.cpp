@@ -17,7 +17,6 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -26,9 +25,8 @@
 void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
     const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(packet.i32MapIndex);
     Game()._iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
-    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
-    if (const auto panel = PanelInDungeon(); panel && ground)
-        panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
+    Game().groundTokensLeft = packet.i3WorldHuntCostPercent;
+    News::Tell(Refresh::GroundTokens);
 }
 
 void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
@@ -40,10 +38,9 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     Game().huntTokensToday.Set(goods, packet.i32WorldDailyCostLimit);
     News::Tell(Refresh::Coins);
-    // The server sends the tokens of every ground. The panel only shows those of the one that the player is on.
+    // The server sends the tokens of every ground.
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
-    if (const auto panel = PanelInDungeon(); panel && ground && ground->iRefill_Type == goods)
-        panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
+    if (ground && ground->iRefill_Type == goods) News::Tell(Refresh::TokensToday);
 }
 
 // --- The forsaken land

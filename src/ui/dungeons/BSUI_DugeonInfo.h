@@ -175,7 +175,9 @@ public:
     // --- Hunting grounds shared by several servers (BSUI_DugeonInfo_Lands.cpp)
     // What the ground still holds of its tokens, in percent, and how many of them the player has earned today. He is
     // told when there are no more for him. iCoinType: a value of enum_CoinType.
+    void ShowGroundTokens(); // calls the next one
     void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType);
+    void ShowTokensToday(); // calls the next one
     void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
 
     Ref<SceneObject> _WorldHuntGoodsInfoCon;

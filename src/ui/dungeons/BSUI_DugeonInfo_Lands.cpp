@@ -19,6 +19,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/WaveTables.h"
 #include "ui/framework/UIManager.h"
 
 using Map = enum_MapType;
@@ -140,6 +141,20 @@ static void TellOfTokens(const char* key, int coinType) {
     const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
     UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
 }
+void BSUI_DugeonInfo::ShowGroundTokens() {
+    if (const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere())
+        UpdateWorldHuntRemainCount(Game().groundTokensLeft, ground->iRefill_Type);
+}
+void BSUI_DugeonInfo::ShowTokensToday() {
+    const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GroundHere();
+    if (!ground) return;
+    const int coin = ground->iRefill_Type;
+    UpdateWorldHuntLimitCount(Game().huntTokensToday.Get(coin), ground->iDaily_Limit, coin);
+}
+static const bool panelFollowsTokens[] = {
+    BSUI_DugeonInfo::Follows(Refresh::GroundTokens, &BSUI_DugeonInfo::ShowGroundTokens),
+    BSUI_DugeonInfo::Follows(Refresh::TokensToday, &BSUI_DugeonInfo::ShowTokensToday)};
+
 void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) {
     WriteText(_Text_Remainder, PercentText(iRemainder));
     if (_Image_Remainder) _Image_Remainder->SetFillAmount(static_cast<float>(iRemainder) / 100);
