@@ -42,6 +42,6 @@ constexpr bool MayTakeApart(const DealtThing& thing) {
 
 // isMarked: the column "scraps" of Harvolen_ItemInfo
 constexpr bool KindComesApart(bool isMarked, bool isEquipment, ItemDetailType kind, enum_ItemRank_Harvolen rank) {
-    const bool isSpared = isEquipment ? rank == enum_ItemRank_Harvolen::Cash : kind == RelicMaterial;
+    const bool isSpared = isEquipment ? rank == enum_ItemRank_Harvolen::Cash : kind == ItemDetailType::RelicMaterial;
     return isMarked && !isSpared;
 }

@@ -18,7 +18,9 @@ enum : int {
     TransformTalisman = 30030,
     JarLid = 30057,
     FortuneStone = 30058,
-    LuckyPouch = 30122, // a box whose odds are hidden once the player owns one
+    LuckyPouch = 30122,           // a box whose odds are hidden once the player owns one
+    FirstSuccessionStone = 31061, // these stones move emblems: IsSuccessionStone (enums/ItemKinds.h)
+    LastSuccessionStone = 31068,
     TranscendenceStone = 31101,
     ClanPlaque = 33002 // used for the missions of a clan
 };

@@ -146,7 +146,7 @@ bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     if (!row || !row->CanBeTakenApart()) return Refuse(UseMsg, Refusal::CantDismantle);
-    const bool isGearOrRelic = row->IsEquipment() || row->iItem_DetailType == ToInt(RelicMaterial);
+    const bool isGearOrRelic = row->IsEquipment() || row->iItem_DetailType == ToInt(ItemDetailType::RelicMaterial);
     if (isGearOrRelic && IsPaid(*row)) return Refuse(UseMsg, Refusal::CantDismantle);
     const enum_Item_EquipType kind{row->iItem_EquipType};
     const bool isGiven = kind != enum_Item_EquipType::Consumable && kind != enum_Item_EquipType::ETC;

@@ -87,11 +87,8 @@ constexpr bool Keeps(int group) { // whether the player can lock options
 // also opens the storage from anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 
-// Values that have no name in ItemDetailType.
-constexpr ItemDetailType SoulFireMaterial{116}, RelicMaterial{117}, CloneCharms{130};
-
 constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another
-    return item >= 31061 && item <= 31068;
+    return item >= KnownItem::FirstSuccessionStone && item <= KnownItem::LastSuccessionStone;
 }
 
 // Kinds of rewards in the tables of the monster book and of rankings.

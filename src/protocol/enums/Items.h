@@ -25,8 +25,8 @@ enum class enum_Item_ETC_Option : int32_t { Multy_Use = 0, Need_Comfirm = 1 };
 // The buffs of items that work only in sieges.
 enum class enum_CastleItemBuff : int32_t { Attack = 1017, Defense = 1018 };
 
-// The kind of an item: _TextData_ItemInfo_New::iItem_DetailType. Further kinds are in ItemKinds.h. Equipment also has a
-// row in protocol/GearKinds.h.
+// The kind of an item: _TextData_ItemInfo_New::iItem_DetailType. Equipment also has a row in protocol/GearKinds.h.
+// Some have only a number as their EnumName, since texts go by that.
 enum class ItemDetailType : int32_t {
     ALL = -1,
     CAP = 0,
@@ -130,6 +130,8 @@ enum class ItemDetailType : int32_t {
     SkillLearnReset = 113,
     CharcterSlotAdd = 114,
     SpecialExchange = 115,
+    SoulFireMaterial = 116,
+    RelicMaterial = 117,
     EquipDegrade = 118,
     JobChanger = 120,
     HOLDING_BUFF_ITEM = 122,
@@ -138,6 +140,7 @@ enum class ItemDetailType : int32_t {
     EVENT_RPS_ITEM = 126,
     AutoDecomposition = 127,
     EmblemSuccession = 129,
+    CloneCharms = 130,
     TendencyReset = 201,
     Suho_1 = 501,
     Suho_2 = 502,

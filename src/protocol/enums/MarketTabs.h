@@ -18,7 +18,7 @@ inline constexpr std::pair<ItemDetailType, ItemDetailType> SharedMarketTabs[]{
     {ItemDetailType::Sinsu_Charm, ItemDetailType::STATGAINER},
     {ItemDetailType::Sinsu_EngraveMaterial, ItemDetailType::Transform_EngraveMaterial},
     {ItemDetailType::FortuneStone, ItemDetailType::Material_Item},
-    {SoulFireMaterial, ItemDetailType::Material_Item},
-    {RelicMaterial, ItemDetailType::Material_Item},
-    {CloneCharms, ItemDetailType::STATGAINER},
+    {ItemDetailType::SoulFireMaterial, ItemDetailType::Material_Item},
+    {ItemDetailType::RelicMaterial, ItemDetailType::Material_Item},
+    {ItemDetailType::CloneCharms, ItemDetailType::STATGAINER},
 };

@@ -204,8 +204,8 @@ void ItemDetailCon_Button::AddForOtherItem() {
     case ToInt(ItemDetailType::ReforgeStone): Add({ButtonKind::DetailButton_ItemReforge}); break;
     case ToInt(ItemDetailType::FiveGem): Add({ButtonKind::Upgrade}); break;
     case ToInt(ItemDetailType::FortuneStone): Add({ButtonKind::DetailButton_Fortune}); break;
-    case ToInt(SoulFireMaterial): Add({ButtonKind::DetailButton_SoulFire}); break;
-    case ToInt(RelicMaterial): Add({ButtonKind::DetailButton_Relic}); break;
+    case ToInt(ItemDetailType::SoulFireMaterial): Add({ButtonKind::DetailButton_SoulFire}); break;
+    case ToInt(ItemDetailType::RelicMaterial): Add({ButtonKind::DetailButton_Relic}); break;
     case ToInt(ItemDetailType::CHRONICLE_ITEM): Add({ButtonKind::DetailButton_Record}); break;
     default: break;
     }
