@@ -27,8 +27,7 @@ public:
     void ClearDebuffProcess();
 
     // --- What items do. bid: the item; remainT: the milliseconds that are left
-    // Foods and charms, which also bring buffs. The server ends those, so RemoveItemEffect and SecondsOfItem leave
-    // these items out.
+    // Foods and charms, which also bring buffs: the server ends those
     void DicAddApplyItemBuff(int bid, uint32_t remainT);
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
@@ -41,10 +40,11 @@ public:
     void DicRemoveApplyBuJeog(int bid);
     bool CheckApplyBuJeog(); // any of them works
     void ClearApplyBujeog();
-    // Whichever kind it is
+    // Whichever of the last two kinds it is
     void RemoveItemEffect(int item);
     float SecondsOfItem(int item) const; // that are left; 0 if it has no effect
-    void ClearItemEffects();             // of all three kinds
+    // Of all three kinds
+    void ClearItemEffects();
 
     // --- All of it
     void PoolAllEffects() override;

@@ -73,8 +73,6 @@ void PC::SetSummonSinSu_New_Two(int look, int i32DataArr) {
 // A glow around an awakened guardian, by its step of awakening.
 static void ShowAwakening(Pet& pet, int index, int step) {
     if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
-    if (pet.Effect_Awaking) pet.Effect_Awaking->PoolMe();
-    pet.Effect_Awaking = nullptr;
     const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
     if (!row || !row->List_AwakenEffect.Has(step)) return;
     pet.Effect_Awaking = Game().OutPoolEffect4Pet(&pet, row->List_AwakenEffect[step], pet.PetInfo->centerPos);
