@@ -164,7 +164,7 @@ void Control_SuhoGrow_Grow::OnGrowAnimEnd() {
     const int guardian = _suhoIcon->Guardian();
     ShowPart(_slider_Animation_AddExpBar, true);
     UIReSet();
-    Info().ListAgain();
+    Info().UpdateList();
     OnClickSuho(guardian);
 }
 
