@@ -89,7 +89,11 @@ constexpr int PriceAtOwnStation(int price, int discount) {
 // --- Training centres
 // How many hours can be bought ahead, and how many are free each day.
 constexpr int TrainingHours = 72, FreeTrainingHours = 6;
-constexpr int CentreGradeDays = 28; // so many days of full use raise a centre by a grade
+// So many hours of training raise a centre by a grade: 28 days of full use. places: how many can train there at once.
+// Clients are told, and show, the hours that it has in seconds.
+constexpr int HoursForCentreGrade(int places) {
+    return places * 28 * 24;
+}
 constexpr int CentreGrades = 10;
 // How many diamonds it costs to take back all raised stats by the older rules. Harvolen_Define has the newer price.
 constexpr int OlderCentreReset = 500;
