@@ -138,7 +138,7 @@ static std::string MeditationNews(int points) {
     const int* level = limits.Dic_Resources.Find(spentIn);
     std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
     if (level && limits.UILevelLimitCheck(spentIn))
-        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", std::to_string(*level));
+        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", NeededLevelText(*level));
     return gained;
 }
 

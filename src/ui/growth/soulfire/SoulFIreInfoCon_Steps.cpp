@@ -42,7 +42,7 @@ struct SoulFIreInfoCon::StepTexts {
     std::string Contents(const _TextData_SoulFire& step) const {
         std::string text = StatsOf(step) + Burns(Amount, step);
         if (Level && step.iLimitLevel > 0) {
-            const std::string level = std::to_string(step.iLimitLevel);
+            const std::string level = NeededLevelText(step.iLimitLevel);
             text += Words(Level) + TextColours::NeedText(level, OwnLevel() >= step.iLimitLevel);
         }
         return text + "\n";
