@@ -138,7 +138,7 @@ TEST_F(ClanWindowTest, ThereIsARowForEachRewardForAttending) {
         << "see content/layout/clans/Control_Attendance.layout";
 }
 
-TEST_F(ClanWindowTest, TakesTheLargestGiftWhereTheTableLacksIt) {
+TEST_F(ClanWindowTest, OffersAsManyGiftsAsTheTableHas) {
     auto& kinds = TextDataHolder::GetTextData_Define().m_dicMunpaDonation;
     kinds.Clear();
     kinds.Set(Control_Donation::Coins, {._costType = enum_CostType::Coin, ._i32Cost = 50'000});
@@ -146,7 +146,15 @@ TEST_F(ClanWindowTest, TakesTheLargestGiftWhereTheTableLacksIt) {
     const auto& gifts = OpenAs(Rank::Member).MunpaInfoCon->Control_Donation;
     gifts->Open();
     ASSERT_TRUE(IsShown(gifts));
-    EXPECT_EQ(gifts->Text_DonateTypeValue3.Last()->GetText(), "900");
+    const auto& others = gifts->ListItem_MoreDonations;
+    EXPECT_EQ(others.Count(), 1);
+    EXPECT_EQ(others[0]->Text_Values.Last()->GetText(), "900") << "servers take the third one without a row, too";
+    EXPECT_EQ(others[0]->Text_Title->GetText(), "유료 다이아 고액 기부");
+    kinds.Set(Control_Donation::MuchGold, {._costType = enum_CostType::Gold, ._i32Cost = 1'000});
+    kinds.Set(Control_Donation::MuchGold + 1, {._costType = enum_CostType::Coin, ._i32Cost = 5'000'000});
+    gifts->Open();
+    ASSERT_EQ(others.Count(), 2);
+    EXPECT_EQ(others[1]->Text_Values.Last()->GetText(), "5,000,000");
 }
 
 TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {
