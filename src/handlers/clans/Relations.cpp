@@ -28,6 +28,12 @@ static bool Add(Clans& clans, const MunpaData_Simple& clan) {
     return true;
 }
 
+// Allies, enemies or proposals have changed: windows are told, and the marks over heads follow.
+static void ShowTies() {
+    News::Tell(Refresh::ClanTies);
+    RefreshClanMarks();
+}
+
 void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) {
     const auto fill = [](Clans& clans, std::span<const MunpaList_Simple> slots) {
         clans.Clear();
@@ -39,7 +45,7 @@ void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) 
     fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
     fill(game.dicRequestMunpaData, packet.MunpaList_Request);
     ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false); // it stays on while another proposal is still open
-    RefreshClanMarks();
+    ShowTies();
 }
 
 void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
@@ -61,7 +67,6 @@ struct NewsOfClan {
     }
     void BeAsked() const {
         if (!Add(Game().dicRequestMunpaData, Clan)) return;
-        News::Tell(Refresh::ClanTies);
         // Asks him at once. If the window for party invitations is open, the question has to wait, because it uses the
         // same window.
         if (HelpsToLead && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
@@ -69,7 +74,6 @@ struct NewsOfClan {
     }
     void EndRequest() const {
         Game().dicRequestMunpaData.Remove(Clan.munpaUnique);
-        News::Tell(Refresh::ClanTies);
         ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     }
     void BecomeAllies() const {
@@ -78,15 +82,10 @@ struct NewsOfClan {
         EndRequest();
     }
     void BecomeEnemies() const {
-        if (!Add(Game().dicEnemyMunpaData, Clan)) return;
-        Tell("UI.MUNPA.ALLIANCE.MSG.4");
-        if (const auto window = ClanWindow()) window->MunpaListCon->SetAlliance(Clan.munpaUnique);
-        News::Tell(Refresh::ClanTies);
+        if (Add(Game().dicEnemyMunpaData, Clan)) Tell("UI.MUNPA.ALLIANCE.MSG.4");
     }
     void EndRelation(Clans& clans, const char* key) const {
-        if (!clans.Remove(Clan.munpaUnique)) return;
-        Tell(key);
-        News::Tell(Refresh::ClanTies);
+        if (clans.Remove(Clan.munpaUnique)) Tell(key);
     }
 };
 } // namespace
@@ -109,7 +108,8 @@ void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
     case AllianceNews::Hostile: news.BecomeEnemies(); break;
     case AllianceNews::PeaceMade: news.EndRelation(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
     }
-    RefreshClanMarks();
+    if (const auto window = ClanWindow()) window->MunpaListCon->SetAlliance(news.Clan.munpaUnique);
+    ShowTies();
 }
 
 // --- Marks
