@@ -251,3 +251,6 @@ void TextColours::SetTwoLineText(const std::string& inputText, const Ref<Text>& 
 std::string InGradeColor(int grade, const std::string& text) {
     return TextData_ItemInfo::GetItemHexColorCodes(grade) + text + "</color>";
 }
+void PaintInGrade(const Ref<Text>& label, int grade) {
+    if (label) label->SetColor(TextData_ItemInfo::GetItemColor(grade));
+}

@@ -95,3 +95,5 @@ public:
 // The name of a guardian, a transform, a tablet, a stone or whatever else can be drawn, in the colour of its grade.
 // Skills, sets and the like have TextColours::InColourOfRank.
 std::string InGradeColor(int grade, const std::string& text);
+// The same for a label of its own, that of an item, too.
+void PaintInGrade(const Ref<Text>& label, int grade);

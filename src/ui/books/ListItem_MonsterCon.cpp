@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -13,7 +14,7 @@
 #include "ui/books/TileName.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/RowSelection.h"
-#include "ui/framework/UIManager.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(ListItem_MonsterCon, ListItem,
           FIELDS(Image_Monster, Text_MonsterName, Obj_MonsterBadge, Obj_FrameNotComplete, Obj_FrameComplete, Obj_Filter,
@@ -24,7 +25,7 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
                                      const _TextData_MonsterDogamInfo& info) {
     ShowPart(_Obj_Season, false);
     ShowPart(_Obj_Grade, false);
-    Image_Monster->SetSprite(UIManager::instance->GetSprite(imgName, AtlasType::BundleDogam));
+    ShowNpcPicture(Image_Monster, info.iMonster_npcIndex, AtlasType::BundleDogam, imgName);
     WriteTileName(Text_MonsterName, ProcessText(monsterName));
     iDogamIndex = info.iMonster_BookIndex;
     const MonsterProgress progress = info.Progress();
@@ -42,10 +43,10 @@ void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, co
     ShowPart(_Obj_Season, true);
     ShowPart(_Obj_Grade, progress.Grade != 0 && progress.Grade != Unnumbered);
     _Text_Grade->SetText(std::to_string(progress.Grade));
-    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex);
-    if (!npc) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
+    if (!TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex))
+        return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
     WriteTileName(Text_MonsterName, ProcessText(row.strMonsterName));
-    Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
+    ShowNpcPicture(Image_Monster, row.iNpcIndex, AtlasType::BundleDogam);
     iDogamIndex = 0;
     ShowPart(Obj_Filter, !progress.IsComplete);
     ShowPart(Obj_FrameNotComplete, !progress.IsComplete);

@@ -22,6 +22,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(ListItem_NPCBook, ListItem,
           FIELDS(_obj_Badge, Image_Selected, Img_Npc, Image_Kind, Text_NpcName, Text_Kind, Text_Level, Text_Kills),
@@ -57,7 +58,7 @@ static std::string WithPlace(const std::string& kind, const _TextData_NPCBookInf
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!row) return;
-    face->SetSprite(UIManager::instance->GetSprite(row->strIdle_Image, AtlasType::BundleDogam));
+    ShowNpcPicture(face, npc, AtlasType::BundleDogam);
     name->SetText(ReplaceAll(row->GetNPCName(), "\n", " "));
 }
 

@@ -10,6 +10,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -17,10 +18,10 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(SeasonMonsterInfoCon, Component,
           FIELDS(Image_Monster, _MonsterInfoText, _CurRewardText, _NextRewardText, _CurRewardCon, _CurRewardItemCon,
@@ -75,7 +76,7 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
     };
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_curInfo->iNpcIndex);
     ShowPart(Image_Monster, npc != nullptr);
-    if (npc) Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
+    ShowNpcPicture(Image_Monster, _curInfo->iNpcIndex, AtlasType::BundleDogam);
     std::string text =
         line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
         line("SeasonMonsterInfoCon.SetMonsterInfo.84.19",

@@ -1,5 +1,5 @@
-// The icon of a buff. It looks the same in the bar, in the window, in the details and beside the members of the
-// party.
+// The icon of a buff. It looks the same in the bar, in the window, in the details, beside the members of the party and
+// in the windows of clans.
 #pragma once
 
 #include "engine/Ref.h"

@@ -1,6 +1,7 @@
 #include "ui/buffs/ListItem_Buff.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
@@ -12,13 +13,13 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/UICon_Buff.h"
-#include "ui/framework/UIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
 #include "ui/skills/SkillPicture.h"
 
@@ -70,7 +71,7 @@ void ListItem_Buff::SetSkillListItem(int skill, const std::string& strName) {
 }
 void ListItem_Buff::SetContentListItem(enum_AddEffectType content, const std::string& strIcon,
                                        const std::string& strName) {
-    Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
+    DrawBuffIcon(Image_Icon, BuffPicture{strIcon, AtlasType::BundleIconAtlas});
     ShowLasting(strName, AdditionalEffects::Describe(content));
     explain = [content, strName](BuffDetailUIContainer& details) {
         details.DetailOpen(strName, AdditionalEffects::Describe(content));

@@ -1,9 +1,14 @@
 #include "ui/castles/CastleOwner.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/OlderSieges.h"
 #include "game/texts/ClanText.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Interface.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/framework/UIManager.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "ui/social/PlayerLists.h"
 
@@ -20,4 +25,11 @@ void ShowCastleOwner(const class_CastleInfo& castle, const Ref<Text>& clan, cons
     const bool isHeld = HasOwner(castle);
     ShowOwnerName(clan, isHeld, castle.m_MunpaSimpleInfo.strName, none);
     PlayerLists::ShowClanMark(mark, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
+}
+
+void ShowCastlePicture(const Ref<Image>& picture, const _TextData_CastleInfo_New& castle) {
+    picture->SetSprite(UIManager::instance->GetSprite(castle.strCastle_Image, AtlasType::BundleCastle));
+}
+void ShowCastlePicture(const Ref<Image>& picture, const _TextData_CastleInfo& castle) {
+    picture->SetSprite(UIManager::instance->GetSprite(castle.strCastle_Icon, AtlasType::PictureUIAtlas));
 }

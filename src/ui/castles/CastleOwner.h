@@ -1,4 +1,4 @@
-// Which clan holds a castle, in all windows that tell it: its name and its mark.
+// Which clan holds a castle, in all windows that tell it: its name and its mark; and the picture of the castle.
 #pragma once
 
 #include "engine/Ref.h"
@@ -6,6 +6,8 @@
 
 class Image;
 class Text;
+class _TextData_CastleInfo;
+class _TextData_CastleInfo_New;
 struct class_CastleInfo;
 struct stCastleSaveInfo;
 
@@ -14,3 +16,6 @@ void ShowCastleOwner(const stCastleSaveInfo& castle, const Ref<Text>& clan, cons
                      const Ref<Image>& background, const char* none = NoneText);
 void ShowCastleOwner(const class_CastleInfo& castle, const Ref<Text>& clan, const Ref<Image>& mark,
                      const char* none = NoneText);
+
+void ShowCastlePicture(const Ref<Image>& picture, const _TextData_CastleInfo_New& castle);
+void ShowCastlePicture(const Ref<Image>& picture, const _TextData_CastleInfo& castle); // in the older windows

@@ -50,7 +50,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     const bool isOfServers = row->iCastle_Type == CastleOfServers;
     _iCastleIndex = row->iCastle_Index;
     _Text_CastleName->SetText(row->Name());
-    _Image_CastleImage->SetSprite(UIManager::instance->GetSprite(row->strCastle_Image, AtlasType::BundleCastle));
+    ShowCastlePicture(_Image_CastleImage, *row);
     _Text_OccupyDia->SetText(PercentText(castle.i32CastleDiaTariff));
     _Text_OccupyCoin->SetText(PercentText(castle.i32CastleYepjeonTariff));
     _Text_OccupyValueDia->SetText(MoneyText(castle.i64CastleDiaBalance));

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -14,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/clans/GuildAuction_Data.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -123,7 +125,7 @@ void ListItem_Munpa_BuffDetail::ShowBought(int index) {
 void ListItem_Munpa_BuffDetail::Describe(GuildBuff_BuyType type) {
     const auto show = [this](const auto* row) {
         if (!row) return;
-        Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strIcon, AtlasType::BundleIconAtlas));
+        DrawBuffIcon(Image_Icon, BuffPicture{row->strIcon, AtlasType::BundleIconAtlas});
         Text_Name->SetText(row->strName);
         Text_Stat->SetText(row->strDetail);
     };

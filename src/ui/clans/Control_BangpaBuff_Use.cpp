@@ -6,12 +6,14 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
@@ -44,7 +46,7 @@ void Control_BangpaBuff_Use::Open(int index) {
     UICon::Open();
     iFindValue = DaysLeftToBuy(index);
     Log::Info("문파 버프 최대 개수 : {}", iFindValue);
-    image_Icon->SetSprite(UIManager::instance->GetSprite(buff->strIcon, AtlasType::BundleIconAtlas));
+    DrawBuffIcon(image_Icon, BuffPicture{buff->strIcon, AtlasType::BundleIconAtlas});
     Text_Name->SetText(buff->strName);
     Text_Expain->SetText(GameMain::GetTranslationFile("SYSTEM.WHEN.BUY") + buff->strSimple);
     _slider_Animation->slider->SetRange(1, static_cast<float>(std::max(iFindValue, 1)));

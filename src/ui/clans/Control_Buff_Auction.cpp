@@ -6,12 +6,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
@@ -26,7 +28,7 @@ COMPONENT(Control_Buff_Auction, UICon,
 void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangPaBuff_BidList_Info& told) {
     UICon::Open();
     if (const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buffIndex)) {
-        Image_BuffIcon->SetSprite(UIManager::instance->GetSprite(buff->strIcon, AtlasType::BundleIconAtlas));
+        DrawBuffIcon(Image_BuffIcon, BuffPicture{buff->strIcon, AtlasType::BundleIconAtlas});
         Text_BuffName->SetText(buff->strName);
         Text_BuffExpain->SetText(buff->strDetail);
     }

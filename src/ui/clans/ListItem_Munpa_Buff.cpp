@@ -5,12 +5,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaBuffList.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -59,7 +61,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Text_Btn->SetText(Words(isHeld ? list.RaiseWord : list.BuyWord));
     if (!isHighest) ShowPrice(*next);
 
-    Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
+    DrawBuffIcon(Image_Buff, BuffPicture{now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas});
     Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, LevelText(level)) + " ");
     Text_BuffName->SetText(now->strMunpaBuff_Name);
     Text_BuffEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level));

@@ -1,6 +1,8 @@
 #include "ui/clones/Clones.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
@@ -29,7 +31,11 @@ bool Clones::IsHunting(const CloneInfo& clone) {
 bool Clones::Rests(const CloneInfo& clone) {
     return clone.i32SummonCoolTimestamp > 0 && Game().GetTImestampNowRealTime() < EndsAt(clone);
 }
-const Clones::RoleLook* Clones::LookOf(int role) {
+void Clones::ShowRole(int role, const Ref<Image>& picture, const Ref<Text>& name) {
+    struct RoleLook {
+        int Role;
+        const char *Icon, *Name;
+    };
     static constexpr RoleLook looks[]{
         {CloneRole::Hunts, "DecoyHuntingIcon", "UI.CLONE.POSITION_HUNT"},
         {CloneRole::FightsPlayers, "DecoyPKIcon", "UI.CLONE.POSITION_PK"},
@@ -37,7 +43,9 @@ const Clones::RoleLook* Clones::LookOf(int role) {
     };
     static_assert(std::size(looks) == CloneRole::Last, "each role has a look");
     const RoleLook* look = std::ranges::find(looks, role, &RoleLook::Role);
-    return look == std::end(looks) ? nullptr : look;
+    if (look == std::end(looks)) return;
+    picture->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
+    WriteText(name, Words(look->Name));
 }
 static float PartOfClone(int now, int most) {
     return most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most);

@@ -15,12 +15,8 @@ std::string NameText(int slot);
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
 bool Rests(const CloneInfo& clone); // the clone was called back lately and can't be summoned yet
-// The icon and the name of a CloneRole; null for other numbers.
-struct RoleLook {
-    int Role;
-    const char *Icon, *Name;
-};
-const RoleLook* LookOf(int role);
+// Shows the icon of a CloneRole and writes its name, where there is a label; other numbers change nothing.
+void ShowRole(int role, const Ref<Image>& picture, const Ref<Text>& name = nullptr);
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 void ShowEnergy(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 } // namespace Clones

@@ -32,10 +32,7 @@ COMPONENT(Control_Clone_Info, UICon,
           ACTIONS(ClickSummonBtn, ClickCancelBtn, ClickAllGetBtn, ClickNameChange))
 
 void PositionButton::SetPosition(int iPos, bool bSelect) {
-    if (const Clones::RoleLook* look = Clones::LookOf(iPos + 1)) {
-        _Image_Position->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
-        WriteText(_Text_Position, GameMain::GetTranslationFile(look->Name));
-    }
+    Clones::ShowRole(iPos + 1, _Image_Position, _Text_Position);
     ShowPart(_Image_Select, bSelect);
 }
 void PositionButton::ModeTypeImageSet(const List<Ref<PositionButton>>& row, int role) {
@@ -109,7 +106,7 @@ void Control_Clone_Info::SetMainPotion() {
             if (item && one->index == index) held += one->qtx;
         ShowPart(image, item != nullptr);
         ShowPart(place, !item || held > 0);
-        if (item) image->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
+        if (item) image->SetSprite(UIManager::instance->GetSprite(*item));
         if (item) image->SetColor(Color::White.WithAlpha(held == 0 ? 0.4f : 1));
         count->SetText(PotionCountText(held));
     };

@@ -15,7 +15,6 @@
 #include "ui/clones/Clones.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 
 COMPONENT(QuickCloneButton, Component,
@@ -58,8 +57,7 @@ void QuickCloneButton::SetListItem(int iIndex) {
     CloneQuickHPUpdate();
     ShowState();
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(iIndex);
-    if (const Clones::RoleLook* look = setting ? Clones::LookOf(setting->i32CloneType) : nullptr)
-        _Image_ClonePosition->SetSprite(UIManager::instance->GetSprite(look->Icon, AtlasType::BundleUIAtlas));
+    if (setting) Clones::ShowRole(setting->i32CloneType, _Image_ClonePosition);
     _Text_PresetNumber->SetText(PresetText(setting ? setting->Preset() : 0));
     _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));
     uint32_t end = Clones::EndsAt(*clone);

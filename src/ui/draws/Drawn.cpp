@@ -6,14 +6,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/growth/TextData_SinSuInfo.h"
-#include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ShownDraw.h"
+#include "ui/growth/guardians/Spirits.h"
 
 namespace {
 using News = enum_SystemMsgType;
@@ -33,17 +32,19 @@ Found Stone(int index) {
                  .Size = {256, 256},
                  .Scale = 0.8f};
 }
+// card: what doesn't depend on which one it is.
+Found DrawnSpirit(const Spirits& kind, int index, Drawn card) {
+    const std::optional<Spirit> spirit = kind.Find(index);
+    if (!spirit) return {};
+    card.Grade = spirit->Grade;
+    card.Name = spirit->Name;
+    card.Icon = spirit->Icon;
+    return card;
+}
 Found Guardian(int index) {
-    const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
-    if (!row) return {};
-    return Drawn{.Grade = row->iSinSu_Class,
-                 .Name = row->GetName(),
-                 .Icon = row->strSinSu_Icon,
-                 .Atlas = AtlasType::BundleSinsu,
-                 .News = News::SinsuGacha,
-                 .Size = Upright,
-                 .Scale = 1.4f,
-                 .Up = 10};
+    return DrawnSpirit(
+        Spirits::Guardians(), index,
+        {.Atlas = AtlasType::BundleSinsu, .News = News::SinsuGacha, .Size = Upright, .Scale = 1.4f, .Up = 10});
 }
 Found Tablet(int index) {
     const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
@@ -51,16 +52,9 @@ Found Tablet(int index) {
     return Drawn{row->iMapae_Rank, row->strMapae_Name, row->strMapae_Icon, AtlasType::BundleMapae, News::MapaeGacha};
 }
 Found Form(int index) {
-    const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
-    if (!row) return {};
-    return Drawn{.Grade = row->iTransform_Class,
-                 .Name = row->GetName(),
-                 .Icon = row->strTransform_Icon,
-                 .Atlas = AtlasType::BundleTransform,
-                 .News = News::TransformGacha,
-                 .Size = Upright,
-                 .Scale = 1.6f,
-                 .Up = 5};
+    return DrawnSpirit(
+        Spirits::Transforms(), index,
+        {.Atlas = AtlasType::BundleTransform, .News = News::TransformGacha, .Size = Upright, .Scale = 1.6f, .Up = 5});
 }
 Found Thing(int index, bool isBound) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);

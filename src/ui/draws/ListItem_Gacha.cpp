@@ -12,11 +12,12 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/rules/SoundChannels.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(ListItem_Gacha, Component,
           FIELDS(Text_GachaItem_Name, Text_Hold, Image_GradeBg, Image_Gacha, Image_Back, Image_Egg, Image_Stone,
@@ -79,7 +80,7 @@ void ListItem_Gacha::Show(GachaType type, int index) {
     const Drawn drawn = Drawn::Of(type, index).value_or(Drawn{});
     iGrade = drawn.Grade;
     Text_GachaItem_Name->SetText(drawn.Name);
-    Text_GachaItem_Name->SetColor(TextData_ItemInfo::GetItemColor(iGrade));
+    PaintInGrade(Text_GachaItem_Name, iGrade);
     ShowPart(Image_Egg, type == GachaType::SUHO);
     ShowPart(Image_Stone, type != GachaType::SUHO);
     for (const Ref<SceneObject>& inside : {Image_Egg, Image_Stone}) MoveOn(inside->GetComponent<Animation>());
@@ -90,10 +91,8 @@ void ListItem_Gacha::Show(GachaType type, int index) {
     ShowPart(Text_GachaItem_Name, false);
 }
 void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int grade) {
-    UIManager& windows = *UIManager::instance;
-    Image_Gacha->SetSprite(windows.GetSprite(icon, atlas));
-    Image_GradeBg->SetSprite(
-        windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade), AtlasType::BundleUIAtlas));
+    Image_Gacha->SetSprite(UIManager::instance->GetSprite(icon, atlas));
+    Image_GradeBg->SetSprite(GradeBack(grade));
 }
 
 // Collects the pictures of all good pieces of this kind, which run through the card while it is held.

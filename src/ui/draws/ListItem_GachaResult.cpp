@@ -9,7 +9,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "game/texts/TextColours.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -36,7 +36,7 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     Stop(shaking);
     if (grade >= Drawn::Great) Start(shaking, ContentsShakeCoroutine());
     for (const auto& effect : _GradeEffect) ShowPart(effect, false);
-    _NameText->SetColor(TextData_ItemInfo::GetItemColor(grade));
+    PaintInGrade(_NameText, grade);
     _ContentsObject->SetLocalScale(Vector3::One);
     ShowPart(_CloseImage, true);
     SetData();

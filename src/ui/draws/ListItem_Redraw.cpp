@@ -10,7 +10,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ButtonLook.h"
@@ -71,12 +70,7 @@ void ListItem_Redraw::ShowButton() {
 }
 void ListItem_Redraw::ShowDrawn() {
     const RedrawPiece piece = RedrawPiece::Of(owner->Type(), Info.iItemIndex).value_or(RedrawPiece());
-    UIManager& windows = *UIManager::instance;
-    Image_Icon->SetSprite(windows.GetSprite(piece.Icon, piece.Atlas));
-    Image_Bg->SetSprite(
-        windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece.Grade), AtlasType::BundleUIAtlas));
-    Text_Name->SetText(piece.Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(piece.Grade));
+    piece.Show(Image_Icon, Image_Bg, Text_Name);
     ShowPart(Image_Possession, piece.IsHeld);
     RedrawPiece::ShowStats(owner->Type() == ConfirmType::Sinsu ? Summed(piece.Stats) : piece.Stats, Text_Effect,
                            Text_EffectValue);

@@ -1,17 +1,21 @@
 #include "ui/draws/RedrawPiece.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "ui/draws/RedrawKinds.h"
+#include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/items/GradeGlow.h"
 
 namespace {
 std::optional<RedrawPiece> SpiritOf(const Spirits& kind, AtlasType atlas, int index) {
@@ -85,6 +89,12 @@ ConfirmType RedrawPiece::KindOf(GachaType drawn) {
     return ConfirmType::Null;
 }
 
+void RedrawPiece::Show(const Ref<Image>& picture, const Ref<Image>& background, const Ref<Text>& name) const {
+    picture->SetSprite(UIManager::instance->GetSprite(Icon, Atlas));
+    background->SetSprite(GradeBack(Grade));
+    name->SetText(Name);
+    PaintInGrade(name, Grade);
+}
 void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values) {
     std::string left, right;
     for (const auto& [stat, value] : stats) {

@@ -10,6 +10,7 @@
 enum class AtlasType : int32_t;
 enum class ConfirmType : int32_t;
 enum class GachaType : int32_t;
+class Image;
 class Text;
 
 struct RedrawPiece {
@@ -24,6 +25,8 @@ struct RedrawPiece {
     static List<int> All(ConfirmType kind);     // in the order of the table
     static ConfirmType KindOf(GachaType drawn); // Null for a kind that can't be drawn again
 
+    // Shows it in a row: its picture before the background of its grade, and its name.
+    void Show(const Ref<Image>& picture, const Ref<Image>& background, const Ref<Text>& name) const;
     // Writes the names of the stats into one label, and their values into the label beside it.
     static void ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values);
 };

@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/ListItem_SelectionRedraw.h"
@@ -133,17 +132,16 @@ static Ref<UICon_Confirm_SelectionRedraw> RedrawWindow() {
 }
 
 std::optional<RedrawPiece> RedrawPieceRow::ShowPiece(ConfirmType type, int index) {
-    UIManager& windows = *UIManager::instance;
     iRedrawIcon_Index = index;
     const std::optional<RedrawPiece> piece = RedrawPiece::Of(type, index);
-    Image_Bg->SetSprite(windows.GetSprite(
-        piece ? TextData_ItemInfo::GetBackGround_SpriteString_Rank(piece->Grade) : "Slot", AtlasType::BundleUIAtlas));
     ShowPart(Image_Icon, piece.has_value());
     ShowPart(Image_Possession, piece && piece->IsHeld);
-    Text_Name->SetText(piece ? piece->Name : "");
-    if (!piece) return piece;
-    Image_Icon->SetSprite(windows.GetSprite(piece->Icon, piece->Atlas));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(piece->Grade));
+    if (piece) {
+        piece->Show(Image_Icon, Image_Bg, Text_Name);
+    } else {
+        Image_Bg->SetSprite(UIManager::instance->GetSprite("Slot", AtlasType::BundleUIAtlas));
+        Text_Name->SetText("");
+    }
     return piece;
 }
 void ListItem_SelectionRedraw::SetListItem(ConfirmType type, int itemIndex, bool isSelected) {

@@ -139,6 +139,6 @@ void UICon_Gacha::ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) 
     ShowPart(currency, hasPrice);
     ShowPart(price, hasPrice);
     if (!hasPrice) return;
-    currency->SetSpriteName(PriceIcon(draw.enGoods_Type));
+    ShowPriceIcon(currency, draw.enGoods_Type);
     PriceLook::ShowPrice(price, draw.Goobs, CurrencyOf(draw.enGoods_Type));
 }

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -21,10 +22,10 @@
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/maps/MapGround.h"
+#include "ui/npc/NpcPicture.h"
 #include "ui/quests/UICon_Quest.h"
 
 COMPONENT(BossAreaCon_BossData, UICon,
@@ -90,8 +91,7 @@ static std::string HomeOf(int npcIndex) {
     return (*areas)[page->iNpcBook_Area] + " " + Words("UI.MonsterBook.Explain.Boss");
 }
 void BossAreaCon_BossData::SetNpcData(const _TextData_NPCInfo_New& npc, bool isDead) {
-    if (_Image_BossImage)
-        _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc.strIdle_Image, AtlasType::BundleIconAtlas));
+    ShowNpcPicture(_Image_BossImage, npc.iNPC_Index, AtlasType::BundleIconAtlas);
     SetGrey(_Image_BossImage, isDead);
     WriteText(_Text_Name, npc.GetNPCName());
     if (_Text_Name) _Text_Name->SetColor(isDead ? Color::Gray : Color::White);

@@ -7,14 +7,16 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/ColorChange_UIElement_Graphicss.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
+#include "ui/items/GradeGlow.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(BossArea_BossIcon, Component,
           FIELDS(_i32Local, _Image_Boss, _Image_GradeBg, _Ani_Image_GradeBg, _Image_Text_BossName_BackGround,
@@ -54,12 +56,8 @@ void BossArea_BossIcon::ShowBoss(const _TextData_BossArea& boss) {
     _i32BossAreaIndex = boss._i32BossAreaIndex;
     const int grade = boss._i32LocalGrade; // as items have grades
     const bool isAmongBest = grade >= ToInt(enum_ItemRank_Harvolen::Hero);
-    const auto ground = UIManager::instance->GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade),
-                                                       AtlasType::BundleUIAtlas);
-    if (_Image_GradeBg) _Image_GradeBg->SetSprite(ground);
-    const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(boss._i32BossIndex);
-    if (_Image_Boss && npc)
-        _Image_Boss->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
+    if (_Image_GradeBg) _Image_GradeBg->SetSprite(GradeBack(grade));
+    ShowNpcPicture(_Image_Boss, boss._i32BossIndex, AtlasType::BundleIconAtlas);
     ShowPart(_Ani_Image_GradeBg, isAmongBest);
     if (_Ani_Image_GradeBg && isAmongBest) _Ani_Image_GradeBg->ChangeColor(TextData_ItemInfo::GetItemColor(grade));
     if (_Image_Text_BossName_BackGround) _Image_Text_BossName_BackGround->SetColor(ColorBehindBossName(grade));

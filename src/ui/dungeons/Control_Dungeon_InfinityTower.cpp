@@ -31,6 +31,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(Control_Dungeon_InfinityTower, UICon, FIELDS(infinitScroll, control_TowerInfo, uICon_InfinityTower_Skip),
           ACTIONS())
@@ -170,15 +171,16 @@ void Control_TowerInfo::ShowMonsters(const Floor& floor) {
     const auto monsters = floor.Monsters();
     for (int i = 0; i < _Arr_NPCInfo.Count(); ++i) {
         ShowPart(_Arr_NPCInfo[i], monsters.Has(i));
-        if (monsters.Has(i))
-            _Arr_NPCInfo[i]->SetListItem(monsters[i]->strIdle_Image, monsters[i]->GetNPCName(), monsters[i]->iNPC_Type);
+        if (!monsters.Has(i)) continue;
+        _Arr_NPCInfo[i]->i32NPC_ID = monsters[i]->iNPC_Index;
+        _Arr_NPCInfo[i]->SetListItem(monsters[i]->strIdle_Image, monsters[i]->GetNPCName(), monsters[i]->iNPC_Type);
     }
 }
 void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
     using Book = ListItem_NPCBook;
     const NpcKind kind{iGrade};
     const int grade = kind == NpcKind::Monster ? Book::Common : kind == NpcKind::FieldBoss ? Book::Boss : Book::Unknown;
-    Image_NPC->SetSprite(UIManager::instance->GetSprite(strImg, AtlasType::BundleIconAtlas));
+    ShowNpcPicture(Image_NPC, i32NPC_ID, AtlasType::BundleIconAtlas, strImg);
     Text_NPC->SetText(strName);
     Text_Kind->SetText(Book::GradeTextSetting(grade));
     Image_Kind->SetColor(Book::GradeImageSetting(grade));

@@ -19,6 +19,7 @@ class ListItem_InfinityTower_NPCInfo : public Component {
 public:
     void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // iGrade: a value of NpcKind
 
+    int i32NPC_ID = 0;
     Ref<Image> Image_NPC, Image_Kind;
     Ref<Text> Text_NPC, Text_Kind;
 

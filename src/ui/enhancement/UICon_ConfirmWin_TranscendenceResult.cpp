@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -21,7 +22,7 @@ static void WriteName(const Ref<Text>& label, int index, int step, bool isBound)
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) return label->SetText("");
     label->SetText(row->GetName(isBound, step));
-    label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(label, row->iItem_ItemRank);
 }
 
 void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(

@@ -7,6 +7,7 @@
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -56,7 +57,7 @@ void UICon_Confirm_OptionTrade::ShowEquipment(const Item& item) {
     _itemIcon_Equip->SetItemIcon(item);
     const auto* row = item ? _itemIcon_Equip->itemInfo : nullptr;
     Text_EquipName->SetText(row ? row->GetName(item->boundType) : "");
-    if (row) Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (row) PaintInGrade(Text_EquipName, row->iItem_ItemRank);
     ShowOptions(false);
 }
 

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -195,7 +196,7 @@ void UpgradeCon_Repair::SetEquipText() {
         return;
     }
     _Text_EquipName->SetText(row->GetName(item->boundType));
-    _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(_Text_EquipName, row->iItem_ItemRank);
     _Text_ItemOldStep->SetText(WidePlusText(item->reinforcement));
     ListItem_OptionSave::ShowOptions(_ListItem_OptionStats, item);
     const List<int> stats = row->dicItem_Stats.Keys();

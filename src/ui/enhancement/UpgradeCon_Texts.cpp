@@ -25,7 +25,7 @@ void UpgradeCon::SetEquipText() {
     for (const Ref<ListItem_UpgradeStat>& line : _ListItem_UpgradeStat) ShowPart(line, false);
     if (row) {
         _Text_EquipName->SetText(row->GetName(target->boundType));
-        _Text_EquipName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+        PaintInGrade(_Text_EquipName, row->iItem_ItemRank);
         ShowNextStep(*row);
     } else {
         _Text_EquipName->SetText("");

@@ -75,8 +75,7 @@ void ExchangeEventCon::SetListItem(ListItem_Event_Exchange& row, const std::shar
     ShowPart(row.Obj_Complete, !product.IsLeft());
     ShowPart(row.Button_Type1_Buy, product.IsLeft());
     if (!product.IsLeft()) return;
-    row.Image_Goods->SetSprite(
-        UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
+    row.Image_Goods->SetSprite(UIManager::instance->GetSprite(*goodItemInfo));
     EventData_1& event = *Game().dic_Event[Kind::Exchange];
     const ExchangeEvent collected{event};
     SetUsable(row.Button_Type1_Buy,

@@ -14,7 +14,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Interface.h"
-#include "tables/PictureOfRow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -24,6 +23,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/WarpQuestion.h"
+#include "ui/npc/NpcPicture.h"
 
 COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Text_Level, Image_NpcPortrait),
           ACTIONS(ClickDropButton, ClickWarpButton))
@@ -150,8 +150,7 @@ void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info, 
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
     WriteText(Text_Level, npc ? LevelOfMonsterText(npc->iNPC_Level) : "");
     if (Text_Level) TextColours::SetTextColor(enum_TextColor::White, Text_Level);
-    Image_NpcPortrait->SetSprite(
-        UIManager::instance->GetSprite(PictureOfNpc(info.NpcPortrait, info.iNpcIndex), AtlasType::BundleDogam));
+    ShowNpcPicture(Image_NpcPortrait, info.iNpcIndex, AtlasType::BundleDogam, info.NpcPortrait);
 }
 void ListItem_NpcSummonEvent::ClickDropButton() {
     UIManager::instance->Confirm_DropItem(_summonInfo->iDropList);

@@ -16,7 +16,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/GoodsKinds.h"
@@ -84,8 +83,7 @@ void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool is
                          isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
                                  : PriceLook::CostText(PriceOfPass(goods)),
                          isOwned || CanPay(goods));
-    Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType}),
-                                                       AtlasType::BundleIconAtlas));
+    if (!isOwned) ShowPriceIcon(Img_Cost, GoodsType_Shop{goods.iCashShop_PriceType});
 }
 void ListItem_PassCostInfo::SetButtonState(const _TextData_CashShop* next, bool canPay) {
     const bool isSoldOut = !next;

@@ -3,11 +3,12 @@
 #include "engine/Numbers.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 void AskedPieces::ShowName(const Ref<Text>& label, const std::string& name) const {
     label->SetText(name);
-    if (item) label->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    if (item) PaintInGrade(label, item->iItem_ItemRank);
 }
 void AskedPieces::ShowCount(const Ref<Text>& number, int count) const {
     number->SetText(ToText(count));

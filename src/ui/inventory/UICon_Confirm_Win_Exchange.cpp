@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -77,8 +78,7 @@ void UICon_Confirm_Win_Exchange::ShowItem(const Item& livedata, int step) {
     _itemicon->SetItemIcon(livedata);
     _Text_Name->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(_itemicon->index, _itemicon->boundType, step));
-    if (_itemicon->itemInfo)
-        _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(_itemicon->itemInfo->iItem_ItemRank));
+    if (_itemicon->itemInfo) PaintInGrade(_Text_Name, _itemicon->itemInfo->iItem_ItemRank);
 }
 
 // --- Presses

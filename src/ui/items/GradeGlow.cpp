@@ -7,7 +7,12 @@
 #include "ui/items/ItemIcon_New.h"
 
 std::shared_ptr<Sprite> GradeBack(int grade) {
-    return UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", grade), AtlasType::BundleUIAtlas);
+    return UIManager::instance->GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade),
+                                          AtlasType::BundleUIAtlas);
+}
+std::shared_ptr<Sprite> NameBack(int grade) {
+    return UIManager::instance->GetSprite(TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(grade),
+                                          AtlasType::BundleUIAtlas);
 }
 std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade) {
     if (auto picture = UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas)) return picture;

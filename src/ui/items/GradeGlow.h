@@ -1,5 +1,5 @@
-// What lies behind the pictures of gems, emblems and the like: the background of their grade and, for rare ones, a glow
-// in its colour.
+// What lies behind the pictures of things that have a grade, such as gems and emblems: the background of that grade
+// and, for rare ones, a glow in its colour.
 #pragma once
 
 #include "engine/Math.h"
@@ -11,6 +11,7 @@ class _TextData_ItemInfo_New;
 struct Sprite;
 
 std::shared_ptr<Sprite> GradeBack(int grade);
+std::shared_ptr<Sprite> NameBack(int grade); // behind the name
 void ShowGradeGlow(const Ref<Image>& glow, int grade);
 // The picture of a gem or an emblem. One without a picture of its own shows the tablet of its grade.
 std::shared_ptr<Sprite> PictureOfPiece(const std::string& icon, int grade);

@@ -7,14 +7,14 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/maps/WarpPlace.h"
 #include "ui/maps/WarpQuestion.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
 
 void MiniMap_DirectNpcWarp::Show(const _TextData_WarpInfo& warp) {
     _i32WarpIndex = warp.iWarp_Index;
-    _Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
-    _Text_Name->SetText(warp.GetName());
+    ShowWarpPlace(warp, _Image_Icon, _Text_Name);
 }
 
 void MiniMap_DirectNpcWarp::OnClick() {

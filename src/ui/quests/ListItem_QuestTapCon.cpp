@@ -39,6 +39,11 @@ void ListItem_QuestTapCon::Begin(QuestType_New kind, int index, const std::strin
     if (Image_TitleIcon) Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
     HideLines();
 }
+void ListItem_QuestTapCon::ShowMark(bool isAwaited) {
+    if (!Image_Icon) return;
+    Image_Icon->SetSpriteName(isAwaited ? "Icon_Mark1" : "Icon_Mark2");
+    Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(QuestType)));
+}
 void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
     if (!Text_Complete.Has(place)) return;
     Text_Complete[place]->SetText(text);

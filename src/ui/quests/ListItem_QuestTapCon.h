@@ -15,6 +15,8 @@ public:
     void ClickRequestlistItem(); // for the row of a request
     // Shows the row, still without lines, for a quest, a request or a mission of the clan.
     void Begin(QuestType_New kind, int index, const std::string& title);
+    // Then the mark of a quest or a request, which is another one while somebody waits for the player.
+    void ShowMark(bool isAwaited);
     // Then its goals, a line for each, or that its reward waits. Quests, requests and missions of the clan all list
     // them here, so what each goal shall say besides, such as how far away it is, belongs here.
     void ShowGoals(const List<std::string>& goals, bool areReached, int lineOfReward = 0);

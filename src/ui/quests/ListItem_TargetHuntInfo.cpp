@@ -5,11 +5,13 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcPicture.h"
 #include "ui/quests/QuestTapCon.h"
 
 COMPONENT(ListItem_TargetHuntInfo, Component,
@@ -19,8 +21,7 @@ COMPONENT(ListItem_TargetHuntInfo, Component,
 
 void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const _TextData_NPCInfo_New* monster) {
     iCurTargetHunt_NPCIndex = monster ? monster->iNPC_Index : 0;
-    Image_TargetHunt_Monster_Icon->SetSprite(
-        UIManager::instance->GetSprite(monster ? monster->strIdle_Image : "+", AtlasType::BundleDogam));
+    ShowNpcPicture(Image_TargetHunt_Monster_Icon, iCurTargetHunt_NPCIndex, AtlasType::BundleDogam, monster ? "0" : "+");
     SetIconAlpha(monster ? 1 : 0);
     ShowPart(Image_TargetHuntType_Elite, monster && monster->Kind() == NpcKind::Elite);
     ShowPart(Image_TargetHuntType_FieldBoss, monster && monster->Kind() == NpcKind::FieldBoss);

@@ -14,7 +14,6 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/QuestOrder.h"
-#include "game/texts/TextColours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -193,14 +192,12 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, QuestType_New kind, const
     const bool isMain = kind == QuestType_New::Main;
     const std::string nameOfKind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(kind) + "] ";
     row.Begin(kind, quest.iQuest_Index, nameOfKind + quest.GetName());
-    if (row.Image_Icon) row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(kind)));
     ShowPart(row.Image_Warp, false);
     ShowLines(row, quest, data);
 
     const bool isDone = data.bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(data);
     const bool beginsWithTalk = isMain && (!data.bProgress || quest.BeginsWith(GoalType::Talk));
-    const bool isAwaited = isDone || beginsWithTalk; // the next step is a conversation with somebody
-    if (row.Image_Icon) row.Image_Icon->SetSpriteName(isAwaited ? "Icon_Mark1" : "Icon_Mark2");
+    row.ShowMark(isDone || beginsWithTalk); // the next step is a conversation with somebody
 }
 // The lines of a row: what is missing to begin the quest, that its reward waits, or its goals.
 void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {

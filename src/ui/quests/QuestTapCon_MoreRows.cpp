@@ -75,10 +75,7 @@ void ShowDefeats(Row& row, int count, int needed) {
 
 static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestData& request, bool isReached) {
     row.Begin(QuestType_New::Region, request._i32Index, quest._StrTitle);
-    if (row.Image_Icon) {
-        row.Image_Icon->SetSpriteName(isReached ? "Icon_Mark1" : "Icon_Mark2");
-        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(QuestType_New::Region)));
-    }
+    row.ShowMark(isReached);
     std::string goal = quest._i32DropItem != 0 ? quest.GetGoal() : quest.TargetName();
     if (!goal.empty()) goal += GoalCountText(request._i32ProcessValue, quest._i32TargetValue);
     row.ShowGoals({goal}, isReached);

@@ -43,7 +43,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     if (ItemData) _ItemIcon->SetItemIcon(ItemData);
     if (ItemInfo) {
         _Text_ItemName->SetText(ItemInfo->GetName(ItemData && ItemData->boundType, step, AtZero::Plus0));
-        _Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(ItemInfo->iItem_ItemRank));
+        PaintInGrade(_Text_ItemName, ItemInfo->iItem_ItemRank);
     }
     ShowPart(_UpgradeStepCon, !isDestroyed);
     ShowPart(_UpgradeStatCon, !isDestroyed);

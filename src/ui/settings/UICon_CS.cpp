@@ -111,7 +111,7 @@ bool IsForOtherClass(const ItemLiveData_New& item) {
 }
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     label->SetText(NameOf(item));
-    if (const auto* row = RowOf(item)) label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (const auto* row = RowOf(item)) PaintInGrade(label, row->iItem_ItemRank);
 }
 } // namespace
 
@@ -314,6 +314,6 @@ void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) 
     SetText_EnchantAdd_PreSaw();
     WriteName(Text_ItemName, *CSItemData);
     Text_ItemType->SetText(TextData_ItemInfo::GetRankText(row->iItem_ItemRank));
-    Text_ItemType->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(Text_ItemType, row->iItem_ItemRank);
     _Scroll->SetVerticalPosition(1);
 }

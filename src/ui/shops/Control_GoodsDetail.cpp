@@ -75,10 +75,9 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     ShowSale();
 
     const GoodsType_Shop kind = PriceKind(*goods);
-    const std::string money = PriceIcon(kind);
     for (const Ref<Image>& icon : Image_PriceIcon) {
-        ShowPart(icon, kind != GoodsType_Shop::None);
-        if (!money.empty()) icon->SetSprite(UIManager::instance->GetSprite(money, AtlasType::BundleIconAtlas));
+        ShowPriceIcon(icon, kind);
+        if (kind == GoodsType_Shop::None) ShowPart(icon, false); // only lists show the sign of real money
     }
     const bool isForDiamonds = kind == GoodsType_Shop::Gold; // free ones are shown beside the others
     const enum_CostType held = isForDiamonds ? enum_CostType::Gold : CurrencyOf(kind);

@@ -2,6 +2,8 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/CountTexts.h"
@@ -92,7 +94,7 @@ bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashSho
         return other && IsBetterPotion(*other, *potion, me->level);
     });
 }
-std::string PriceIcon(GoodsType_Shop price) {
+static std::string PriceIcon(GoodsType_Shop price) {
     switch (price) {
     case GoodsType_Shop::Coin: return "Goods_00";
     case GoodsType_Shop::Gold:
@@ -101,6 +103,11 @@ std::string PriceIcon(GoodsType_Shop price) {
     case GoodsType_Shop::None: return TextData_CashShop::GetMoneyImageStr();
     default: return "";
     }
+}
+void ShowPriceIcon(const Ref<Image>& picture, GoodsType_Shop price) {
+    const std::string icon = PriceIcon(price);
+    ShowPart(picture, !icon.empty());
+    if (!icon.empty()) picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
 }
 BalanceLook LookOfBalance(GoodsType_Shop price) {
     switch (price) {

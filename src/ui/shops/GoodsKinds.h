@@ -3,7 +3,9 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Ref.h"
 
+class Image;
 class _TextData_CashShop;
 class _TextData_ItemInfo_New;
 enum class GachaType : int32_t;
@@ -23,7 +25,8 @@ bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInf
 // Of potions for coins, the newer shop offers only those that are made for the player's level; the older one offers
 // all. all: what the tab lists, where a better one may be.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
-std::string PriceIcon(GoodsType_Shop price); // the name of the money's picture; can be empty
+// Shows the picture of the money, or none if there is no such money.
+void ShowPriceIcon(const Ref<Image>& picture, GoodsType_Shop price);
 // How the older dialog shows what the player has of this money; it has a diamond of its own.
 struct BalanceLook {
     std::string Icon, Caption;

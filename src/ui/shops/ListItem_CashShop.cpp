@@ -139,10 +139,8 @@ std::string ListItem_CashShop::ConditionText() const {
 // --- What it costs, and until when
 
 void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods) {
-    ShowPart(Image_PriceIcon, true);
     const GoodsType_Shop money{goods.iCashShop_PriceType};
-    const std::string icon = PriceIcon(money);
-    if (!icon.empty()) Image_PriceIcon->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
+    ShowPriceIcon(Image_PriceIcon, money);
     const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
     if (!sale) return ShowUsualPrice(goods);
     ShowPart(Image_Sale, true);

@@ -15,11 +15,11 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -137,11 +137,9 @@ void Control_EightStoneInfo_Combine::MarkNew(ListItem_EightStone& row, int grade
 }
 
 static void ShowName(const ListItem_EightStone& row, const _TextData_EightStoneInfo& stone) {
-    if (row.Image_NameBG)
-        row.Image_NameBG->SetSprite(UIManager::instance->GetSprite(
-            TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(stone.iES_Grade), AtlasType::BundleIconAtlas));
+    if (row.Image_NameBG) row.Image_NameBG->SetSprite(NameBack(stone.iES_Grade));
     WriteText(row.Text_Name, stone.strES_Name);
-    if (row.Text_Name) row.Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+    PaintInGrade(row.Text_Name, stone.iES_Grade);
 }
 void Control_EightStoneInfo_Combine::ListStone(const _TextData_EightStoneInfo& stone) {
     const bool isOfGrade = iClassList() == AllGrades || iClassList() == stone.iES_Grade;
@@ -216,7 +214,7 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
         Image_Stone->SetSprite(UIManager::instance->GetSprite(stone.strES_Icon, AtlasType::BundleIconAtlas));
     if (Obj_GradeEffects.Count() == 4) UIManager::instance->GradeEffectOn(stone.iES_Grade, Obj_GradeEffects);
     WriteText(Text_Name, stone.strES_Name);
-    if (Text_Name) Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(stone.iES_Grade));
+    PaintInGrade(Text_Name, stone.iES_Grade);
     const List<std::string> lines = SetItemInfo(stone.iES_Index);
     for (int i = 0; i < Text_EightStoneEffs.Count(); ++i) {
         Text_EightStoneEffs[i]->SetText(lines.Has(i) ? lines[i] : "");

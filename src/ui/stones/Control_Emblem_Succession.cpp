@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
@@ -141,7 +142,7 @@ void Control_Emblem_Succession::ShowPrice() {
     const _TextData_ItemInfo_New* row = price ? TextDataHolder::GetTextData_ItemInfo().Find(price->Item) : nullptr;
     Text_matSuccessionItemName->SetText(row ? row->GetName(price->IsBound) : "");
     if (!price) return Text_matSuccessionItemCount->SetText("");
-    if (row) Text_matSuccessionItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (row) PaintInGrade(Text_matSuccessionItemName, row->iItem_ItemRank);
     matSuccessionItemIcon->SetItemIcon(price->Item);
     PriceLook::ShowMaterial(Text_matSuccessionItemCount, price->Needed, price->Held);
 }

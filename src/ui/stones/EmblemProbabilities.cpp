@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "protocol/GearKinds.h"
@@ -83,7 +84,7 @@ void UICon_ConfirmWin_EmblemSlotProb::Init() {
     }
     for (int grade = 1; grade <= Texts_MainTab.Count(); ++grade) {
         Texts_MainTab[grade - 1]->SetText(GradeName(grade));
-        Texts_MainTab[grade - 1]->SetColor(TextData_ItemInfo::GetItemColor(grade));
+        PaintInGrade(Texts_MainTab[grade - 1], grade);
     }
     SetSubTab(
         [this](int tab) {

@@ -120,8 +120,7 @@ void UICon_WorldBangPa::ShowShare(int rank, int players) {
 
 void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     UIManager& windows = *UIManager::instance;
-    if (const auto* item = FindItem(ChargeItem()))
-        _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
+    if (const auto* item = FindItem(ChargeItem())) _Image_ChargeItem->SetSprite(windows.GetSprite(*item));
     untilBoss.Start(*this, CountDown::ServerNow() + info._ui32BossAppear_TimeStamp, [this](int64_t left) {
         CountDown::Write(_Text_BossAppear_Time, left,
                          left == 0 ? Words("UI.WORLDBANGPA.BOSS.IS_THERE") : BossBackText(left, BossBack::InContest));

@@ -10,7 +10,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "ui/castles/siege/SiegeRows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
@@ -36,7 +35,8 @@ static std::string InColorOfFame(const std::string& text) {
 }
 
 void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction) {
-    ShowMark(picture, ToInt(faction));
+    ShowPart(picture, ToInt(faction) != 0);
+    picture->SetSprite(UIManager::instance->GetMunpaIcon(ToInt(faction))); // the first symbols of clans
     picture->SetColor(PlayerLists::ColourOfSide(faction == Sapa ? Sapa : Jeongpa));
 }
 

@@ -15,6 +15,7 @@
 #include "tables/castles/CastleTables.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
@@ -45,7 +46,7 @@ void ListItem_CastlAdmission::SetListItem(int iCastleIndex) {
     _CastleInfo = TextDataHolder::GetTextData_CastleInfo_New().Find(iCastleIndex);
     Object().SetActive(_CastleInfo != nullptr);
     if (!_CastleInfo) return;
-    _Image_CastleBg->SetSprite(UIManager::instance->GetSprite(_CastleInfo->strCastle_Image, AtlasType::BundleCastle));
+    ShowCastlePicture(_Image_CastleBg, *_CastleInfo);
     _Text_CastleName->SetText(_CastleInfo->Name());
 }
 void ListItem_CastlAdmission::ClickAdmission() {

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/texts/ClanText.h"
@@ -40,11 +39,6 @@ COMPONENT(ListItem_CastleManagement, Component,
           FIELDS(Filter, Image_Guardian, Text_Name, Text_RegenTime, Text_Units, Text_KillUser, Slider_HpGage),
           ACTIONS())
 
-void ShowMark(const Ref<Image>& image, int mark) {
-    ShowPart(image, mark != 0);
-    if (mark != 0) image->SetSpriteName(ClanMark::SymbolPicture(mark));
-}
-
 // --- Declarations
 
 // For a castle that was never attacked the server sends the time 0, which is 9 o'clock in Korea.
@@ -55,7 +49,7 @@ static bool HasStart(const DateTime_2914kM& time) {
 void ListItem_Declare_Siege::Setting(const CastleInfo_2914kM& castle) {
     const std::string clan = castle._strGuildName, owner = ClanText(clan);
     const DateTime_2914kM& start = castle._stServerTime;
-    ShowMark(Image_Symbols, NumberOfMark(castle._iGuildSymbolindex));
+    PlayerLists::ShowClanMark(Image_Symbols, NumberOfMark(castle._iGuildSymbolindex));
     Text_Possession_BangPa->SetText(clan.empty() ? NoneText : owner);
     Text_CastleName->SetText(clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36")
                                           : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53"));
@@ -71,7 +65,7 @@ void ListItem_Declare_Siege::OnClickDeclare_Siege() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Tax);
 }
 void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
-    ShowMark(Image_Symbols, clan._i32SymbolIndex);
+    PlayerLists::ShowClanMark(Image_Symbols, clan._i32SymbolIndex);
     Text_BangPaName->SetText(ClanText(clan._stGuildName));
     Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
@@ -90,7 +84,7 @@ void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     Object().SetActive(true);
     Text_GuildName->SetText(ClanText(clan._stGuildName));
     Text_MasterName->SetText(PlayerText(clan._stMasterName));
-    ShowMark(Image_GuildMark, clan._i32Simbol);
+    PlayerLists::ShowClanMark(Image_GuildMark, clan._i32Simbol);
     ui32_GuildUnique = clan._ui32GuildUnique;
     i32Aleady = clan._i32AllianceAleady;
     ShowPart(AskedMark, Alliance_RequestType{i32Aleady} == Alliance_RequestType::Alliance_Request_Cancel);

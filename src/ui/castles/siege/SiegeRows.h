@@ -11,9 +11,6 @@ class Text;
 struct Alliance_2914k;
 struct Declare_2914k;
 
-// Shows the mark of a clan or a faction that is given by a number.
-void ShowMark(const Ref<Image>& image, int mark); // mark: see NumberOfMark; 0 hides the picture
-
 // The castle and its owner.
 class ListItem_Declare_Siege : public ListItem {
 public:

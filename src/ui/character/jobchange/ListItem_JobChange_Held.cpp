@@ -5,12 +5,12 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon_Held.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -37,7 +37,7 @@ void ListItem_JobChange_Held::OnClickCheckBox() {
 }
 void ListItem_JobChange_Held::ShowName(const std::string& name, int grade) {
     _Text_Name->SetText(name);
-    _Text_Name->SetColor(TextData_ItemInfo::GetItemColor(grade));
+    PaintInGrade(_Text_Name, grade);
 }
 void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) {
     std::string names, values;

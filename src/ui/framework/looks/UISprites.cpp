@@ -11,6 +11,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Figures.h"
 
@@ -54,6 +55,9 @@ std::shared_ptr<Sprite> UISprites::AnySprite(const std::string& strKey, AtlasTyp
 }
 std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
     return picture.Name.empty() ? nullptr : GetSprite(picture.Name, picture.Atlas);
+}
+std::shared_ptr<Sprite> UISprites::GetSprite(const _TextData_ItemInfo_New& item) {
+    return GetSprite(item.strItem_Sprite, AtlasType::BundleIconAtlas);
 }
 
 std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job) {

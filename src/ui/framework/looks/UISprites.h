@@ -7,6 +7,7 @@
 #include "ui/framework/Delegates.h"
 
 class SceneObject;
+class _TextData_ItemInfo_New;
 struct BuffPicture;
 struct Sprite;
 enum class AtlasType : int32_t;
@@ -20,6 +21,7 @@ public:
     // The same for callers that may have no window manager yet, such as developers' tools.
     static std::shared_ptr<Sprite> AnySprite(const std::string& strKey, AtlasType atlasType);
     std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
+    std::shared_ptr<Sprite> GetSprite(const _TextData_ItemInfo_New& item); // the item alone, without a cell
     std::shared_ptr<Sprite> GetJobIcon(PCJob job); // the weapon of the class; Game().GetJobIcon names its own icon
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID); // the inner symbol of a clan's mark
     // The face and the figure of a player's character. index: his look, a row in the table of characters.

@@ -53,9 +53,6 @@ List<_TextData_Awakening*> ClusterOf(int page, int cluster) {
             known.Add(node);
     return known;
 }
-std::shared_ptr<Sprite> Icon(const std::string& name) {
-    return UIManager::instance->GetSprite(name, AtlasType::BundleIconAtlas);
-}
 const _TextData_ItemInfo_New* ItemOf(const struct_NeedItem& need) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(need._i32Item_Index);
 }
@@ -128,7 +125,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
         return _Text_AwakePercent->SetText(NoneText);
     }
     _Image_AwakeNeedItem->SetColor(Color::White);
-    _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
+    _Image_AwakeNeedItem->SetSprite(UIManager::instance->GetSprite(*item));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
     _Text_AwakePercent->SetText(ChanceText(way->Chance()));
 }
@@ -174,7 +171,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     const _TextData_ItemInfo_New* item = ItemOf(StrData);
     Object().SetActive(item != nullptr);
     if (!item) return;
-    _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
+    _Image_AwakeNeedItem->SetSprite(UIManager::instance->GetSprite(*item));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->GetName(), StrData._i32NeedCount), IsHeld(StrData));
     _Text_Percent->SetText(ChanceText(StrData.Chance()));
 }

@@ -9,13 +9,13 @@
 #include "game/GameMain.h"
 #include "game/TextManage.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/EnumNames.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/ModelView.h"
@@ -78,8 +78,7 @@ void Control_AppearanceCon::SetCurrentSkinInfo() {
     const char* nothing =
         IsOfGuardians() ? "Control_AppearanceCon.ShowWornName.None" : "Control_AppearanceCon.ShowWornName.Own";
     WriteText(Text_CurrentTransformSkinName, spirit ? spirit->Name : Words(nothing));
-    if (spirit && Text_CurrentTransformSkinName)
-        Text_CurrentTransformSkinName->SetColor(TextData_ItemInfo::GetItemColor(spirit->Grade));
+    if (spirit) PaintInGrade(Text_CurrentTransformSkinName, spirit->Grade);
     ShowPart(CurrentSkinBtn, iCurrentSkinIdx != 0 && iCurrentSkinIdx == iSelectedSkinIdx);
     if (iSelectedSkinIdx != 0) SetUsableUnless(Button_EquipSkin, WhyNotWear(iSelectedSkinIdx));
 }
@@ -117,7 +116,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
     } else {
         ShowModel(IsOfGuardians() ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit->Model);
         ShowSkill(index);
-        NameSelected(spirit->Name, TextData_ItemInfo::GetItemColor(spirit->Grade));
+        NameSelected(spirit->Name, spirit->Grade);
     }
     if (Raw_Texture) {
         Raw_Texture->Turntable->SetLocalRotation(Quaternion::Euler(0, -45, 0));
@@ -132,11 +131,12 @@ void Control_AppearanceCon::ShowOwnLook(const PC& own) {
     const bool isMan = own._Gender() == GENDER_TYPE::MALE;
     const std::string sex = isMan ? GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.282.48")
                                   : GameMain::GetAutoTranslate("Control_AppearanceCon.SetSelectedSkinInfo.286.48");
-    NameSelected(fmt::format("{}({})", Game().GetJobName_Bit(ToInt(own._JobBit())), sex), Color::White);
+    NameSelected(fmt::format("{}({})", Game().GetJobName_Bit(ToInt(own._JobBit())), sex),
+                 ToInt(enum_ItemRank_Harvolen::Normal));
 }
-void Control_AppearanceCon::NameSelected(const std::string& name, const Color& color) {
+void Control_AppearanceCon::NameSelected(const std::string& name, int grade) {
     WriteText(Text_SelectedTransformSkinName, name);
-    if (Text_SelectedTransformSkinName) Text_SelectedTransformSkinName->SetColor(color);
+    PaintInGrade(Text_SelectedTransformSkinName, grade);
 }
 
 // --- Its awakening

@@ -58,7 +58,7 @@ private:
     void SetSelectedSkinInfo(int index); // shows this guardian or transform, or the own look
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowOwnLook(const PC& own);
-    void NameSelected(const std::string& name, const Color& color);
+    void NameSelected(const std::string& name, int grade);
     void ShowSkill(int index);          // the skill that its awakening gives
     void AwakenEffectUpdate(int index); // the glow of its awakening
     void PlaceEffect(SceneObject& model);

@@ -15,7 +15,6 @@
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -78,8 +77,7 @@ void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
     const auto held = Game().dicSinSu_HoldData.Get(i32SuhoID);
     if (!guardian || !held) return Close();
     _suhoIcon->SetIcon(i32SuhoID);
-    _Text_Name->SetText(guardian->Name);
-    _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
+    guardian->ShowName(_Text_Name);
     _e_State = State::Ready;
     ShowGrowth(*held);
 }

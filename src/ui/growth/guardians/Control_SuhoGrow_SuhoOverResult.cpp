@@ -8,7 +8,6 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UpgradeEffectText.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -27,8 +26,7 @@ void Control_SuhoGrow_SuhoOverResult::SetEffect(int SuhoId, int CurStar, int Aft
     }
     const auto guardian = Spirits::Guardians().Find(SuhoId);
     if (!guardian) return;
-    _Text_Name->SetText(guardian->Name);
-    _Text_Name->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
+    guardian->ShowName(_Text_Name);
 
     ShowStats(SuhoId, CurStar, AfterStar);
 }

@@ -19,6 +19,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/items/GradeGlow.h"
 
 COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
           FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
@@ -69,14 +70,10 @@ void Control_SuhoInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
 }
 
 void Control_SuhoInfo_Combine::ShowPortrait(const Spirit& spirit) {
-    UIManager& manager = *UIManager::instance;
-    const Color color = TextData_ItemInfo::GetColorWithRank(spirit.Grade);
-    Image_SuhoBig->SetSprite(manager.GetSprite(spirit.Icon, AtlasType::BundleIconAtlas));
-    Image_SuhoGrade->SetSprite(manager.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(spirit.Grade),
-                                                 AtlasType::BundleIconAtlas));
-    Text_SuhoName->SetText(spirit.Name);
-    Text_SuhoName->SetColor(color);
-    Image_HighLight->SetColor(color);
+    Image_SuhoBig->SetSprite(Spirits::Guardians().Portrait(spirit));
+    Image_SuhoGrade->SetSprite(GradeBack(spirit.Grade));
+    spirit.ShowName(Text_SuhoName);
+    Image_HighLight->SetColor(TextData_ItemInfo::GetColorWithRank(spirit.Grade));
 }
 void Control_SuhoInfo_Combine::ShowDetails(int index) {
     const auto spirit = Spirits::Guardians().Find(index);

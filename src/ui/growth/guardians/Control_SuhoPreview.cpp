@@ -8,21 +8,20 @@
 #include "game/texts/StatFuntion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(Control_SuhoPreview, UICon, FIELDS(_ImageArr_Stars, Image_SuhoBig, _Text_Name, _Text_Effect),
           ACTIONS(ClickNext, Close))
 
 void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     Open();
-    const TextData_SinSuInfo& guardians = TextDataHolder::GetTextData_SinSuInfo();
-    const auto* row = guardians.GetTextdata(i32SUhoId);
-    if (!row) return Close();
+    const auto guardian = Spirits::Guardians().Find(i32SUhoId);
+    if (!guardian) return Close();
     _i32SuhoId = i32SUhoId;
     _i32CurStar = i32WantLevel;
-    Image_SuhoBig->SetSprite(UIManager::instance->GetSprite(row->strSinSu_Icon, AtlasType::BundleIconAtlas));
-    _Text_Name->SetText(row->GetName());
-    auto stats = guardians.GetStatsAtStar(i32SUhoId, i32WantLevel);
+    Image_SuhoBig->SetSprite(Spirits::Guardians().Portrait(*guardian));
+    _Text_Name->SetText(guardian->Name);
+    auto stats = TextDataHolder::GetTextData_SinSuInfo().GetStatsAtStar(i32SUhoId, i32WantLevel);
     _Text_Effect->SetText(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
     for (int i = 0; i < _ImageArr_Stars.Count(); ++i) ShowPart(_ImageArr_Stars[i], i < i32WantLevel);
 }

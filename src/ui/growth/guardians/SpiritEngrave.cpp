@@ -24,6 +24,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/TransformEngrave_Material.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SpiritEngrave, UICon,
@@ -95,16 +96,13 @@ void SpiritEngrave::Close() {
 void SpiritEngrave::Set_Transtrom(int index) {
     const auto spirit = all.Find(index);
     if (!spirit) return Close();
-    UIManager& manager = *UIManager::instance;
-    Image_TransformBig->SetSprite(manager.GetSprite(spirit->Icon, AtlasType::BundleIconAtlas));
+    Image_TransformBig->SetSprite(all.Portrait(*spirit));
     ShowPart(Image_TransformBig, true);
-    manager.GradeEffectOn(spirit->Grade, Effect_GradeBg);
+    UIManager::instance->GradeEffectOn(spirit->Grade, Effect_GradeBg);
     _i32SelectTransform_Index = spirit->Index;
-    Image_TransformNameBG->SetSprite(manager.GetSprite(
-        TextData_ItemInfo::GetTextBackGround_SpriteString_Rank(spirit->Grade), AtlasType::BundleIconAtlas));
+    Image_TransformNameBG->SetSprite(NameBack(spirit->Grade));
     ShowPart(Image_TransformNameBG, true);
-    Text_TransformName->SetText(spirit->Name);
-    Text_TransformName->SetColor(TextData_ItemInfo::GetColorWithRank(spirit->Grade));
+    spirit->ShowName(Text_TransformName);
     ShowEngraved(index);
     SetButton();
 }

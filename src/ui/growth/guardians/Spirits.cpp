@@ -1,11 +1,14 @@
 #include "ui/growth/guardians/Spirits.h"
 
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/ClassTexts.h"
+#include "game/texts/TextColours.h"
 #include "protocol/SpiritUse.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -139,6 +142,11 @@ public:
     }
 };
 } // namespace
+
+void Spirit::ShowName(const Ref<Text>& label) const {
+    label->SetText(Name);
+    PaintInGrade(label, IsSold() ? ToInt(enum_ItemRank_Harvolen::Normal) : Grade);
+}
 
 const Spirits& Spirits::Guardians() {
     static const AllGuardians all;

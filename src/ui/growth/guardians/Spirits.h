@@ -12,6 +12,7 @@
 
 #include <optional>
 
+class Text;
 struct Sprite;
 struct class_SinSuEff;
 
@@ -34,6 +35,9 @@ struct Spirit {
     const std::string& Model;
     int Skill, SkillStep; // the skill that its awakening gives, and from which step on; 0: none
     const List<std::string>& StepEffects;
+
+    // Writes its name where a window tells of it alone. Those of events are white there.
+    void ShowName(const Ref<Text>& label) const;
 };
 
 struct HeldSpirit {

@@ -12,9 +12,9 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/looks/GoalBar.h"
@@ -51,7 +51,7 @@ void ShowSteps(List<Ref<ListItem_Control_Suho_Collect>>& rows, const List<Stage*
 
 void ListItem_Control_Suho_Collect::SetData(const Stage& step) {
     _TextArr_Explain[0]->SetText(step._strCollectionSinsuName);
-    _TextArr_Explain[0]->SetColor(TextData_ItemInfo::GetItemColor(step._i32Grade));
+    PaintInGrade(_TextArr_Explain[0], step._i32Grade);
     _TextArr_Explain[1]->SetText(StatGainText(step._i32CollectionEffectIndex, step._i32EffectStat));
     for (int i = 0; i < _SuhoCollectionsIcon.Count(); ++i) {
         const bool isThere = step._List_SinsuCollection.Has(i);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
@@ -96,7 +97,7 @@ void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
     _ListItem_SinsungItem->SetListItem(index, count);
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Text_SimpleExplain->SetText(row ? row->GetName(false) : "");
-    if (row) Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    if (row) PaintInGrade(Text_SimpleExplain, row->iItem_ItemRank);
 }
 
 void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {

@@ -2,7 +2,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -24,10 +23,7 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
     ShowWaiting(UpgradeType::SinSu, guardian->ShownGrade());
 }
 void UICon_Confirm_SuhoUpGradeResult::SetItemName() {
-    if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->Guardian())) {
-        Text_ItemName->SetText(guardian->Name);
-        Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
-    }
+    if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->Guardian())) guardian->ShowName(Text_ItemName);
 }
 
 void UICon_Confirm_SuhoUpGradeResult::Ask() {

@@ -8,13 +8,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/RideRules.h"
+#include "game/texts/TextColours.h"
 #include "map/FlagMarkShaderTest.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/growth/tablets/MountView.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -94,7 +94,7 @@ bool MapaeAppearanceCon::ShowMount(int index) {
     const auto* row = Tablets::RowOf(index);
     if (!row) return false;
     Text_CurrentMapaeSkinName->SetText(row->strMapae_Name);
-    Text_CurrentMapaeSkinName->SetColor(TextData_ItemInfo::GetItemColor(row->iMapae_Rank));
+    PaintInGrade(Text_CurrentMapaeSkinName, row->iMapae_Rank);
     AppearanceModelOnOFf(true);
     ModelSocket &mount = *Image_Model->AppearanceModelSocket, &flag = *Image_Model->FlagModelSocket;
     mount.SetModel(MODEL_TYPE::HORSE, row->strMapae_Model, true);

@@ -107,7 +107,7 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     if (!Tablets::RowOf(tablet)) return;
     Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, tablet, 1);
     Text_Name->SetText(data.strMapaeCollection_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(data.iMapaeCollection_Rank));
+    PaintInGrade(Text_Name, data.iMapaeCollection_Rank);
 
     const auto& conditions = data.iMapaeCollection_Condition;
     const auto inColour = [](bool isReached) {

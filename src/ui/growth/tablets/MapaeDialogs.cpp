@@ -5,10 +5,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -56,7 +56,7 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
     if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // the label that lists use for the level
         step->GetComponent<Text>()->SetText(Tablets::StepText(level));
     name->SetText(Tablets::NameOf(index, level));
-    name->SetColor(TextData_ItemInfo::GetItemColor(row->iMapae_Rank));
+    PaintInGrade(name, row->iMapae_Rank);
 }
 
 // --- Growing

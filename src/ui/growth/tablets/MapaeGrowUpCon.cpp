@@ -6,11 +6,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
@@ -227,7 +227,7 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipEquipEff) {
     Choose(index,
            GameNames::GetGradeName(rank + 1) + GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"),
            skipEquipEff);
-    Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
+    PaintInGrade(Text_AfterName, rank + 1);
     ShowChoice();
 }
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {

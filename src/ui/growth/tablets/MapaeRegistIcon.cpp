@@ -7,9 +7,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -45,7 +45,7 @@ void MapaeRegistIcon::Show(int mapaeIdx, int level) {
     Tablets::ShowPicture({Image_Rank, Image_RankEff, Image_Icon}, mapaeIdx, level);
     if (!Text_Name) return;
     Text_Name->SetText(Tablets::NameOf(mapaeIdx));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(Tablets::RowOf(mapaeIdx)->iMapae_Rank));
+    PaintInGrade(Text_Name, Tablets::RowOf(mapaeIdx)->iMapae_Rank);
 }
 void MapaeRegistIcon::ResetMapae() {
     Tablets::ShowEmpty({Image_Rank, Image_RankEff, Image_Icon});

@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/ClanMark.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -14,6 +13,7 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(TrainingCentreView, Component,
           FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,
@@ -64,7 +64,7 @@ bool HasNewRules() {
 }
 
 void ShowCurrency(const Ref<Image>& icon, int centre) {
-    icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
+    icon->SetSprite(UIManager::instance->GetSprite_Goods(CurrencyOf(centre)));
 }
 void ShowScale(const Ref<Image>& icon, int scale) {
     using enum _TextData_TrainingCenter::Scale;
@@ -75,10 +75,9 @@ void ShowScale(const Ref<Image>& icon, int scale) {
     }
 }
 void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCenterState& centre, bool isOwn) {
-    const bool hasMark = centre.Int32_BangpaMarkID != 0;
-    const bool isOwned = isOwn || (!centre.Boolean_Training_Empty && hasMark);
-    ShowPart(mark, isOwned && hasMark);
-    if (hasMark) mark->SetSpriteName(ClanMark::SymbolPicture(centre.Int32_BangpaMarkID));
+    const int markOfOwner = centre.Int32_BangpaMarkID;
+    const bool isOwned = isOwn || (!centre.Boolean_Training_Empty && markOfOwner != 0);
+    PlayerLists::ShowClanMark(mark, isOwned ? markOfOwner : 0);
     name->SetText(isOwned ? ClanText(centre.String_OwnerBangpaName) : Words("UI.TRAINING.ENTER.EMPTY"));
 }
 void ShowHourPrice(const Ref<Image>& currency, const Ref<Text>& price, const TrainingCenterState& centre) {

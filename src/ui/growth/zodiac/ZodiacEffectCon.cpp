@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -48,7 +49,7 @@ static std::string CrestName(const ZodiacEffectData& crest) {
 void ListItem_ZodiacGaho::SetText(const ZodiacEffectData& effectData) {
     iIndex = DataKey = effectData.iIndex;
     Text_Name->SetText(fmt::format("{}({})", CrestName(effectData), GameNames::GetGradeName(effectData.iGrade)));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(effectData.iGrade));
+    PaintInGrade(Text_Name, effectData.iGrade);
     Text_Effect->SetText(CrestLines(effectData));
 }
 void ListItem_ZodiacGaho::ClickGaho() {
@@ -165,7 +166,7 @@ void ZodiacEffectCon::SetGahoInfo() {
 void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
     CurrentGaho = effData;
     Text_GahoName->SetText(CrestName(effData));
-    Text_GahoName->SetColor(TextData_ItemInfo::GetItemColor(iMinGrade));
+    PaintInGrade(Text_GahoName, iMinGrade);
     Text_GahoEffect->SetText(CrestLines(effData));
 }
 void ZodiacEffectCon::GahoRegistEffectOnOff() {

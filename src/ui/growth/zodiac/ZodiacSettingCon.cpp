@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
@@ -44,7 +44,7 @@ void ZodiacSettingCon::ShowStone(const Parts& parts, const Stone& data, const St
     parts.Icon->Image_ZodiacStone->SetSprite(
         UIManager::instance->GetSprite(data.strStoneImageName, AtlasType::BundleUIAtlas));
     parts.Name->SetText(data.strZodiacName);
-    parts.Name->SetColor(TextData_ItemInfo::GetItemColor(data.iGrade));
+    PaintInGrade(parts.Name, data.iGrade);
     parts.Stat->SetText(GetZodiacStat(data, before));
 }
 

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
@@ -32,10 +31,8 @@ void ZodiacStoneIcon::SetIcon(const _TextData_ZodiacStoneInfo& data) {
     ShowPart(TextEnchantStep, false);
     iIndex = data.iIndex;
     iGrade = data.iGrade;
-    UIManager& windows = *UIManager::instance;
-    Image_ZodiacStone->SetSprite(windows.GetSprite(data.strIconName, AtlasType::BundleUIAtlas));
-    Image_GradeBack->SetSprite(
-        windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(iGrade), AtlasType::BundleUIAtlas));
+    Image_ZodiacStone->SetSprite(UIManager::instance->GetSprite(data.strIconName, AtlasType::BundleUIAtlas));
+    Image_GradeBack->SetSprite(GradeBack(iGrade));
     ShowFrames(iGrade, SlotRank());
 }
 int ZodiacStoneIcon::SlotRank() const {

@@ -49,9 +49,8 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
 }
 
 void ListItem_Restore_New::NotePrice(bool inDiamonds, int price) {
-    UIManager& windows = *UIManager::instance;
-    const std::string icon = windows.GetCostIconStr(inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin);
-    Image_CostIcon->SetSprite(windows.GetSprite(icon, AtlasType::BundleIconAtlas));
+    const enum_CostType money = inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin;
+    Image_CostIcon->SetSprite(UIManager::instance->GetSprite_Goods(money));
     iBasicCost = price;
 }
 
@@ -64,7 +63,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     ItemIcon->SetItemIcon(lost->LiveData);
     Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
     Text_Name->SetText(row->GetName());
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(Text_Name, row->iItem_ItemRank);
     NotePrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
     uLimitTime = row->Expires() ? lost->dwItemLimitSecond : lost->iLimitTime;
     return true;

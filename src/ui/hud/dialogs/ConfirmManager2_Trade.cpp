@@ -143,9 +143,7 @@ void ConfirmManager2::InputBuyCnt() {
 
 void ConfirmManager2::ShowSale() {
     const _TextData_CashShop& goods = *purchase.SInfo;
-    const std::string icon = PriceIcon(PriceKind(goods));
-    ShowPart(Image_PriceIcon, !icon.empty());
-    Image_PriceIcon->SetSpriteName(icon);
+    ShowPriceIcon(Image_PriceIcon, PriceKind(goods));
 
     const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
     purchase.bSale = sale != nullptr;

@@ -89,8 +89,8 @@ void UICon_ConfirmWin_Cost::ShowPrice() {
     asked = isMoney ? price.Cost : 0;
     canPay = held >= price.Cost;
     const auto pictureOf = [&](enum_CostType currency) {
-        return manager.GetSprite(isMoney ? manager.GetCostIconStr(currency) : price.Picture,
-                                 AtlasType::BundleIconAtlas);
+        return isMoney ? manager.GetSprite_Goods(currency)
+                       : manager.GetSprite(price.Picture, AtlasType::BundleIconAtlas);
     };
     const bool isOtherMoney = askedIn != price.Currency; // a price in Heughyeolgong isn't red for lack of gold
     for (const Ref<Text>& label : {Text_CostT, Text_CostT2}) label->SetText(price.Label);
@@ -243,8 +243,7 @@ void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(const AskedAmount& amount,
     Open();
     Text_Title->SetText(amount.Title);
     Text_HoldingAmountT->SetText(amount.HeldLabel);
-    Image_HoldingAmount_CostType->SetSprite(
-        manager.GetSprite(manager.GetCostIconStr(amount.Currency), AtlasType::BundleIconAtlas));
+    Image_HoldingAmount_CostType->SetSprite(manager.GetSprite_Goods(amount.Currency));
     Text_HoldingAmount->SetText(PriceLook::HeldText(amount.Held));
     InputField_Input->Placeholder->SetText(amount.Placeholder);
     InputField_Input->SetText(amount.Suggested == 0 ? "" : ToText(amount.Suggested));

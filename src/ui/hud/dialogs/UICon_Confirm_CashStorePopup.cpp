@@ -65,9 +65,7 @@ void UICon_Confirm_CashStorePopup::ShowPage(int page) {
     Text_GoodsName->SetText(goods->strCashShop_Name);
     const GoodsType_Shop money{goods->iCashShop_PriceType};
     Text_GoodsPrice->SetText(PriceLook::CostText(PriceNow(*goods)));
-    const std::string icon = PriceIcon(money);
-    ShowPart(Image_GoodsPrice, !icon.empty());
-    if (!icon.empty()) Image_GoodsPrice->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
+    ShowPriceIcon(Image_GoodsPrice, money);
 }
 
 void UICon_Confirm_CashStorePopup::Step() {

@@ -125,7 +125,7 @@ void GoodsBar::CoinInitialize() {
         if (image) ShowPart(image->Object().Parent(), row != nullptr); // without its cell the list is less high
         if (!row || !image) continue;
         if (Text_EventCostNames.Has(i)) WriteText(Text_EventCostNames[i], row->GetName(false));
-        image->SetSprite(UIManager::instance->GetSprite(row->strItem_Sprite, AtlasType::BundleIconAtlas));
+        image->SetSprite(UIManager::instance->GetSprite(*row));
         image->Object().SetActive(true);
     }
 }

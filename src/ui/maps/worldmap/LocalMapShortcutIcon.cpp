@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/WarpPlace.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(LocalMapShortcutIcon, Component, FIELDS(_Text_Name, _Image), ACTIONS(ClickShortcut))
@@ -18,8 +19,7 @@ void LocalMapShortcutIcon::SetPos(int iWarpID, Vector2 position) {
     WarpInfoID = iWarpID;
     Object().SetActive(true);
     Object().Rectangle()->SetAnchoredPosition(position);
-    WriteText(_Text_Name, warp->GetName());
-    if (_Image) _Image->SetSprite(UIManager::instance->GetSprite(warp->strWarp_Icon, AtlasType::BundleIconAtlas));
+    ShowWarpPlace(*warp, _Image, _Text_Name);
 }
 void LocalMapShortcutIcon::NotUse() {
     WarpInfoID = -1;

@@ -12,6 +12,7 @@
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
+#include "ui/maps/WarpPlace.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "world/PC.h"
@@ -36,9 +37,7 @@ void WarpListItem::ShowFavorite(const _TextData_WarpInfo& warp) {
 void WarpListItem::Fill(const _TextData_WarpInfo& warp, bool isFavorite) {
     i32WarpID = warp.iWarp_Index;
     LocalMapShortcutIcon = nullptr;
-    if (Image_Icon)
-        Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
-    WriteText(Text_Name, warp.GetName());
+    ShowWarpPlace(warp, Image_Icon, Text_Name);
     ShowFollowing(Text_Level, Refresh::Level, [needed = warp.iWarp_Level] {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         return TextData_WarpInfo::GetLevelOverColor(needed, own ? own->level : 0);

@@ -108,7 +108,7 @@ void CastleCon_Tax::CastleInfoResult() {
         const bool isHeld = HasOwner(*castle);
         item.iCastleID = index;
         item.Text_Catle_Name->SetText(CastleUIContainer::GetCastleName(index));
-        item.Image_Castle->SetSprite(UIManager::instance->GetSprite(row->strCastle_Icon, AtlasType::PictureUIAtlas));
+        ShowCastlePicture(item.Image_Castle, *row);
         item.Text_Tax->SetText(fmt::format("{}% /  {} %", castle->iTaxRate, castle->iTaxRate_Tribute));
         item.Text_Catle_State->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "");
         ShowCastleOwner(*castle, item.Text_OwnerMunpa, item.Image_Munpa, "");

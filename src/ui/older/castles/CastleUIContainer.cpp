@@ -234,7 +234,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     const Type type{row.iCastle_Type};
     iCastleID = row.iCastle_Index;
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
-    Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
+    ShowCastlePicture(Image_Castle_Tab, row);
     ShowCastleOwner(castle, Text_MunpaName_Tab, Image_MunpaMark_Tab);
     Text_TaxRate_Tab->SetText(PercentText(castle.iTaxRate));
 

@@ -16,7 +16,6 @@
 #include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -118,7 +117,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     ShowPart(Button_Type1_Warp31, defends && type == enum_CastleType::MainCastle);
     ShowPart(Button_Type1_Warp32, !defends);
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
-    Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
+    ShowCastlePicture(Image_Castle_Tab, row);
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
     ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
     TimeProgress(row.iCastle_Type);

@@ -24,6 +24,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/FieldNews.h"
 #include "world/LifeBars.h"
 
@@ -142,7 +143,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
     ShowPart(WaitingText, !member.IsReady());
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
-    JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
+    PlayerLists::ShowJob(JobImage, static_cast<PCJob>(member.charJob));
     ShowName(member.name.Text());
     constexpr float Hundredth = 0.01f;
     SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);

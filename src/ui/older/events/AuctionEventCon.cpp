@@ -160,7 +160,7 @@ void AuctionEventCon::ShowTicketPrice() {
     ShowPart(TicketPriceRow, goods != nullptr);
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
-    Image_TicketPrice->SetSpriteName(PriceIcon(currency));
+    ShowPriceIcon(Image_TicketPrice, currency);
     PriceLook::ShowPrice(Text_TicketPrice, PriceNow(*goods), CurrencyOf(currency));
 }
 void AuctionEventCon::ShowPrize() {

@@ -32,7 +32,7 @@ void DiscountSalesCon::SetDiscountSales() {
         row.Text_Name->SetText(NameWithCount(*goods));
         row.Image_Icon->SetSpriteName(goods->Sprite());
         const GoodsType_Shop price{goods->iCashShop_PriceType};
-        row.Image_PriceIcon->SetSpriteName(PriceIcon(price));
+        ShowPriceIcon(row.Image_PriceIcon, price);
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(PriceLook::ReductionText(sale.PercentOff) + "%");
         PriceLook::ShowSale(row.Text_Price, row.Text_UsualPrice, PriceNow(*goods), goods->GetStorePrice(), true);

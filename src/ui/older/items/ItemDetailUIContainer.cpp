@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -58,7 +59,7 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<Item
     else
         ItemIcon->SetItemIcon(ItemIndex, 0, true);
     Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->GetName());
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(Text_Name, row->iItem_ItemRank);
     Text_TopExplain->SetText(DescribeItem(
         *row, item ? item->reinforcement : 0, "",
         Words(item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"), "\n\n"));
@@ -87,7 +88,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ShowPart(Button_Compare, CompareEquipUnique != 0);
     ShowCompare(CompareEquipUnique != 0);
     Text_Name->SetText(OlderItems::NameOf(*item));
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    PaintInGrade(Text_Name, row->iItem_ItemRank);
     ItemExplain();
     SetButtons(*item, *row);
     ShowPart(Button_Type1_SetEff, row->iItem_SetInfoID != 0);

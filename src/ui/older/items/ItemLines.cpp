@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
@@ -11,7 +12,7 @@ std::string NameWithStep(const _TextData_ItemInfo_New& row, int step) {
 }
 void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step) {
     label->SetText(NameWithStep(row, step));
-    label->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
+    PaintInGrade(label, row.iItem_ItemRank);
 }
 void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount) {
     if (icon) icon->SetItemIcon(index, stepOrCount, true);

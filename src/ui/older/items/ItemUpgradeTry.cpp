@@ -16,6 +16,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/Items.h"
@@ -116,7 +117,7 @@ void ItemUpgradeTry::Begin() {
     ItemIcon->SetItemIcon(target);
     MyAnimator->SetInteger("Result", NoAnswerYet);
     Text_ItemName->SetText(row.GetName());
-    Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
+    PaintInGrade(Text_ItemName, row.iItem_ItemRank);
     ShowPart(Button_Confirm, true);
     SetButton(ButtonPicture::OlderRed, "ItemUpgradeTry.Open_New.189.36");
     ShowPart(SucEffObj, false);

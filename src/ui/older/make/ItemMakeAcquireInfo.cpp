@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/DrawChances.h"
 #include "protocol/enums/Quests.h"
@@ -91,7 +92,7 @@ void ShowOutcomes(List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetI
     ShowRows(rows, possible.Count(), [&](int i, Row& row) {
         setIcon(row, possible[i].Index);
         row.Text_Name->SetText(possible[i].Name);
-        row.Text_Name->SetColor(TextData_ItemInfo::GetItemColor(possible[i].Grade));
+        PaintInGrade(row.Text_Name, possible[i].Grade);
     });
 }
 } // namespace

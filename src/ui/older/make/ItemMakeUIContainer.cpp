@@ -12,6 +12,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
@@ -195,7 +196,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
-    Text_TryMakeItem->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    PaintInGrade(Text_TryMakeItem, item->iItem_ItemRank);
     MoveMark(Image_ItemMakeSelected, &(*TargetListItemObj)->Object(), &Object());
     ShowNeeds();
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/items/GradeGlow.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -59,9 +60,8 @@ void RelicTributeIcon::SetIcon(int id) {
     ShowPart(Image_Tribute, item != nullptr);
     ShowPart(Image_Class, item && item->iItem_ItemRank != 0);
     if (!item) return;
-    Image_Class->SetSprite(
-        UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", item->iItem_ItemRank), AtlasType::BundleUIAtlas));
-    Image_Tribute->SetSprite(Game().PlayUIManager_->GetSprite(item->strItem_Sprite, AtlasType::SprietAtlas));
+    Image_Class->SetSprite(GradeBack(item->iItem_ItemRank));
+    Image_Tribute->SetSprite(UIManager::instance->GetSprite(*item));
 }
 
 void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {

@@ -15,7 +15,6 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -112,7 +111,7 @@ void EightStoneConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
     ShowPart(m_Chosen, true);
     ShowPart(m_Choose, false);
     m_Text_Detail_Name->SetText(stone->strES_Name);
-    m_Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(stone->iES_Grade));
+    PaintInGrade(m_Text_Detail_Name, stone->iES_Grade);
     for (const auto& icon : {m_Detail_EightStoneIcon, m_Right_EightStoneIcon}) {
         ShowPart(icon, true);
         icon->SetIcon(stone->iES_Index);

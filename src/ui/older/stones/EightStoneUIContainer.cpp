@@ -11,13 +11,13 @@
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -207,7 +207,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34")
                                   : Words("EightStoneUIContainer.SetDetailInfo.416.34"));
     Text_Detail_Name->SetText(row.strES_Name);
-    Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iES_Grade));
+    PaintInGrade(Text_Detail_Name, row.iES_Grade);
     Detail_EightStoneIcon->SetIcon(id);
     Text_Detail_Explain->SetText(StatsOf(row));
 }

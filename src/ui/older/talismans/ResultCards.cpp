@@ -8,9 +8,9 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/PictureOfRow.h"
 #include "tables/growth/OlderCollections.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/SpriteAnimController.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -80,7 +80,7 @@ void ListItem_BuJeogCombineResult::ShowPicture(int id) {
 }
 void ListItem_BuJeogCombineResult::ShowName(int id) {
     Text_Name->SetText(DrawnTalisman(id).strBuJeog_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(DrawnTalisman(id).iBuJeog_Grade));
+    PaintInGrade(Text_Name, DrawnTalisman(id).iBuJeog_Grade);
 }
 
 void ListItem_HorseCombineResult::SetCard(int hidx) {

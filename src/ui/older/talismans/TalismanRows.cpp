@@ -57,7 +57,7 @@ void ShowMount(const Ref<Image>& picture, int mount) {
 }
 void ShowMountName(const Ref<Text>& label, int mount) {
     label->SetText(Mounts()[mount]->strHorse_Name);
-    label->SetColor(TextData_ItemInfo::GetItemColor(Mounts()[mount]->iHorse_Grade));
+    PaintInGrade(label, Mounts()[mount]->iHorse_Grade);
 }
 } // namespace
 
@@ -69,7 +69,7 @@ void ListItem_BuJeog::Show(int talisman) {
     const int held = Game().GetInvenItemCount(talisman);
     ShowPicture(Image_BuJeog, PictureOfItem(row.strBuJeog_Icon, talisman));
     Text_Name->SetText(row.strBuJeog_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
+    PaintInGrade(Text_Name, row.iBuJeog_Grade);
     Text_Cnt->SetText(std::to_string(held));
     ShowPart(Image_InActive, held == 0);
     const auto worn = OwnCharacter()->dicApplyBuJeog.Get(talisman);
@@ -101,7 +101,7 @@ void ListItem_BuJeogCombine::Show(int talisman) {
     const _TextData_BuJeogInfo& row = *Talismans()[talisman];
     ShowPicture(Image_BuJeog, PictureOfItem(row.strBuJeog_Icon, talisman));
     Text_Name->SetText(row.strBuJeog_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
+    PaintInGrade(Text_Name, row.iBuJeog_Grade);
     ShowPart(Image_InActive, Game().CountToSpend(BIdx) < _TextData_BuJeogInfo::Joined);
     Choose(0);
 }
