@@ -202,10 +202,19 @@ std::string TimesOver(int64_t count, const std::string& sign) {
     return sign + std::to_string(count);
 }
 std::string StageText(int64_t stage, const std::string& unit) {
-    return StageText(stage) + Words(unit);
+    return std::to_string(stage) + (unit.empty() ? "" : Words(unit));
 }
-std::string StageText(int64_t stage) {
-    return std::to_string(stage);
+std::string AwakeningText(int64_t step, AwakeningBeside beside) {
+    return beside == AwakeningBeside::Stats ? WidePlusText(step) : StageText(step);
+}
+std::string SoulFireStageText(int64_t stage, const std::string& unit) {
+    return StageText(stage, unit);
+}
+std::string MeditationStageText(int64_t stage) {
+    return StageText(stage);
+}
+std::string PassStageText(int64_t stage, const std::string& unit) {
+    return StageText(stage, unit);
 }
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);

@@ -128,10 +128,18 @@ std::string FloorInText(int64_t floor); // the same for texts with a place for i
 std::string TimesOver(int64_t count, const std::string& sign = "x ");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
-// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, relics, soul fires,
-// buildings, passes; trained skills have SkillStageText (SkillText.h). unit: the key of the word behind the number
-std::string StageText(int64_t stage, const std::string& unit);
-std::string StageText(int64_t stage);             // the same for texts with a place for it: "각성 <LEVEL>단계"
+// "3단계": how far something has come that grows by steps, such as a relic, an armory or a building. What several
+// windows write has a function of its own: those below, and SkillStageText for trained skills (SkillText.h). unit: the
+// key of the word behind the number; none where the text around it has one, or something else says what it is
+std::string StageText(int64_t stage, const std::string& unit = "");
+// How far guardians and transforms are awakened, in all windows: "3" beside words that say so ("각성 3단계"), "+ 3"
+// above the stats that the next step changes. Their icons have marks for it: SpiritIcon::SetAwakenImage
+enum class AwakeningBeside { Words, Stats };
+std::string AwakeningText(int64_t step, AwakeningBeside beside = AwakeningBeside::Words);
+// How far soul fires and their slots, towers of meditation and season passes have come, in all windows: "3단계" or "3"
+std::string SoulFireStageText(int64_t stage, const std::string& unit = "");
+std::string MeditationStageText(int64_t stage);
+std::string PassStageText(int64_t stage, const std::string& unit = "");
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);

@@ -99,8 +99,8 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
-    step._Text_OldStat->SetText(WidePlusText(_iOldStep));
-    step.ShowNew(hasNext ? WidePlusText(_iNewStep()) : "");
+    step._Text_OldStat->SetText(AwakeningText(_iOldStep, AwakeningBeside::Stats));
+    step.ShowNew(hasNext ? AwakeningText(_iNewStep(), AwakeningBeside::Stats) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))
