@@ -125,10 +125,11 @@ void Train(GameServer& server, Session& session) {
 
 // --- What is told of a centre
 
-uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
+// master: of the player's clan, so that all its members see what belongs to it
+uint32_t Packed(const Hero& master, const Centre& centre, bool isUsed) {
     return CentreDetail::Grade.Of(centre.Grade) | CentreDetail::IsOwned.Of(centre.IsOwned()) |
            CentreDetail::Auction.Of(static_cast<int>(centre.Phase)) | CentreDetail::HasOwnBid.Of(centre.OwnBid != 0) |
-           CentreDetail::IsOwn.Of(centre.IsOf(hero)) | CentreDetail::IsInUse.Of(isUsed) |
+           CentreDetail::IsOwn.Of(centre.IsOf(master)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
 CentreStats::Widths WidthsOfStats(const World& world) {
@@ -163,12 +164,13 @@ void Describe(const GameServer& server, const Session& session, int index, const
 
 void TellList(GameServer& server, Session& session, const CP_Training_List&) {
     const Training& own = Training::Of(session);
+    const Hero& master = MasterOf(server, *session.Playing->Self);
     SP_Training_List list;
     int place = 0;
     for (const auto& [index, centre] : CentresOf(server, *session.Playing->Self)) {
         auto& entry = list._stTrainingCenterInfo[place++];
         Describe(server, session, index, centre, entry);
-        entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.IsThere);
+        entry.UInt32Detail = Packed(master, centre, own.Used == index && own.IsThere);
     }
     session.Send(list);
 }
@@ -183,7 +185,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     const bool isUsed = own.Used == found->first;
     SP_Training_Detail detail;
     Describe(server, session, found->first, centre, detail);
-    detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
+    detail.UInt32Detail1 = Packed(MasterOf(server, *session.Playing->Self), centre, isUsed && own.IsThere);
     const CentreStats stats{centre.Added, FreeHoursLeft(session), centre.Points, centre.DefendsItself};
     detail.UInt32Detail2 = stats.Pack(WidthsOfStats(server.world));
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
