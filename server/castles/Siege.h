@@ -73,15 +73,14 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero);
 
 // --- Who fights
 constexpr int CastleMap = 901; // the map of the castle and of the strong points
-// Defenders, and soldiers of invented clans.
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
     SiegeRules::Soldiers, SiegeRules::Garrison, SiegeRules::CaptainOfDefenders, SiegeRules::CaptainOfAttackers,
     SiegeRules::IsCaptain;
-constexpr bool IsGuard(int npc) {
-    return npc == CaptainOfDefenders || npc == AlliedWarriors || (npc >= GateArchers && npc <= EscortWarriors);
+constexpr bool IsGuard(int npc) { // a warrior of the defenders
+    return SiegeRules::IsWarrior(npc) && SiegeRules::FighterOf(npc).For == SiegeRules::Defenders;
 }
-constexpr bool IsBesieger(int npc) {
-    return npc == CaptainOfAttackers || npc == Soldiers;
+constexpr bool IsBesieger(int npc) { // a warrior of the attackers
+    return SiegeRules::IsWarrior(npc) && SiegeRules::FighterOf(npc).For == SiegeRules::Attackers;
 }
 
 // --- Who holds the castle of a server, and who wants it

@@ -25,13 +25,6 @@ CastleDefence DefenceIn(GameServer& server, int channel, const CastleWar& war) {
     return {server, field, PlayedOwner(server, channel), OlderCastle::Main, war.LevelOfFoes};
 }
 
-// All that fights or is fought for in a war has one of these numbers, but for the two captains.
-constexpr int FirstInWar = AlliedWarriors, LastInWar = SignBoard;
-List<Field::Fall> TakeFallen(Field& field) {
-    List<Field::Fall> fallen = field.TakeFallen(FirstInWar, LastInWar);
-    for (const Field::Fall& captain : field.TakeFallen(CaptainOfDefenders, CaptainOfAttackers)) fallen.Add(captain);
-    return fallen;
-}
 void Announce(const GameServer& server, int channel, Siege_State event) {
     TellThere(server, channel, StageNews(event));
 }
@@ -122,7 +115,7 @@ void MatchWhoComes(GameServer& server, int channel, CastleWar& war) {
 // Follows what has fallen. The inner gate gives way when all sacred objects have been felled.
 void FollowFalls(GameServer& server, int channel, CastleWar& war) {
     Field& field = server.FieldOn(channel, CastleMap);
-    for (const Field::Fall& fall : TakeFallen(field)) {
+    for (const Field::Fall& fall : field.TakeFallen()) {
         const auto by = fall.By == 0 ? nullptr : server.accounts.Numbered(fall.By);
         Session* const there = by ? server.SessionOf(by->Unique) : nullptr;
         if (there && (IsGuard(fall.Npc) || IsBesieger(fall.Npc))) CountFelled(*there);
@@ -289,17 +282,16 @@ void PrepareWar(GameServer& server, int channel, CastleWar& war, uint32_t start)
     Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::Ahead);
     DefenceIn(server, channel, war).Fortify();
-    // gates and sacred objects; the board comes when the inner gate is broken
-    for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
+    for (const SiegeRules::Fighter& each : SiegeRules::Fighters) // the board comes when the inner gate is broken
+        if (each.Is == SiegeRules::Kind::Gate || each.Is == SiegeRules::Kind::SacredObject) field.Raise(each.Npc);
     war.LivesOfGates = LivesOf(field, OuterGates);
     war.LivesOfObjects = LivesOf(field, ListedObjects);
 }
 void CloseWar(GameServer& server, int channel, CastleWar& war) {
     Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = FirstInWar; npc <= LastInWar; ++npc) field.Remove(npc);
-    for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Remove(captain);
-    TakeFallen(field);
+    for (const SiegeRules::Fighter& each : SiegeRules::Fighters) field.Remove(each.Npc);
+    field.TakeFallen();
     war = {};
 }
 uint32_t NoticeOfWar() {

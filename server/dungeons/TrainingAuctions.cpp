@@ -31,8 +31,8 @@ void BeginFirst(Centre& centre, uint32_t now) {
 // A clan's centre with too little training since the last auction loses a grade, and a point for stats. A clan that has
 // just won a centre begins without training.
 void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn) {
-    const uint32_t trained = std::exchange(centre.Upkeep, 0);
-    if (!isOwn || centre.Grade < 2 || trained >= ExpForGrade(server, index)) return;
+    const uint32_t trained = std::exchange(centre.TrainedSinceAuction, 0);
+    if (!isOwn || centre.Grade < 2 || trained >= HoursForGrade(server, index)) return;
     --centre.Grade;
     uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
     if (point > 0) --point;

@@ -24,13 +24,13 @@ namespace Server {
 // train there.
 static Centre FirstState(int centre) {
     static const Centres own{
-        {1, {.Exp = 5'000'000}},
+        {1, {.Trained = 1389}},
         {2, // the clan's own, which gains grades
          {.Owner = CentreOwner::OwnClan,
           .Grade = 2,
           .Price = 20'000,
-          .Exp = 6 * CentreMonth,
-          .Upkeep = 3 * CentreMonth,
+          .Trained = Limits::HoursForCentreGrade(6),
+          .TrainedSinceAuction = Limits::HoursForCentreGrade(3),
           .Intro = "우리 문파의 수련장입니다."}},
         // Two centres that are up for auction.
         {3, {.Phase = CentrePhase::Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
@@ -64,9 +64,9 @@ bool HasOlderCentres(const World& world) {
     constexpr int Older = 1; // also when the table says nothing
     return world.Define("Tranning_ReNewAll", Older) == Older;
 }
-uint32_t ExpForGrade(const GameServer& server, int centre) {
+uint32_t HoursForGrade(const GameServer& server, int centre) {
     const Table::Row* row = RowOfCentre(server, centre);
-    return row ? static_cast<uint32_t>(row->Int("size")) * CentreMonth : 0;
+    return row ? static_cast<uint32_t>(Limits::HoursForCentreGrade(row->Int("size"))) : 0;
 }
 
 namespace {
@@ -100,9 +100,9 @@ void GoOut(Session& session) {
 const Greeting greetingOfTrainingCentres([](GameServer&, Session& session) { GoOut(session); });
 
 // A centre gains an hour for each second in which somebody trains, so that players live to see its next grade.
-void Grow(Centre& centre, uint32_t wholeExp) {
-    for (uint32_t* exp : {&centre.Exp, &centre.Upkeep})
-        if (*exp < wholeExp) *exp = std::min(*exp + Days::Hour, wholeExp);
+void Grow(Centre& centre, uint32_t mostHours) {
+    for (uint32_t* hours : {&centre.Trained, &centre.TrainedSinceAuction})
+        if (*hours < mostHours) ++*hours;
 }
 int TrainingIn(const Centre& centre) {
     constexpr int EachGrade = 2;
@@ -114,7 +114,7 @@ void Train(GameServer& server, Session& session) {
     Training& own = Training::Of(session);
     if (!own.IsThere) return;
     Centre& centre = CentresOf(server, *session.Playing->Self)[own.Used];
-    Grow(centre, ExpForGrade(server, own.Used));
+    Grow(centre, HoursForGrade(server, own.Used));
     --own.Rest;
     if (own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, TrainingIn(centre));
     if (own.Rest > 0) return;
@@ -125,10 +125,11 @@ void Train(GameServer& server, Session& session) {
 
 // --- What is told of a centre
 
-uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
+// master: of the player's clan, so that all its members see what belongs to it
+uint32_t Packed(const Hero& master, const Centre& centre, bool isUsed) {
     return CentreDetail::Grade.Of(centre.Grade) | CentreDetail::IsOwned.Of(centre.IsOwned()) |
            CentreDetail::Auction.Of(static_cast<int>(centre.Phase)) | CentreDetail::HasOwnBid.Of(centre.OwnBid != 0) |
-           CentreDetail::IsOwn.Of(centre.IsOf(hero)) | CentreDetail::IsInUse.Of(isUsed) |
+           CentreDetail::IsOwn.Of(centre.IsOf(master)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
 CentreStats::Widths WidthsOfStats(const World& world) {
@@ -163,12 +164,13 @@ void Describe(const GameServer& server, const Session& session, int index, const
 
 void TellList(GameServer& server, Session& session, const CP_Training_List&) {
     const Training& own = Training::Of(session);
+    const Hero& master = MasterOf(server, *session.Playing->Self);
     SP_Training_List list;
     int place = 0;
     for (const auto& [index, centre] : CentresOf(server, *session.Playing->Self)) {
         auto& entry = list._stTrainingCenterInfo[place++];
         Describe(server, session, index, centre, entry);
-        entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.IsThere);
+        entry.UInt32Detail = Packed(master, centre, own.Used == index && own.IsThere);
     }
     session.Send(list);
 }
@@ -183,12 +185,12 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     const bool isUsed = own.Used == found->first;
     SP_Training_Detail detail;
     Describe(server, session, found->first, centre, detail);
-    detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
+    detail.UInt32Detail1 = Packed(MasterOf(server, *session.Playing->Self), centre, isUsed && own.IsThere);
     const CentreStats stats{centre.Added, FreeHoursLeft(session), centre.Points, centre.DefendsItself};
     detail.UInt32Detail2 = stats.Pack(WidthsOfStats(server.world));
     detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
-    detail.UInt32Exp = centre.Exp;
-    detail.UInt32LvDownExp = centre.Upkeep;
+    detail.UInt32Exp = centre.Trained * Days::Hour;
+    detail.UInt32LvDownExp = centre.TrainedSinceAuction * Days::Hour;
     detail.Int64Money = centre.Money;
     detail.StringIntro = centre.Intro;
     detail.UInt32UpgradeCost = static_cast<uint32_t>(PriceOfGrade(TakesRubies(server, found->first)));

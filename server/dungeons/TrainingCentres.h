@@ -30,9 +30,8 @@ struct Centre {
     uint32_t NextAuction = 0;        // 0 until the player has come into the game
     std::array<uint32_t, 4> Added{}; // points added to each of four stats
     uint32_t Points = 3;             // points that aren't added yet
-    // Training towards the next grade, and since the last auction, where too little of it costs a grade. Both are in
-    // seconds, but each second that somebody trains there counts as an hour.
-    uint32_t Exp = 0, Upkeep = 0;
+    // Hours of training towards the next grade, and since the last auction, where too few of them cost a grade.
+    uint32_t Trained = 0, TrainedSinceAuction = 0;
     uint32_t PriceFixedUntil = 0;
     bool DefendsItself = false; // the clan keeps it for the highest bid by itself, if it can pay that
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
@@ -40,15 +39,17 @@ struct Centre {
     bool IsOwned() const { return Owner != CentreOwner::Nobody; }
     // whether he leads the clan that owns it, and so may manage it
     bool IsOf(const Hero& who) const { return Owner == CentreOwner::OwnClan && who.LeadsClan(); }
-    void ReadOlder(const Json& from) { // older servers have saved two flags
+    void ReadOlder(const Json& from) { // older servers have saved seconds, and some two flags
+        if (from.Has("Exp")) {
+            Trained = static_cast<uint32_t>(from["Exp"].Long()) / Days::Hour;
+            TrainedSinceAuction = static_cast<uint32_t>(from["Upkeep"].Long()) / Days::Hour;
+        }
         if (!from.Has("IsOwned")) return;
         Owner = from["IsForLeaders"].Int() != 0 ? CentreOwner::OwnClan
                 : from["IsOwned"].Int() != 0    ? CentreOwner::OtherClan
                                                 : CentreOwner::Nobody;
     }
 };
-// a grade needs so much for each point of the centre's size
-constexpr uint32_t CentreMonth = Limits::CentreGradeDays * Days::Day;
 using Centres = std::map<int, Centre>;
 struct Training {
     // The set of the clan that he leads, or his own while he is in no clan. It isn't that of a clan in which he is a
@@ -68,7 +69,7 @@ const Table::Row* RowOfCentre(const GameServer& server, int centre);
 // true: everything there is paid in rubies, which the client's tables call gold; false: in coins
 bool TakesRubies(const GameServer& server, int centre);
 bool HasOlderCentres(const World& world); // whether the client's table lets the older rules of the centres hold
-uint32_t ExpForGrade(const GameServer& server, int centre); // how much Centre::Exp the next grade takes
+uint32_t HoursForGrade(const GameServer& server, int centre); // how much training the next grade takes
 constexpr int64_t PriceOfGrade(bool inRubies) {
     return inRubies ? 100 : 50'000;
 }

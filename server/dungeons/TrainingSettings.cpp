@@ -54,12 +54,12 @@ bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money
 }
 bool GoToNextGrade(const GameServer& server, const Hero& master, int index, Centre& centre) {
     const bool inRubies = TakesRubies(server, index);
-    if (centre.Exp < ExpForGrade(server, index) || centre.Grade >= Limits::CentreGrades ||
+    if (centre.Trained < HoursForGrade(server, index) || centre.Grade >= Limits::CentreGrades ||
         !PayByClan(server, master, Funds::In(inRubies, PriceOfGrade(inRubies))))
         return false;
     ++centre.Grade;
     ++centre.Points;
-    centre.Exp = 0;
+    centre.Trained = 0;
     return true;
 }
 bool TakePointsBack(const GameServer& server, const Hero& master, Centre& centre) {

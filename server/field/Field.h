@@ -106,7 +106,8 @@ public:
         int Npc = 0;
         uint32_t By = 0; // the character who has felled it; 0: nobody who can be named
     };
-    List<Fall> TakeFallen(int first, int last); // fallen NPCs with numbers from `first` to `last`, since the last call
+    List<Fall> TakeFallen();                    // all NPCs that have fallen since the last call
+    List<Fall> TakeFallen(int first, int last); // only those with numbers from `first` to `last`
 
 private:
     static constexpr int64_t Never = OnMap::Never, NextVisit = OnMap::NextVisit;

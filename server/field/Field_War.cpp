@@ -131,6 +131,9 @@ void Field::NoteFall(const Npc& npc, uint32_t by) {
     fallen.Add({npc.Kind->Index, by});
     if (fallen.Count() > Kept) fallen.RemoveAt(0);
 }
+List<Field::Fall> Field::TakeFallen() {
+    return std::exchange(fallen, {});
+}
 List<Field::Fall> Field::TakeFallen(int first, int last) {
     List<Fall> taken;
     fallen.RemoveAll([&](const Fall& fall) {

@@ -9,7 +9,7 @@ namespace Server {
 bool MapKind::IsWalkable(Spot at) const {
     if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
-    return !tile || (tile->Name != TileMeaning::Wall && !Contains(tile->Name, TileMeaning::Water));
+    return !tile || (tile->Name != TileMeaning::Wall && !Contains(tile->Name, TileMeaning::DeepWater));
 }
 
 int MapKind::AreaOf(Spot at) const {

@@ -48,8 +48,7 @@ static std::map<int, int> Grades(const GameServer& server) {
 }
 
 static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
-    constexpr int BestGrade = Limits::GradeOfFeasts - 1; // joining never brings those of feasts
-    constexpr int PointsForGrade = 5;                    // for awakenings, by the grade of the joined ones
+    constexpr int PointsForGrade = 5; // for awakenings, by the grade of the joined ones
     const int type = request.iType == Guardian ? Guardian : Transform;
     const PieceKind kind = type == Guardian ? PieceKind::Guardians : PieceKind::Transforms;
     auto& all = SpiritsOf(session).All(type);
@@ -75,7 +74,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     }
     for (const auto& [index, spent] : joining.Used) all[index].Count -= spent;
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int grade = std::min(joining.Grades[i], BestGrade);
+        const int grade = std::min(joining.Grades[i], Limits::BestSpirit); // never one of feasts
         const int made = AnyOfGrade(server, grades, grade);
         answer.iResultSinSu[i] = made;
         SpiritsOf(session).Points += PointsForGrade * gradeOf(request.SinSu_Index[i * Limits::JoinedPieces]);

@@ -91,26 +91,29 @@ static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Proces
 }
 
 // The value by which a list is sorted; the lowest comes first.
-static double OrderOf(const Sale& sale, int sort) {
+static double OrderOf(const Sale& sale, MarketSort sort) {
+    using enum MarketSort;
     const double end = sale.EndsAt, price = sale.Price, each = price / sale.Thing.Count;
     switch (sort) {
-    case MarketSort::EndsFirst: return end;
-    case MarketSort::EndsLast: return -end;
-    case MarketSort::Cheapest: return price;
-    case MarketSort::Dearest: return -price;
-    case MarketSort::CheapestEach: return each;
-    default: return -each;
+    case EndsFirst: break;
+    case EndsLast: return -end;
+    case Cheapest: return price;
+    case Dearest: return -price;
+    case CheapestEach: return each;
+    case DearestEach: return -each;
     }
+    return end; // also if the client asks for an order that doesn't exist
 }
 static double OrderInOlder(const Sale& sale, SearchingCondition_Sort sort) {
     using enum SearchingCondition_Sort;
     switch (sort) {
-    case RecentRegist: return OrderOf(sale, MarketSort::EndsLast);
+    case RecentRegist: break;
     case LowPrice: return OrderOf(sale, MarketSort::Cheapest);
     case HighPrice: return OrderOf(sale, MarketSort::Dearest);
     case LowUpgrade: return sale.Thing.Step;
-    default: return -sale.Thing.Step;
+    case HighUpgrade: return -sale.Thing.Step;
     }
+    return OrderOf(sale, MarketSort::EndsLast);
 }
 
 // `order` gives the value by which the sales are sorted.
@@ -127,7 +130,7 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, const Hero
     return PageOfSales(
         OnSale(request.m_iWorld, buyer, now), request,
         [&](const Sale& sale) { return sale.Thing.Index == request.m_iItemIndex && IsAsked(sale, request); },
-        [&](const Sale& sale) { return OrderOf(sale, request.m_bySort); });
+        [&](const Sale& sale) { return OrderOf(sale, MarketSort{request.m_bySort}); });
 }
 SP_Trade_ProductList Market::SearchInOlder(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
     return PageOfSales(

@@ -130,7 +130,7 @@ const TileLookName* MapObject::LookAt(int x, int y) const {
         return WoodsAt(x, y, isBorder);
     }
     const std::string& name = meaning->Name;
-    if (name == TileMeaning::Water || name == TileMeaning::Shallows) return water;
+    if (name == TileMeaning::DeepWater || name == TileMeaning::Shallows) return water;
     if (name == TileMeaning::Herbs) return herbs;
     if (name.find(TileMeaning::Exit) != name.npos) return gate;
     return name == TileMeaning::Court ? earth : grass;

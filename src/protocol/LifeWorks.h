@@ -20,7 +20,7 @@ struct LifeWork {
 };
 
 inline constexpr LifeWork LifeWorks[] = {
-    {.Tile = TileMeaning::Water,
+    {.Tile = TileMeaning::DeepWater,
      .Kind = ToInt(ItemDetailType::FISHING_ROD),
      .Step = LifeStep::Water,
      .Pose = LifePose::Fishes,

@@ -1,7 +1,9 @@
 #include "world/Clickable.h"
 
 #include "engine/world/Collider.h"
+#include "game/GameMain.h"
 #include "map/EffectEndEvent.h"
+#include "map/MapManage.h"
 #include "world/ModelSocket.h"
 
 COMPONENT(Clickable, Component, FIELDS(_ModelSocket, _CapsuleCollider), ACTIONS())
@@ -26,6 +28,9 @@ void Clickable::OnRemove() {}
 
 std::string Clickable::GetName() const {
     return {};
+}
+bool Clickable::IsOnOwnSide() const {
+    return IsOnCastleMap() && Game().signBoardCheck ? isCastleOutSide : isOurSide;
 }
 
 std::string Clickable::GetAttSound(int, bool) {

@@ -26,6 +26,7 @@ public:
     virtual void OnRemove();
     virtual std::string GetName() const;
     virtual std::string GetAttSound(int anim, bool cri);
+    bool IsOnOwnSide() const; // that of the player: of a siege on its map, elsewhere of the factions
     bool Equipable() const { return myType == CharacterType::PC || myType == CharacterType::YOU; }
 
     // --- Place (Clickable.cpp)
@@ -52,7 +53,7 @@ public:
     bool atkFirst = false;    // it attacks whoever comes near
     int tileSize = 0;         // tiles around its own on which nobody else can stand
     int bodySize = 0;         // tiles around its own on which it can be hit
-    // On the player's side: in the field, and in a siege. SiegeRules::IsOwnSide knows which one counts now.
+    // Of the player's faction, and on his side in a siege. IsOnOwnSide knows which one counts now.
     bool isOurSide = false, isCastleOutSide = false;
     DeadOrAlive deadOrAlive{};
     Ref<ModelSocket> _ModelSocket;

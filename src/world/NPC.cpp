@@ -88,7 +88,7 @@ std::string NPC::TextOf(Label label) const {
     const auto* row = Row();
     if (label == Label::OverHead) return row ? row->GetNPCName() : "";
     // All towers look the same, so the player's own ones are marked.
-    const bool isOwnTower = IsOnCastleMap() && SiegeRules::IsOwnSide(*this);
+    const bool isOwnTower = IsOnCastleMap() && IsOnOwnSide();
     return GetName() + (isOwnTower ? Words("UI.CASTLE.OWN_TOWER") : "");
 }
 

@@ -23,7 +23,7 @@
 namespace {
 // Whether its life shows over its head. That of a boss is in a window, and gates and signs of a siege show none.
 bool HasOwnBar(const NPC& npc, const _TextData_NPCInfo_New& row) {
-    return !row.HasBossBar() && !SiegeRules::IsGate(npc.Index()) && npc.Index() != SiegeRules::SignBoard;
+    return !row.HasBossBar() && !SiegeRules::IsBuilding(npc.Index());
 }
 
 // A falling boss makes a shock wave, and the picture shakes for a player nearby.

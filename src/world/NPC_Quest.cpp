@@ -3,7 +3,6 @@
 #include "engine/ui/Text.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
@@ -216,8 +215,8 @@ static Color NameColourOf(const NPC& npc, Sought why) {
     case Sought::ByQuest: return ColourOfPrey;
     case Sought::ByHunt: return {1, 0.537f, 0, 1};
     case Sought::InSiege:
-        return TextColours::GetColorByHexadecimal(SiegeRules::IsOwnSide(npc) ? TextColours::People::Friends
-                                                                             : TextColours::People::Foes);
+        return TextColours::GetColorByHexadecimal(npc.IsOnOwnSide() ? TextColours::People::Friends
+                                                                    : TextColours::People::Foes);
     default: return Color::White;
     }
 }

@@ -53,6 +53,9 @@ const _TextData_PCInfo* SoundsOf(const PC& player) {
 PC::PC() {
     transformInfo = std::make_shared<TransformInfo>();
 }
+void PC::Enabled() {
+    MakeUpForMark();
+}
 
 void PC::InitLiveData() {
     Character::InitLiveData();

@@ -230,7 +230,7 @@ public:
     PC();
 
 protected:
-    void Enabled() override; // (PC_ClanMark.cpp)
+    void Enabled() override;
 
 private:
     void ShowMount(int skin); // or takes it away once he stands on his feet (PC_Ride.cpp)
@@ -251,6 +251,7 @@ private:
 
     void ShowWork(); // (PC_Work.cpp)
     // --- (PC_ClanMark.cpp)
+    void MakeUpForMark(); // draws the mark that couldn't be loaded while he was hidden
     void ShowRelation();  // the flag of a friend's or an enemy's clan
     void DrawMunpaMark(); // also on the mount's flag
     void DrawMunpaFlag(); // only there

@@ -13,7 +13,7 @@
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
 
-void PC::Enabled() {
+void PC::MakeUpForMark() {
     if (!MunpaParent) return; // made without a template
     if (!munpaInfo) {
         ShowPart(MunpaParent, false);

@@ -48,7 +48,7 @@ static const char* ColourOfName(const PC& player) {
     using People = TextColours::People;
     const bool isOwn = player.myType == CharacterType::YOU;
     if (IsOnCastleMap()) {
-        const bool isFriend = isOwn || SiegeRules::IsOwnSide(player) || Game().CheckPartyFieldUnique(player.unique);
+        const bool isFriend = isOwn || player.IsOnOwnSide() || Game().CheckPartyFieldUnique(player.unique);
         return isFriend ? People::Friends : People::Foes;
     }
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {

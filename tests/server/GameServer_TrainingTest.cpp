@@ -160,7 +160,7 @@ TEST_F(CentresOfAClanTest, StayItsOwnWhenAnotherOneLeadsIt) {
     EXPECT_EQ(other.Detail(Trainee::OwnCentre).StringOwnerBangpaName.Text(), "달빛문") << "members see whose it is";
     ASSERT_EQ(master.HandClanTo(other), SUCCESS);
     EXPECT_EQ(other.Centres().Own, std::set{Trainee::OwnCentre});
-    EXPECT_EQ(master.Centres().Own, std::set<int>());
+    EXPECT_EQ(master.Centres().Own, std::set{Trainee::OwnCentre}) << "members see which ones are their own";
 }
 
 TEST_F(TraineeTest, KeepsTheGradeOfACentreByTraining) {

@@ -189,6 +189,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(read(Army(), R"({"RaisedAt":9000,"Diamonds":70,"Coins":80})").Bounty.Rubies, 70);
     EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
     EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::OwnClan);
+    const Centre trainedIn = read(Centre(), R"({"Exp":7200,"Upkeep":3600})");
+    EXPECT_EQ(std::pair(trainedIn.Trained, trainedIn.TrainedSinceAuction), std::pair(2u, 1u));
     EXPECT_EQ(read(Training(), R"({"Centres":[[3,{"Grade":7}]]})").OfLedClan.at(3).Grade, 7);
     constexpr int StrongPoint = 3; // the last one in the list
     const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");

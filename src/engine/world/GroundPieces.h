@@ -129,7 +129,7 @@ private:
 
     // --- Painting. First LookUp collects what a piece shows, then another core paints it (GroundPieces_Painting.cpp).
     struct Unpainted {
-        Pixels To;
+        std::weak_ptr<uint32_t[]> To; // gone if the piece was forgotten before anybody has painted it
         Color Background;
         Vector2 TileSize;
         struct Ground {

@@ -65,6 +65,8 @@ GroundPieces::Unpainted GroundPieces::LookUp(const Place& place, const TileSize&
 }
 
 void GroundPieces::Paint(const Unpainted& piece) {
+    const Pixels pixels = piece.To.lock();
+    if (!pixels) return;
     thread_local Painter painter(PieceSize, PieceSize); // kept, so that the next piece needs no new memory
     painter.Begin();
     painter.Clear(piece.Background);
@@ -76,7 +78,7 @@ void GroundPieces::Paint(const Unpainted& piece) {
         tile.Look->DrawEdges(painter, tile.Around, static_cast<int>(GroundView::Scatter(tile.X, tile.Y)), tile.Center,
                              size);
     const uint8_t* const from = painter.Pixels();
-    uint32_t* const to = piece.To.get();
+    uint32_t* const to = pixels.get();
     for (int y = 0; y < PieceSize; ++y)
         std::memcpy(to + y * PieceSize, from + static_cast<size_t>(y) * painter.BytesPerRow(), PieceSize * 4);
     std::fill(to + PieceSize * PieceSize, to + PixelsOfPiece, 0);

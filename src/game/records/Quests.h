@@ -29,6 +29,13 @@ struct QuestData {
     QuestData& QuestStart(int QuestIndex, int GoalCnt) { return *this = {QuestIndex, true, false, GoalCnt, false}; }
 };
 
+// A mission whose reward the server has given without being asked.
+struct Struct_RewardData {
+    int _iIndex = 0;
+    bool _bResult = false; // it was paid
+    int _iNextIndex = 0;   // the next mission of its chain; 0: none
+};
+
 // A request from the board of a region.
 struct RequestData {
     int _i32Local = -1; // the region of the board; -1: none

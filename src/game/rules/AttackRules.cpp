@@ -41,7 +41,7 @@ bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
 }
 
 bool IsOpponentOf(const NPC& npc, AttackWay way) {
-    if (SiegeRules::IsOwnSide(npc)) return false;
+    if (npc.IsOnOwnSide()) return false;
     const _TextData_NPCInfo_New* row = npc.Row();
     if (!row) return way != AttackWay::Hunt;
     switch (way) {
@@ -94,7 +94,7 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
         return "UI.SIEGE.ERROR.MSG.20";
     // Skills never hit players of the own faction, nor those of the own side in the siege.
     const bool isSparedBySkills = !npc && (target.isOurSide || target.isCastleOutSide);
-    const bool isSpared = SiegeRules::IsOwnSide(target) || (way == AttackWay::Skill && isSparedBySkills);
+    const bool isSpared = target.IsOnOwnSide() || (way == AttackWay::Skill && isSparedBySkills);
     return isSpared ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
 }
 

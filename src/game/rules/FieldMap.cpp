@@ -22,7 +22,7 @@ namespace {
 // The meaning of a tile's name; it's worked out once for each tile.
 struct Meaning {
     const LifeWork* Work; // what can be gathered there, or null
-    bool IsBlock, IsWater, IsTraining, IsSafe, IsCastleGate, IsOutWarp, IsPVP;
+    bool IsBlock, IsDeepWater, IsTraining, IsSafe, IsCastleGate, IsOutWarp, IsPVP;
 };
 const Meaning& MeaningOf(const Tile* tile) {
     static const Meaning none{};
@@ -35,7 +35,7 @@ const Meaning& MeaningOf(const Tile* tile) {
     bool gate = has("CastleGate_East") || has("CastleGate_Inner") || has("CastleGate_North") || has("CastleGate_South");
     return known[tile] = {.Work = WorkOnTile(name),
                           .IsBlock = name == TileMeaning::Wall,
-                          .IsWater = has(TileMeaning::Water),
+                          .IsDeepWater = has(TileMeaning::DeepWater),
                           .IsTraining = has(TileMeaning::Training),
                           .IsSafe = has(TileMeaning::Court),
                           .IsCastleGate = gate,
@@ -139,7 +139,7 @@ static bool IsClosedCourt(const Meaning& tile) {
 }
 bool FieldMap::GetGridMapBlock(int x, int y) {
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
-    if (tile.IsBlock || tile.IsWater || IsClosedCourt(tile)) return true;
+    if (tile.IsBlock || tile.IsDeepWater || IsClosedCourt(tile)) return true;
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Automatic hunting never leaves the map by an exit; only the player himself does.
     return tile.IsOutWarp && AutoPlay::IsOn() && Game().playerControl && !Game().playerControl->_IsTile &&

@@ -1,5 +1,5 @@
-// The lists of friends, of friend requests, of watched and of blocked players: their sizes, their order, how to find a
-// name, and what the windows write about a friend.
+// The lists of friends, of friend requests, of watched and of blocked players: their sizes, their order, and how to
+// find a name.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,14 +18,4 @@ constexpr int Friends = 50, Requests = 20, Watched = 20, Blocked = 20;
 List<uint32_t> InOrder(const People& people);
 // The unique of the player with this name in the list, in upper or lower case; 0 if he isn't there.
 uint32_t Find(const People& people, const std::string& name);
-
-// A window's own words for what StateText tells.
-struct StateWords {
-    const char* There = nullptr;                    // the key of the text that he is in the game
-    std::string (*Left)(uint32_t logout) = nullptr; // since when he has left; logout: server time
-};
-// What every window writes about a friend, a watched player, a member of the clan or a villain: whether he is in the
-// game. logout: when he has left it.
-std::string StateText(bool isThere, uint32_t logout, const StateWords& words);
-std::string StateText(const FriendData_New& known, const StateWords& words);
 } // namespace FriendLists

@@ -6,6 +6,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
@@ -54,7 +55,7 @@ static bool TellIfTooLow(const _TextData_ItemInfo_New& item, int needed, const c
     const bool isWorn = kind == enum_Item_EquipType::Equip;
     if (isWorn || kind == enum_Item_EquipType::Consumable)
         GameScreen::Toast(
-            GameMain::GetTranslationFile(isWorn ? TooLowToWear : whenConsumed, "<LEVEL>", std::to_string(needed)));
+            GameMain::GetTranslationFile(isWorn ? TooLowToWear : whenConsumed, "<LEVEL>", NeededLevelText(needed)));
     return true;
 }
 bool ItemRules::CheckItemRegistLevel(int id) {

@@ -17,9 +17,9 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-int SiegeRules::SideOfPlayer() {
+SiegeRules::Side SiegeRules::SideOfPlayer() {
     const Ref<PC> own = OwnCharacter();
-    return own ? own->castleteam : NoSide;
+    return own ? Side{own->castleteam} : NoSide;
 }
 bool SiegeRules::IsInOtherBattle() {
     return Game().iNowCastleIndex != 0;
@@ -31,7 +31,7 @@ static bool IsHeldByOwnSide(const std::string& taker) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());
         if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
-            return SiegeRules::IsOwnSide(*npc);
+            return npc->IsOnOwnSide();
     }
     const auto castle = Game().dic_Castle.Get(OlderCastle::Main);
     const bool isVolunteer = OwnClanUnique() == 0 || (castle && castle->iMyMercenary != ArmySide::Nobody);

@@ -21,10 +21,6 @@ void SiegeRules::StartWarpDelay(int64_t milliseconds) {
     game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
 }
 
-bool SiegeRules::IsOwnSide(const Clickable& who) {
-    return IsOnCastleMap() && Game().signBoardCheck ? who.isCastleOutSide : who.isOurSide;
-}
-
 std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
     const auto* role =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(npc.iNPC_Index);

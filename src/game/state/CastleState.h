@@ -109,7 +109,7 @@ struct CastleState {
     Siege_State Base_SiegeState{}; // the siege for the castle that the clans of this server fight for
     int curCastleIndex = 0;        // the OlderCastle that the siege's windows are about
     uint32_t curCastleUnique = 0;  // the clan that is selected among those that can help in the siege
-    bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (SiegeRules::IsOwnSide)
+    bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (Clickable::IsOnOwnSide)
     uint32_t ui32_ownerGuildUnique = 0; // the clan that holds the castle curCastleIndex
 
     // --- Factions

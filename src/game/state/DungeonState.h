@@ -8,10 +8,17 @@ struct stForsakenLandRankInfo;
 struct stForsakenLandServerRankInfo;
 
 struct DungeonState {
-    // --- Current dungeon and special dungeons
-    bool bCurDungeon = false; // the player is in a dungeon with a time limit
-    int dungeonCurID = 0, dungeonCurLv = 0, dungeonCurFloor = 0;
-    uint32_t dungeonEndTimeStamp = 0;        // when the time in the dungeon is over, or the wait before its fight
+    // --- The dungeon where the player is. What a kind keeps for itself follows below; when a place ends, whichever
+    // field has it, EndOfPlace knows (game/rules/PlaceEnd.h)
+    bool bCurDungeon = false; // it is one of Harvolen_SpecialDungeonInfo; until he leaves, most warps are refused
+    // Its row, in another table for each kind of map: Harvolen_SpecialDungeonInfo, DailyDungeonInfo, PartyDungeonInfo
+    // or MunpaDungeonInfo; in a clan's raid the boss, of Bangpa_Raid. 0: none, also in the tower and in boss raids.
+    int dungeonCurID = 0;
+    int dungeonCurFloor = 0; // its floor or difficulty, from 1; not in what belongs to clans
+    int dungeonCurLv = 0;    // only of a clan's raid: its difficulty. It stays when the player has left
+    // When the time in the dungeon is over. In a boss raid: until when the players gather; in the damage contest: until
+    // when they have to begin.
+    uint32_t dungeonEndTimeStamp = 0;
     uint32_t dungeonEndTimeStamp_Charge = 0; // when the additional time from items is over
     bool bpartyDungeon_Clear = false;        // the last boss of the party dungeon is dead
     // Party dungeon, in seconds: the time limit, and how long the dead player still had to wait for his revival when he

@@ -8,6 +8,7 @@ struct MunpaMission_Data;
 struct QuestData;
 struct QuestData_Main;
 struct RequestData;
+struct Struct_RewardData;
 struct TutorialData;
 
 struct QuestState {
@@ -33,6 +34,8 @@ struct QuestState {
 
     // --- Missions, achievements and clan quests
     Dictionary<int, std::shared_ptr<QuestData>> dicQuest_Achieve;
+    // missions whose rewards came by themselves; they wait here until the server has listed all of them
+    Dictionary<int, std::shared_ptr<Struct_RewardData>> _Dic_RewardDataSet;
     List<int> listReceivedMunpaQIDX;                                        // the clan missions of today
     Dictionary<int, std::shared_ptr<MunpaMission_Data>> dicQuest_Munpa_New; // accepted clan missions
 

@@ -1,4 +1,4 @@
-// How far the player has come in the boss raids, as the server has last sent it.
+// How far the player has come in the boss raids, as the server has last sent it. The steps of a raid are its floors.
 #pragma once
 
 #include "engine/Containers.h"

@@ -81,13 +81,16 @@ std::string LevelText(int64_t level, LevelForm form) {
     default: return fmt::format("Lv.{}", level);
     }
 }
+std::string NeededLevelText(int64_t level) {
+    return LevelOfPlayerText(level, PlayerLevel::Named);
+}
 std::string OpensAtText(int level, LockOn what) {
-    const std::string number = std::to_string(level);
+    const std::string number = NeededLevelText(level);
     switch (what) {
     case LockOn::Tablets: return number + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50");
     case LockOn::Relics: return GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + number;
     case LockOn::Fortune: return GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") + number;
-    default: return LevelText(level);
+    default: return LevelOfPlayerText(level);
     }
 }
 std::string LevelOfMonsterText(int level, MonsterLevel stands) {
@@ -99,7 +102,7 @@ std::string LevelOfPlayerText(int64_t level, PlayerLevel stands) {
     return stands == PlayerLevel::Alone ? LevelText(level) : std::to_string(level);
 }
 std::string LevelOfPlaceText(int level, PlaceLevel stands) {
-    return stands == PlaceLevel::Alone ? LevelText(level) : std::to_string(level);
+    return stands == PlaceLevel::Alone ? LevelOfPlayerText(level) : NeededLevelText(level);
 }
 std::string PlusText(int64_t step, AtZero zero) {
     return step > 0 || zero == AtZero::Plus0 ? fmt::format("+{}", step) : "";
@@ -149,6 +152,7 @@ std::string MoneyText(const std::string& currency, const std::string& sum) {
     return currency + " " + sum;
 }
 std::string CountInCorner(int64_t count, CornerOf icon) {
+    if (icon == CornerOf::Piece) return std::to_string(count);
     if (count <= 0) return "";
     return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
 }
@@ -189,13 +193,28 @@ std::string PresetName(int preset) {
     return Words("SYSTEM.BASIC.Equipment") + " " + PresetText(preset);
 }
 std::string FloorText(int64_t floor, const std::string& unit) {
-    return std::to_string(floor) + Words(unit);
+    return FloorInText(floor) + Words(unit);
+}
+std::string FloorInText(int64_t floor) {
+    return std::to_string(floor);
+}
+std::string TimesOver(int64_t count, const std::string& sign) {
+    return sign + std::to_string(count);
 }
 std::string StageText(int64_t stage, const std::string& unit) {
-    return StageText(stage) + Words(unit);
+    return std::to_string(stage) + (unit.empty() ? "" : Words(unit));
 }
-std::string StageText(int64_t stage) {
-    return std::to_string(stage);
+std::string AwakeningText(int64_t step, AwakeningBeside beside) {
+    return beside == AwakeningBeside::Stats ? WidePlusText(step) : StageText(step);
+}
+std::string SoulFireStageText(int64_t stage, const std::string& unit) {
+    return StageText(stage, unit);
+}
+std::string MeditationStageText(int64_t stage) {
+    return StageText(stage);
+}
+std::string PassStageText(int64_t stage, const std::string& unit) {
+    return StageText(stage, unit);
 }
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);

@@ -50,13 +50,17 @@ std::string SpareText(int64_t spare);  // "여분 2": pieces that can be spared,
 // "Lv.20", for labels; in a sentence write "20레벨". A few labels have a form of their own: "Lv. 20", "Lv.03", "Lv3"
 enum class LevelForm { Usual, Spaced, TwoDigits, Short };
 std::string LevelText(int64_t level, LevelForm form = LevelForm::Usual);
-// The level from which something can be used, beside its padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
+// The level of the player that something asks for, in all windows, messages and questions: "30", within words that say
+// what it is.
+std::string NeededLevelText(int64_t level);
+// The same beside a padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
 enum class LockOn { Others, Tablets, Relics, Fortune };
 std::string OpensAtText(int level, LockOn what = LockOn::Others);
 // A monster's level: "Lv.20", red when it is above the player's; behind a word of the book only "20".
 enum class MonsterLevel { Alone, InBook };
 std::string LevelOfMonsterText(int level, MonsterLevel stands = MonsterLevel::Alone);
-// A player's level, the own one, too, in all windows: "Lv.20", or "20" where a word or a heading says what it is.
+// A player's level, the own one, too, in all windows: "Lv.20", or "20" where a word or a heading says what it is. The
+// levels that things and places ask for are written by it.
 enum class PlayerLevel { Alone, Named };
 std::string LevelOfPlayerText(int64_t level, PlayerLevel stands = PlayerLevel::Alone);
 // The level that a place asks for or recommends, in all windows: "20", or "Lv.20" where no word says what it is.
@@ -98,8 +102,9 @@ std::string MoneyText(int64_t sum);
 // "엽전 12,345": behind the name of its currency. sum: MoneyText, or as PriceLook writes it
 std::string MoneyText(const std::string& currency, const std::string& sum);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
-// older icons write each digit. Sums of money aren't things: see MoneyInCorner
-enum class CornerOf { Icon, OlderIcon };
+// older icons write each digit, and so do those of pieces, such as tablets and stones, also 0. Sums of money aren't
+// things: see MoneyInCorner
+enum class CornerOf { Icon, OlderIcon, Piece };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
 // "1만": a sum of money, in the corner of its icon, on older icons too. Tenths: "1.5만" below 100,000, and "9999"
 // without a comma, on icons that SetDirectly_Goods fills. All: "12,345", in the older calendar
@@ -118,12 +123,23 @@ enum class DamageAt { Window, Head };
 std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::Window);
 // "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
+std::string FloorInText(int64_t floor); // the same for texts with a place for it: "<FLOOR>층으로 이동"
+// "x 3": how many times something is there, behind it. sign: how that stands there
+std::string TimesOver(int64_t count, const std::string& sign = "x ");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
-// "3단계": how far something has come that grows by steps, in all windows: awakening, meditation, relics, soul fires,
-// buildings, passes; trained skills have SkillStageText (SkillText.h). unit: the key of the word behind the number
-std::string StageText(int64_t stage, const std::string& unit);
-std::string StageText(int64_t stage);             // the same for texts with a place for it: "각성 <LEVEL>단계"
+// "3단계": how far something has come that grows by steps, such as a relic, an armory or a building. What several
+// windows write has a function of its own: those below, and SkillStageText for trained skills (SkillText.h). unit: the
+// key of the word behind the number; none where the text around it has one, or something else says what it is
+std::string StageText(int64_t stage, const std::string& unit = "");
+// How far guardians and transforms are awakened, in all windows: "3" beside words that say so ("각성 3단계"), "+ 3"
+// above the stats that the next step changes. Their icons have marks for it: SpiritIcon::SetAwakenImage
+enum class AwakeningBeside { Words, Stats };
+std::string AwakeningText(int64_t step, AwakeningBeside beside = AwakeningBeside::Words);
+// How far soul fires and their slots, towers of meditation and season passes have come, in all windows: "3단계" or "3"
+std::string SoulFireStageText(int64_t stage, const std::string& unit = "");
+std::string MeditationStageText(int64_t stage);
+std::string PassStageText(int64_t stage, const std::string& unit = "");
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);

@@ -71,7 +71,7 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "RankTabs") return TabsFrom(bestRank);
     if (name == "RedrawTabs") return TabsFrom(bestRank, Limits::LeastRedrawnGrade);
     if (name == "TabletTabs") return TabsFrom(bestRank, 1, "=UI.MAPAE.GRADE.Cash");
-    if (name == "SpiritTabs") return TabsFrom(Limits::GradeOfFeasts - 1, 1, "=UI.Suho.Grade.Event");
+    if (name == "SpiritTabs") return TabsFrom(Limits::BestSpirit, 1, "=UI.Suho.Grade.Event");
     if (name == "ZodiacTabs") return TabsFrom(Limits::BestZodiacStone);
     if (name == "EvolvingRanks") return RanksUpTo(bestRank - 1); // the best tablets stay what they are
     if (name == "MarketRanks") return RanksOnMarket();

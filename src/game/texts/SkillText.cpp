@@ -11,6 +11,9 @@ std::string SkillText(const std::string& name, int level, int added) {
     const std::string text = name + " " + LevelText(level);
     return added > 0 ? text + TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", added)) : text;
 }
+std::string SkillLevelText(int level) {
+    return std::to_string(level);
+}
 
 std::string SkillStageText(int stage, const std::string& words) {
     constexpr const char* Place = "<SKILL_STEP>";
@@ -19,6 +22,9 @@ std::string SkillStageText(int stage, const std::string& words) {
 }
 std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + Words("UI.TEXT_SEC");
+}
+std::string EnergyText(int energy) {
+    return std::to_string(energy);
 }
 std::string RangeText(const _TextData_SKillInfo_New& skill) {
     return ToText(skill.Skill_RangeTile) + Words("UI.TEXT_TILES");

@@ -10,6 +10,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/UICon_Munpa.h"
 
 void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
     Game()._stDeclareInfo =

@@ -5,7 +5,6 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
-#include "handlers/clans/Shared.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -6,7 +6,6 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
-#include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"

@@ -7,6 +7,7 @@
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
@@ -15,6 +16,7 @@
 #include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/clans/UICon_Munpa.h"
 
 namespace {
 // Sets the end of a buff. If the buff is already known, it keeps its level.

@@ -10,9 +10,11 @@
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
 namespace {

@@ -3,13 +3,16 @@
 
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/state/ClanMatters.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/MunpaMissionCon.h"
+#include "ui/clans/UICon_Munpa.h"
 
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);

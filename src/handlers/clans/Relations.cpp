@@ -5,17 +5,22 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Clans.h"
+#include "game/state/ClanMatters.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/clans/Shared.h"
+#include "handlers/world/Shared.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -26,6 +31,12 @@ static bool Add(Clans& clans, const MunpaData_Simple& clan) {
     if (clan.munpaUnique == 0 || clans.Contains(clan.munpaUnique)) return false;
     clans.Add(clan.munpaUnique, std::make_shared<MunpaData_Simple>(clan));
     return true;
+}
+
+// Allies, enemies or proposals have changed: windows are told, and the marks over heads follow.
+static void ShowTies() {
+    News::Tell(Refresh::ClanTies);
+    RefreshClanMarks();
 }
 
 void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) {
@@ -39,7 +50,7 @@ void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) 
     fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
     fill(game.dicRequestMunpaData, packet.MunpaList_Request);
     ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false); // it stays on while another proposal is still open
-    RefreshClanMarks();
+    ShowTies();
 }
 
 void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
@@ -61,7 +72,6 @@ struct NewsOfClan {
     }
     void BeAsked() const {
         if (!Add(Game().dicRequestMunpaData, Clan)) return;
-        News::Tell(Refresh::ClanTies);
         // Asks him at once. If the window for party invitations is open, the question has to wait, because it uses the
         // same window.
         if (HelpsToLead && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
@@ -69,7 +79,6 @@ struct NewsOfClan {
     }
     void EndRequest() const {
         Game().dicRequestMunpaData.Remove(Clan.munpaUnique);
-        News::Tell(Refresh::ClanTies);
         ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     }
     void BecomeAllies() const {
@@ -78,15 +87,10 @@ struct NewsOfClan {
         EndRequest();
     }
     void BecomeEnemies() const {
-        if (!Add(Game().dicEnemyMunpaData, Clan)) return;
-        Tell("UI.MUNPA.ALLIANCE.MSG.4");
-        if (const auto window = ClanWindow()) window->MunpaListCon->SetAlliance(Clan.munpaUnique);
-        News::Tell(Refresh::ClanTies);
+        if (Add(Game().dicEnemyMunpaData, Clan)) Tell("UI.MUNPA.ALLIANCE.MSG.4");
     }
     void EndRelation(Clans& clans, const char* key) const {
-        if (!clans.Remove(Clan.munpaUnique)) return;
-        Tell(key);
-        News::Tell(Refresh::ClanTies);
+        if (clans.Remove(Clan.munpaUnique)) Tell(key);
     }
 };
 } // namespace
@@ -109,7 +113,8 @@ void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
     case AllianceNews::Hostile: news.BecomeEnemies(); break;
     case AllianceNews::PeaceMade: news.EndRelation(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
     }
-    RefreshClanMarks();
+    if (const auto window = ClanWindow()) window->MunpaListCon->SetAlliance(news.Clan.munpaUnique);
+    ShowTies();
 }
 
 // --- Marks

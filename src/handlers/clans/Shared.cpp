@@ -1,6 +1,8 @@
 #include "handlers/clans/Shared.h"
 
 #include "game/News.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/OpenWindows.h"
 #include "world/field/FieldObjectManage.h"
 
 Ref<UICon_Munpa> ClanWindow() {

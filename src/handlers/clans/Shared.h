@@ -1,10 +1,9 @@
 // Functions that the handlers of clans share.
 #pragma once
 
-#include "game/state/ClanMatters.h"
-#include "handlers/dungeons/Shared.h"
-#include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "engine/Ref.h"
+
+class UICon_Munpa;
 
 Ref<UICon_Munpa> ClanWindow();       // the clan's window; null while it isn't visible
 Ref<UICon_Munpa> LoadedClanWindow(); // the clan's window, visible or not

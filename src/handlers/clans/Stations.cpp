@@ -8,11 +8,14 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
+#include "handlers/Refusals.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
+#include "ui/clans/UICon_Munpa.h"
 
 // The page of stations in the clan's window, visible or not.
 static Ref<StationCon> Panel() {

@@ -4,6 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -83,9 +84,8 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
     if (packet.i32Reuslt == ScoreIsTooLow) {
         const int floor = Game().networkMain->iChangeFloorValue + 1; // players count from 1
-        GameScreen::Toast(
-            GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.ScoreLimit.NotMoveFloor.Text",
-                                         "<FLOOR>", std::to_string(floor)));
+        GameScreen::Toast(GameMain::GetTranslationFile(
+            "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.ScoreLimit.NotMoveFloor.Text", "<FLOOR>", FloorInText(floor)));
     } else if (packet.i32Reuslt == 0) {
         Log::Info("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Success");
         Game().iForsakenLand_CurFloor = packet.i32Floor;

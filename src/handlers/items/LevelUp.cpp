@@ -4,6 +4,7 @@
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -32,7 +33,8 @@ namespace {
 void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
-    const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
+    const std::string amount =
+        GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", LevelOfPlayerText(level, PlayerLevel::Named));
     TellInChat(enum_ChatType::System, TextColours::RichTextColor(enum_TextColor::White, title) +
                                           TextColours::RichTextColor(enum_TextColor::Level, amount));
 }

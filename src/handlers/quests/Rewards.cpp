@@ -1,6 +1,7 @@
 // All quests after the sign-in, rewards that are taken together, and missions that begin again.
 #include "handlers/quests/QuestPackets.h"
 
+#include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
 #include "handlers/Receives.h"
@@ -8,6 +9,8 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
 #include "ui/quests/MissionWindows.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -30,8 +33,56 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
                                  values[packet.Experience]);
 }
 
+// Replaces the mission by the next one of its chain. False when its reward wasn't paid.
+static bool EnterPaid(const Struct_RewardData& paid) {
+    auto& records = Game().dicQuest_Achieve;
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    const auto record = records.Get(paid._iIndex);
+    if (!record) {
+        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : 지금 등록되있지 않은 인덱스 받음 {}",
+                   paid._iIndex);
+        return false;
+    }
+    if (!paid._bResult) {
+        Log::Info("결과 실패 기록 {} / ", paid._iIndex);
+        return false;
+    }
+    if (!missions.Find(paid._iIndex)) {
+        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 인덱스 값 받음 {}",
+                   paid._iIndex);
+        return false;
+    }
+    if (paid._iNextIndex != 0 && !missions.Find(paid._iNextIndex)) {
+        Log::Error(
+            "UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 다음 업적 인덱스 값 받음 {}",
+            paid._iNextIndex);
+        return false;
+    }
+    records.Remove(paid._iIndex);
+    if (paid._iNextIndex == 0) return true;
+    record->QuestStart(paid._iNextIndex, 0);
+    records.Set(paid._iNextIndex, record);
+    return true;
+}
+static void RewardAll_Result_Process(const Dictionary<int, std::shared_ptr<Struct_RewardData>>& Data) {
+    Dictionary<int, int> nextOf; // by mission, the one that replaces it, or 0
+    for (const auto& [mission, paid] : Data)
+        if (EnterPaid(*paid)) nextOf.Add(mission, paid->_iNextIndex);
+    MissionWindows::ShowPaid(nextOf);
+}
+// Rewards that the server has given without being asked, several at once. They can take more than one message.
 void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
-    MissionWindows::ShowPaid(ListOf(packet.iIdx), ListOf(packet.iResult), ListOf(packet.iNextIdx), packet.bNext);
+    auto& results = Game()._Dic_RewardDataSet;
+    for (int i = 0; i < packet.iIdx.Count(); ++i) {
+        const int mission = packet.iIdx[i];
+        if (mission == 0) continue; // unused places of the message
+        if (results.Contains(mission))
+            Log::Error("UICon_Mission _  RewardAll_Result  - Error : 서버에서 같은 인덱스 결과 받은듯? ");
+        else
+            results.Add(mission, std::make_shared<Struct_RewardData>(
+                                     Struct_RewardData{mission, packet.iResult[i] == 0, packet.iNextIdx[i]}));
+    }
+    if (!packet.bNext) RewardAll_Result_Process(std::exchange(results, {}));
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 

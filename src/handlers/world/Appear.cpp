@@ -105,7 +105,7 @@ static void ReadDetail(NPC& npc, uint32_t detail) {
 }
 // Players look for it among many others, so its life shows from the start, and its name always finds a place.
 static bool IsSoughtInFights(const _TextData_NPCInfo_New& row) {
-    return row.IsBossType() || SiegeRules::IsCaptain(row.iNPC_Index) || row.iNPC_Index == SiegeRules::GateCaptain;
+    return row.IsBossType() || SiegeRules::IsCaptain(row.iNPC_Index);
 }
 // life: in per cent
 static void ShowPlate(NPC& npc, const _TextData_NPCInfo_New& row, DeadOrAlive state, int life) {

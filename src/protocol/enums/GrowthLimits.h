@@ -63,8 +63,9 @@ constexpr int GemColors = static_cast<int>(UICon_Gem_Color::Max) - 1;
 constexpr int GemPages = 3; // between which a player changes; at most 3, for which SP_GEM_EQUIP has room
 // The highest grades; pieces of these can't be combined any further.
 constexpr int BestGem = 6, BestEmblem = 6, BestZodiacStone = 6, BestEightStone = 5;
-constexpr int GradeOfFeasts = 7; // the grade of guardians and transforms that only events give
-constexpr int PlainStones = 2;   // eight stones up to this grade can't be drawn again in the older window
+constexpr int BestSpirit = 6;                 // of guardians and transforms
+constexpr int GradeOfFeasts = BestSpirit + 1; // of those that only events give
+constexpr int PlainStones = 2;                // eight stones up to this grade can't be drawn again in the older window
 // How many guardians a player can place in main slots, the summoned one first, and how many in others. Those aren't
 // seen in the field, and give only a part of their stats: so many percent, rounded up.
 constexpr int MainGuardians = 3, OtherGuardians = 2, PercentOfOtherGuardians = 50;
@@ -88,7 +89,11 @@ constexpr int PriceAtOwnStation(int price, int discount) {
 // --- Training centres
 // How many hours can be bought ahead, and how many are free each day.
 constexpr int TrainingHours = 72, FreeTrainingHours = 6;
-constexpr int CentreGradeDays = 28; // so many days of full use raise a centre by a grade
+// So many hours of training raise a centre by a grade: 28 days of full use. places: how many can train there at once.
+// Clients are told, and show, the hours that it has in seconds.
+constexpr int HoursForCentreGrade(int places) {
+    return places * 28 * 24;
+}
 constexpr int CentreGrades = 10;
 // How many diamonds it costs to take back all raised stats by the older rules. Harvolen_Define has the newer price.
 constexpr int OlderCentreReset = 500;

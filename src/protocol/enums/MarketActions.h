@@ -47,9 +47,14 @@ enum State : int32_t { OnSale = 0, Sold = 1, Ended = 2 };
 } // namespace MarketSale
 
 // The order in which sales are listed: CP_Trade_Process::m_bySort.
-namespace MarketSort {
-enum : uint8_t { EndsFirst = 0, EndsLast = 1, Cheapest = 2, Dearest = 3, CheapestEach = 4, DearestEach = 5 };
-} // namespace MarketSort
+enum class MarketSort : uint8_t {
+    EndsFirst = 0,
+    EndsLast = 1,
+    Cheapest = 2,
+    Dearest = 3,
+    CheapestEach = 4,
+    DearestEach = 5
+};
 // The same field when an item is put up for sale. In the older window that costs Limits::MarketFeeOfOlder.
 namespace MarketSeller {
 enum : uint8_t { NewerWindow = 0, OlderWindow = 1 };

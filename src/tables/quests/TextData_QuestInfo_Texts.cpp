@@ -266,7 +266,7 @@ TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, 
     }
     case QuestOfferConditionType::ContainItem: return {nameOfItem(), "<ITEM>"};
     case QuestOfferConditionType::UseItem: return {nameOfItem(), "<ITEMNAME>"};
-    case QuestOfferConditionType::LimitLevel: return {std::to_string(value), "<LEVEL>"};
+    case QuestOfferConditionType::LimitLevel: return {NeededLevelText(value), "<LEVEL>"};
     case QuestOfferConditionType::PCGrade: return {GameNames::GetGrade(static_cast<PCGrade_2914K>(value)), "<PCGRADE>"};
     }
     return {};

@@ -19,7 +19,7 @@ std::string_view MapToolMarks::MeaningOf(const MapObject& map, int x, int y) {
 }
 Color MapToolMarks::ColorOf(std::string_view meaning) {
     if (meaning == TileMeaning::Wall) return Color::Bytes(208, 60, 50);
-    if (meaning == TileMeaning::Water) return Color::Bytes(70, 140, 230);
+    if (meaning == TileMeaning::DeepWater) return Color::Bytes(70, 140, 230);
     if (meaning == TileMeaning::Herbs) return Color::Bytes(90, 210, 90);
     if (meaning == TileMeaning::Field) return Color::Bytes(200, 140, 60);
     if (meaning.find(TileMeaning::Exit) != meaning.npos) return Color::Bytes(255, 214, 92);

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/enums/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -38,7 +39,7 @@ void Control_Boon::SetStatsByLevelExplain() {
         {Row::NameAndMark, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}, // the mark
     };
     enum { OpenFunctions, Members, MembersHeading, FirstRank }; // the indices of Text_Explain
-    Text_Level->SetText(GameMain::GetTranslationFile("UI.Bangpa.Grade") + " " + std::to_string(Level));
+    Text_Level->SetText(GameMain::GetTranslationFile("UI.Bangpa.Grade") + " " + ClanGradeText(Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
     std::string functions;

@@ -14,61 +14,88 @@
 #include "tables/TextData_Define.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
+COMPONENT(ListItem_Donation, ListItem, FIELDS(Text_Title, Image_Goods, Text_Values, Button_Give), ACTIONS(ClickDonate))
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
-                 Text_DonateTypeValue1, Text_DonateTypeValue2, Text_DonateTypeValue3, Control_Donation_Multy),
+                 Text_DonateTypeValue1, Text_DonateTypeValue2, ListItem_MoreDonations, Control_Donation_Multy),
           ACTIONS(Donate, Close))
 
 namespace {
 using enum Control_Donation::Gift;
 
+const Dictionary<int, _SMunpaDonation>& ListedGifts() {
+    return TextDataHolder::GetTextData_Define().m_dicMunpaDonation;
+}
 struct GiftPrice {
     enum_CostType Currency;
     int64_t Sum;
 };
-GiftPrice PriceOf(Control_Donation::Gift gift) {
+GiftPrice PriceOf(int gift) {
     // The tables of running servers may list only the first two kinds. This is the price of the third one there.
     constexpr GiftPrice Unlisted{enum_CostType::Gold, 900};
-    const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(gift);
+    const _SMunpaDonation* listed = ListedGifts().Find(gift);
     return listed ? GiftPrice{listed->_costType, PriceOfGifts(listed->_i32Cost, 1)} : Unlisted;
 }
-bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
-    const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
-    if (!donation) return false;
-    for (const Ref<Image>& icon : icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(donation->_costType));
+
+// What the window shows of a gift.
+struct GiftPanel {
+    int Gift = 0;
+    List<Ref<Image>> Icons;
+    List<Ref<Text>> Values; // the price is the last one
+    Ref<Image> Button;
+};
+List<GiftPanel> PanelsOf(const Control_Donation& window) {
+    List<GiftPanel> panels{
+        {Coins, window._Image_DonateTypeValue1, window.Text_DonateTypeValue1, window.Button_Donate[0]},
+        {Gold, window._Image_DonateTypeValue2, window.Text_DonateTypeValue2, window.Button_Donate[1]}};
+    for (const Ref<ListItem_Donation>& row : window.ListItem_MoreDonations)
+        if (row->Object().ActiveSelf())
+            panels.Add({row->DataKey, {row->Image_Goods}, row->Text_Values, row->Button_Give});
+    return panels;
+}
+void ShowValues(const GiftPanel& panel) {
+    for (const Ref<Image>& icon : panel.Icons)
+        icon->SetSprite(UIManager::instance->GetSprite_Goods(PriceOf(panel.Gift).Currency));
+    const _SMunpaDonation* donation = ListedGifts().Find(panel.Gift);
+    if (!donation) return; // only its price is known
     const ClanGift brings =
         BroughtBy({donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue}, 1);
-    // In the order of the labels; the price is the last one.
     const int64_t values[]{brings.Exp, brings.Tokens, brings.Credit, PriceOfGifts(donation->_i32Cost, 1)};
-    for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(Amount(values[i]));
-    return true;
+    for (int i = 0; i < std::min<int>(panel.Values.Count(), std::size(values)); ++i)
+        panel.Values[i]->SetText(Amount(values[i]));
 }
 } // namespace
+
+void ListItem_Donation::Show(int gift) {
+    DataKey = gift;
+    Text_Title->SetText(GameMain::GetTranslationFile("UI.MUNPA.DONATION.LARGE", "<GOODS>",
+                                                     UIManager::instance->GetName_Goods(PriceOf(gift).Currency)));
+}
+void ListItem_Donation::ClickDonate() {
+    if (const auto window = Object().GetComponentInParent<Control_Donation>()) window->Donate(DataKey);
+}
 
 void Control_Donation::Open() {
     ClanMatters::Update_Munpa(ClanMatter::Donation, false);
     UICon::Open();
     Control_Donation_Multy->Close();
-    if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
-        !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
-        return Close();
-    ShowKind(MuchGold, {}, Text_DonateTypeValue3); // if it isn't listed, only its price is known
+    if (!ListedGifts().Contains(Coins) || !ListedGifts().Contains(Gold)) return Close();
+    const int all = std::max(ListedGifts().Count(), int{MuchGold});
+    ShowRows(ListItem_MoreDonations, all - Gold, [](int i, ListItem_Donation& row) { row.Show(MuchGold + i); });
+    for (const GiftPanel& panel : PanelsOf(*this)) ShowValues(panel);
     const int i32RemainCnt = MyMunpaData().iRemainDonateCnt;
     SetRemain(i32RemainCnt);
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
-    const std::pair<Gift, Ref<Text>> prices[] = {{Coins, Text_DonateTypeValue1.Last()},
-                                                 {Gold, Text_DonateTypeValue2.Last()},
-                                                 {MuchGold, Text_DonateTypeValue3.Last()}};
-    for (const auto& [gift, label] : prices) {
-        const int button = gift - Coins;
-        const GiftPrice price = PriceOf(gift);
-        const bool canPay = PriceLook::ShowPrice(label, price.Sum, price.Currency);
-        if (!canPay && Button_Donate.Has(button)) SetLit(Button_Donate[button], false);
+    for (const GiftPanel& panel : PanelsOf(*this)) {
+        const GiftPrice price = PriceOf(panel.Gift);
+        const bool canPay = PriceLook::ShowPrice(panel.Values.Last(), price.Sum, price.Currency);
+        if (!canPay) SetLit(panel.Button, false);
     }
 }
 void Control_Donation::Close() {
@@ -78,11 +105,11 @@ void Control_Donation::Close() {
 void Control_Donation::SetRemain(int i32Remain) {
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", TimesLeftText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
-    for (const Ref<Image>& button : Button_Donate) SetUsable(button, isLeft);
+    for (const GiftPanel& panel : PanelsOf(*this)) SetUsable(panel.Button, isLeft);
     if (isLeft) ShowWhatCanBePaid();
 }
 
-void Control_Donation::Donate(Gift gift) {
+void Control_Donation::Donate(int gift) {
     if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);

@@ -12,7 +12,7 @@ class Text;
 class Control_Donation_Multy : public UICon {
 public:
     using UICon::Open;
-    void Open(int i32DonateType); // Coins or Gold of Control_Donation::Gift
+    void Open(int i32DonateType); // any gift but MuchGold (Control_Donation::Gift)
     void ClickPlus(int Num);      // Num: how many donations more
     void ClickMax();
     void Buff_Buy_Try(); // donates, in spite of its name; asks first

@@ -71,7 +71,8 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
     if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost))
         about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
-    std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", Amount(var));
+    const std::string number = type == ToInt(ClanEvent::Risen) ? ClanGradeText(var) : Amount(var);
+    std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", number);
     if (type == ToInt(ClanEvent::RankChanged)) text = ReplaceAll(text, "!", GetMemberClass(var));
     return ReplaceAll(text, "#", about);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -60,7 +61,7 @@ std::string OnlyRanks(const char* key, int lowestRank) {
 }
 std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
     if (Game().munpa_Level < raid.iSpawnRank)
-        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", std::to_string(raid.iSpawnRank));
+        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", ClanGradeText(raid.iSpawnRank));
     return MayCall(raid.iSpawnType) ? Words("UI.MUNPARAID.WHY.COUNT")
                                     : OnlyRanks("UI.MUNPARAID.WHY.CALL", raid.iSpawnType);
 }
@@ -140,7 +141,7 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     Describe({.Name = raid.strDungeon_BossName,
               .FullName = raid.strDungeon_BossName + " " + Difficulty(raid.iLevel),
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
-              .Needed = std::to_string(raid.iSpawnRank),
+              .Needed = ClanGradeText(raid.iSpawnRank),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
               .Count = TimesLeftText(Told().iRemainCnt),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -71,7 +72,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) {
     needLv = next.iMunpaBuff_NeedLevel;
     Text_NeedMunpaLv->SetText(Words("ListItem_Munpa_Buff.SetNormalBuff.106.27") + " " +
-                              TextColours::NeedText(std::to_string(needLv), Game().munpa_Level >= needLv));
+                              TextColours::NeedText(ClanGradeText(needLv), Game().munpa_Level >= needLv));
     const LevelPrice price = PriceOfNext(next);
     Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(price.Currency));
     ShowClanPrice(Text_NeedGoods, price.Sum, price.Currency);

@@ -7,10 +7,8 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
-#include "game/rules/FriendLists.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -114,16 +112,16 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     ShowPart(row.MunpaCon, false);
     ShowPart(row.MemberCon, true);
     row.Member = member.uCUnique;
-    row.Text_MemberName->SetText(PlayerText(member.name));
     PlayerLists::ShowJob(row.Image_MemberJob, static_cast<PCJob>(member.mJob));
     const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
     row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : NoneText);
     row.Text_MemberClass->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_MemberContribute->SetText(
         fmt::format("{}({})", ScoreText(member.contribution), ScoreText(member.WeeklyContribution)));
-    row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
-                                                   : Words("MemberListCon.SetMunpaMemberListItem.383.47")) +
-                                   FriendLists::StateText(member.IsThere(), member.uLastLogoutT, {IsThere, LastSeen}));
+    const std::string attended = Words(member.bAccess ? "MemberListCon.SetMunpaMemberListItem.381.47"
+                                                      : "MemberListCon.SetMunpaMemberListItem.383.47");
+    PlayerLists::ShowPerson({member.name, member.IsThere(), member.uLastLogoutT}, row.Text_MemberName,
+                            row.Text_MemberAttend, {IsThere, LastSeen, attended});
     ShowButtons(row, member);
 }
 

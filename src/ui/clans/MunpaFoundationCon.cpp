@@ -6,6 +6,7 @@
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -30,7 +31,7 @@ COMPONENT(MunpaFoundationCon, UICon,
           ACTIONS(ClickJoinSetting, ClickFoundation))
 
 static std::string NeededLevel() {
-    return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", std::to_string(CP_Munpa_Make::LeastLevel));
+    return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", NeededLevelText(CP_Munpa_Make::LeastLevel));
 }
 static bool HasLevel() {
     return OwnCharacter()->level >= CP_Munpa_Make::LeastLevel;

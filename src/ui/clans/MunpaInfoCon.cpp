@@ -96,7 +96,7 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     ShowNames();
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_Intro->SetText(TypedText(clan.intro));
-    Text_Info_Lv->SetText(Words("UI.Bangpa.Rate") + " " + std::to_string(Game().munpa_Level));
+    Text_Info_Lv->SetText(Words("UI.Bangpa.Rate") + " " + ClanGradeText(Game().munpa_Level));
     Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);

@@ -179,7 +179,7 @@ void MunpaListCon::RejectResult(uint32_t unique) {
     SetList();
 }
 void MunpaListCon::SetAlliance(uint32_t) {
-    InfinitScroll->RefreshListItem(true); // the game's state contains the new enemy already
+    InfinitScroll->RefreshListItem(true); // the game's state tells how each clan stands to the own one
 }
 
 // --- Introductions

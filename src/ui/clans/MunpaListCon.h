@@ -30,7 +30,7 @@ public:
     void ApplyResult();                 // the application was taken
     void ApplyCancelResult();           // it was withdrawn
     void RejectResult(uint32_t unique); // that clan doesn't want the player
-    void SetAlliance(uint32_t unique);  // that clan has become an enemy, in spite of the name
+    void SetAlliance(uint32_t unique);  // that clan is an ally or an enemy now, or no longer
 
     // --- Buttons
     void ClickRefresh(); // shows recommended clans again

@@ -52,7 +52,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
 
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(clan.lv);
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(clan.iMunpaStation);
-    row.Text_MunpaLv->SetText(std::to_string(clan.lv));
+    row.Text_MunpaLv->SetText(ClanGradeText(clan.lv));
     row.Text_MunpaName->SetText(ClanText(clan.name));
     row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
     row.Text_MunpaMemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -27,7 +28,7 @@ COMPONENT(MunpaRaidCon, UICon, FIELDS(ScrollRect_Raids, listItem_Munpa_Raids, co
 void ListItem_Munpa_Raid::Setting(const _TextData_MunpaRaid& info) {
     data = &info;
     Text_BossName->SetText(info.strDungeon_BossName);
-    Text_summonGrade->SetText(std::to_string(info.iSpawnRank) +
+    Text_summonGrade->SetText(ClanGradeText(info.iSpawnRank) +
                               GameMain::GetAutoTranslate("ListItem_Munpa_Raid.Setting.44.62"));
     Img_RaidBg->SetSprite(UIManager::instance->GetSprite(info.strDungeon_ImageName, AtlasType::BundleUIAtlas));
 }

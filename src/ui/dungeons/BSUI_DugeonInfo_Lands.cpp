@@ -65,7 +65,7 @@ void BSUI_DugeonInfo::ShowWaysToFloors() {
 void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
     const FloorsBeside beside = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
     const auto write = [](const Ref<Text>& label, const char* key, int floor) {
-        WriteText(label, ReplaceAll(Words(key), "<FLOOR>", std::to_string(floor + 1)));
+        WriteText(label, ReplaceAll(Words(key), "<FLOOR>", FloorInText(floor + 1)));
     };
     constexpr const char* ToFloor = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.NextFloor.Text";
     write(Text_ForsakenLand_NextFloor_Left, ToFloor, beside.Left);

@@ -116,7 +116,7 @@ static std::string RuleOn(int raid, int floor) {
 
 static std::string StepBefore(int floor) {
     return BetweenLongFacts + TextColours::WarningText(GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>",
-                                                                                    std::to_string(floor - 1)));
+                                                                                    FloorInText(floor - 1)));
 }
 
 static int LevelOfBoss(const Raid& raid, const RaidStep* step) {

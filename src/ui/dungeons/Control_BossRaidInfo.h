@@ -1,4 +1,5 @@
-// The details of a boss raid, with a tab for each floor.
+// The details of a boss raid, with a tab for each of its steps. Tables and messages number these as floors, and so do
+// the operations that all details of dungeons have.
 #pragma once
 
 #include "ui/dungeons/DungeonDetail.h"
@@ -18,10 +19,10 @@ protected:
 
 private:
     void ShowTitle(const _TextData_BossRaidInfo& raid);
-    void ShowStep(const RaidStep* step); // null if the server hasn't described the floor
+    void ShowStep(const RaidStep* step); // null if the server hasn't told of it
     void TellOfMarks(const RaidStep& step);
     void ShowHours(const _TextData_BossRaidInfo& raid);
     void ShowNeeds(const _TextData_BossRaidInfo& raid, const RaidStep* step);
 
-    int recommended = 0; // the recommended power for the chosen floor
+    int recommended = 0; // the recommended power for the chosen step
 };

@@ -111,7 +111,7 @@ void ListItem_InfinityTower::ClickListItem() {
 void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isSelected) {
     const bool isStrong = IsGrownForPlace(_info.i32RecommnedMyungHo);
     const bool isNext = isStrong && _info.i32Floor == _curFloor, isWon = isStrong && _info.i32Floor < _curFloor;
-    text_Floor->SetText(std::to_string(_info.i32Floor));
+    text_Floor->SetText(FloorInText(_info.i32Floor));
     _Text_State->SetText(
         Words(isNext ? "ListItem_InfinityTower.SetData.50.36" : "ListItem_InfinityTower.SetData.44.36"));
     TextColours::PaintNeed(_Text_State, isNext);

@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/ResultCodes.h"
@@ -21,7 +22,7 @@ void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>
     const int shown = ShowRewardItems(icons, things, slots);
     const List<int> order = InShownOrder(things);
     for (int i = 0; i < shown; ++i) {
-        counts[i]->SetText("X     " + std::to_string(things._iQtxArr[order[i]]));
+        counts[i]->SetText(TimesOver(things._iQtxArr[order[i]], "X     "));
         if (!iconCounts) icons[i]->SetDirectly_Text("");
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
@@ -19,7 +20,7 @@
 namespace {
 void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
     const std::string subtitle =
-        ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
+        ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", FloorInText(packet.iFloor));
     UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = GameMain::GetTranslationFile(title),
                                                       ._strSubTitle = subtitle,
                                                       .Things = RewardThings::Of(packet.iItemID, packet.iItemCount),

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/state/LeftPartyDungeon.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/PartyRewards.h"
 #include "requests/NetworkMain.h"
@@ -42,7 +43,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     if (!_Info) return;
     _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
-    _Text_TicketCount->SetText("X     " + std::to_string(_i32_CurValue));
+    _Text_TicketCount->SetText(TimesOver(_i32_CurValue, "X     "));
     const int cost = _i32_CurValue * PartyRewards::TicketsForOne(_Info->iNeed_TicketCount);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     const int held = Game().CountToSpend(ticket);

@@ -97,7 +97,7 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     if (made && made->IsAboveOwnLevel()) // the player's level is too low to wear the new item
         terms += BetweenLongFacts +
                  PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
-                                                                   std::to_string(made->iItem_UseLimitLevel)),
+                                                                   NeededLevelText(made->iItem_UseLimitLevel)),
                                       false);
     _SuccessRateText->SetText(terms);
 }

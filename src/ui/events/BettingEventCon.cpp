@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -57,7 +58,7 @@ void BettingEventCon::Open() {
     objEventFrame_Game->Close(*this);
     objEventFrame_Info->Close(*this);
     Text_LevelLimit->SetText(ReplaceAll(Words("UI.EVENT.ROCKPAPERSCISSORS.GAME.LEVEL.LIMIT.TEXT"), "<LEVEL>",
-                                        std::to_string(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
+                                        NeededLevelText(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
     OnClick_OpenInfo();
 }
 void BettingEventCon::ShowPoints() {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
@@ -42,7 +43,7 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     Object().SetActive(isKnown);
     if (!isKnown) return;
     EventPages::ShowReward(_ItemReward, *data, Text_Reward);
-    _Text_Level->SetText(std::to_string(data->Needs()) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
+    _Text_Level->SetText(NeededLevelText(data->Needs()) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;
     RewardCheck(data->bReward);

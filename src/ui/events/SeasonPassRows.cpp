@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -57,7 +56,7 @@ static constexpr int SecondGrade = 1;
 static constexpr int SlotOfSingle = 1; // the slot that shows the reward if the pass has only the first grade
 void ListItem_PassStep::SetStepRewards(const Array<bool, PassGrades>& isRewardExist,
                                        const _TextData_SeasonPass_Reward& row) {
-    for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
+    for (const Ref<Text>& label : Text_Step) label->SetText(PassStageText(row._i32LV));
     for (const auto& slot : List_Rewards) ShowPart(slot, false);
     hasOneGrade = !isRewardExist[SecondGrade];
     for (int grade = 0; grade < isRewardExist.Count(); ++grade)
@@ -108,7 +107,7 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
         Log::Info("아이템 문서에 없는 아이템이 보상에 포함됨. 인덱스: {0}", reward.iPassIndex);
         return;
     }
-    Text_RewardStep->SetText(StageText(reward.iPassStep, "ListItem_PassReward.SetRewardInfo.17.60"));
+    Text_RewardStep->SetText(PassStageText(reward.iPassStep, "ListItem_PassReward.SetRewardInfo.17.60"));
     RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount);
     Text_RewardName->SetText(PiecesText(item->GetName(), reward.iPassCount));
 }

@@ -130,7 +130,7 @@ void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
 }
 
 void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps) {
-    Text_PassLevel->SetText(StageText(iPassLevel, "UICon_SeasonPass.SetPassInfo.218.63"));
+    Text_PassLevel->SetText(PassStageText(iPassLevel, "UICon_SeasonPass.SetPassInfo.218.63"));
     const auto show = [this](int exp, int need, float part) {
         Img_PassExp->SetFillAmount(part);
         Text_PassExp->SetText(ExpText(exp, need));

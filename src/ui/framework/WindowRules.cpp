@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -30,7 +31,7 @@ bool IsClosedNow(enum_UICon kind) {
 
 std::string LevelLimitText(int level, enum_UICon kind) {
     const char* text = kind == enum_UICon::UICon_Exchange ? "UI.EXCHANGE.BEFORE_LEVEL" : "UI.LEVEL.LIMITATION";
-    return ReplaceAll(Words(text), "%d", std::to_string(level));
+    return ReplaceAll(Words(text), "%d", NeededLevelText(level));
 }
 void ToastLevelLimit(int level, enum_UICon kind) {
     GameScreen::Toast(LevelLimitText(level, kind));

@@ -20,7 +20,7 @@ std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
     const Ref<PC> own = OwnCharacter();
     if (item.IsEquipment() || !own || own->level >= item.iItem_RegistLimitLevel) return "";
     return TextColours::NeedText(
-        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)),
+        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", NeededLevelText(item.iItem_RegistLimitLevel)),
         false);
 }
 void ShowOtherClass(const Ref<Image>& mark, const _TextData_ItemInfo_New* item, ShownItem shown) {

@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -77,13 +78,9 @@ void ListItem_ServerSelect::Show(const ServerInfo& server) {
 void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row,
                                  const Ref<SceneObject>& panel) {
     SceneObject& mark = frame->Object();
-    mark.SetParent(row ? &row->Object() : panel.Get(), Keep::Local);
-    mark.SetLocalPosition(Vector3::Zero);
-    mark.SetActive(row != nullptr);
-    if (!row) return;
-    mark.SetLocalScale(Vector3::One);
-    mark.Rectangle()->Stretch();
-    mark.SetSiblingIndex(1); // above the background of the row, and below its texts
+    if (row) return PutIntoRow(mark, row->Object());
+    mark.SetParent(panel, Keep::Local);
+    mark.SetActive(false);
 }
 
 SelectServerManager& Panel_ServerSelect_New::Screen() const {

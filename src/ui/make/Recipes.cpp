@@ -83,7 +83,7 @@ static std::string WhereTaught(const Recipes::Recipe& recipe) {
     return "";
 }
 static std::string WithLevel(const char* key, const Recipes::Recipe& recipe) {
-    return ReplaceAll(Words(key), "#", std::to_string(recipe.iLimitLevel));
+    return ReplaceAll(Words(key), "#", NeededLevelText(recipe.iLimitLevel));
 }
 static std::string TextOf(const RecipeUse& use, const Recipes::Recipe& recipe) {
     const char* why = WhyNotMade(use);

@@ -61,7 +61,7 @@ static std::string MoreAbout(const MakeOutcome& outcome, int usual) {
         more +=
             (more.empty() ? "" : BetweenFacts) +
             TextColours::RichTextColor(enum_TextColor::CanNotUseItem, Words("UI.ITEM.DETAIL.DATA.16") + " " +
-                                                                          std::to_string(made->iItem_UseLimitLevel));
+                                                                          NeededLevelText(made->iItem_UseLimitLevel));
     return more;
 }
 
@@ -83,7 +83,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, outcome.Pieces));
         row.Text_More->SetText(MoreAbout(outcome, usual));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
-        row.Text_Count->SetText(" x " + std::to_string(outcome.Count));
+        row.Text_Count->SetText(TimesOver(outcome.Count, " x "));
         TextColours::SetTextColor(outcome.Color, row.Text_Result);
         TextColours::SetTextColor(outcome.Color, row.Text_Count);
     });

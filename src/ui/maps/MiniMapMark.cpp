@@ -67,9 +67,9 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
         {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, OfSacredObjects},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
         {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
-        {[](NPC& npc) { return npc.FightsForCastle() && SiegeRules::IsOwnSide(npc); }, Dot,
+        {[](NPC& npc) { return npc.FightsForCastle() && npc.IsOnOwnSide(); }, Dot,
          TextColours::GetColorByHexadecimal(TextColours::People::Friends)},
-        {[](NPC& npc) { return npc.FightsForCastle() && !SiegeRules::IsOwnSide(npc); }, Dot,
+        {[](NPC& npc) { return npc.FightsForCastle() && !npc.IsOnOwnSide(); }, Dot,
          TextColours::GetColorByHexadecimal(TextColours::People::Foes)},
     };
     return kinds;

@@ -21,7 +21,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -53,12 +52,24 @@ static bool ownSalesRefresh =
 
 // --- Opening and closing
 
-// Items that can't be sold here are covered in the bag.
+// Why a thing of the bag can't be put up on that market: the text that a press tells; null if it can. noRoom: why
+// nothing more can be put up at all, which the player is told before he hears of its rank.
+static const char* WhyNotPutUp(ZoneTab market, const UICon_Inven::Item& item, const char* noRoom = nullptr) {
+    if (item->IsLocked()) return "UI.EXCHANGE.ERROR.MSG.4";
+    if (!MarketRules::IsTraded(market, item->index, item->boundType)) return "UI.EXCHANGE.ERROR.MSG.5";
+    const bool isFree =
+        market == ZoneTab::World ? ItemLiveData_New::CheckCanWorldTrade(item) : ItemLiveData_New::CheckCanTrade(item);
+    if (!isFree) return "UI.EXCHANGE.ERROR.MSG.6"; // he wears it
+    if (noRoom) return noRoom;
+    const int rank = TextDataHolder::GetTextData_ItemInfo().Find(item->index)->iItem_ItemRank;
+    return MarketRules::TakesRank(market, rank) ? nullptr : "UI.EXCHANGE.ERROR.MSG.17";
+}
+// What can't be put up is covered in the bag.
 static bool IsNeedBlur_OnExchange(const UICon_Inven::Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata);
+    return Livedata && WhyNotPutUp(ZoneTab::Local, Livedata);
 }
 static bool IsNeedBlur_OnWorldExchange(const UICon_Inven::Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata);
+    return Livedata && WhyNotPutUp(ZoneTab::World, Livedata);
 }
 
 void ExchangeCon_Register::Open() {
@@ -101,21 +112,16 @@ void ExchangeCon_Register::ClickInvenPlus() {
     _Inven->OpenSlotAdd();
 }
 
+const char* ExchangeCon_Register::WhyNoRoom() const {
+    if (LstExchangeMyItem.Count() < _iMaxTradeCount) return nullptr;
+    const int least = TextDataHolder::GetTextData_Define().Number("ExchangeLimitLevel");
+    const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
+    return isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7";
+}
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     const auto item = listitem->itemIcon->LiveData;
     if (!item) return;
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (item->IsLocked()) return ToastWords("UI.EXCHANGE.ERROR.MSG.4");
-    if (!MarketRules::IsTraded(_ZoneTab, item->index, item->boundType)) return ToastWords("UI.EXCHANGE.ERROR.MSG.5");
-    if (screen && screen->IsEquiped(item->unique, true)) return ToastWords("UI.EXCHANGE.ERROR.MSG.6");
-    if (LstExchangeMyItem.Count() >= _iMaxTradeCount) {
-        const int least = TextDataHolder::GetTextData_Define().Number("ExchangeLimitLevel");
-        const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
-        return ToastWords(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
-    }
-    if (!MarketRules::TakesRank(_ZoneTab, items.Find(item->index)->iItem_ItemRank))
-        return ToastWords("UI.EXCHANGE.ERROR.MSG.17");
+    if (const char* why = WhyNotPutUp(_ZoneTab, item, WhyNoRoom())) return ToastWords(why);
     UIManager::instance->ConfirmWin_Enrollment({this, &ExchangeCon_Register::Delegate__Confirm_Exchange_Register},
                                                item->unique);
 }

@@ -74,6 +74,7 @@ public:
 private:
     using UICon::ClickListItem;
     List<uint64_t> ListBag(int tab) const; // the items of that tab of the bag; those that can be sold here come first
+    const char* WhyNoRoom() const; // why nothing more can be put up, as the key of a text; null if something can
     void SetRegistStateText();
     void SetRewardValue();
     int64_t Earnings() const; // what the player can collect

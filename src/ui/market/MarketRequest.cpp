@@ -13,7 +13,7 @@ static CP_Trade_Process PacketOf(const MarketRequest& request) {
     packet.m_wCategorie_2 = request.Category != 0 ? request.DetailType : 0;
     packet.m_byEnchantMin = request.LeastStep;
     packet.m_byEnchantMax = request.MostStep;
-    packet.m_bySort = request.Sort;
+    packet.m_bySort = static_cast<uint8_t>(request.Sort);
     packet.m_iRequestPageNum = request.Page;
     packet.m_ProductID = request.Sale;
     packet.m_iItemIndex = request.Item;

@@ -17,11 +17,11 @@ struct MarketRequest {
     std::string Search;                    // only items whose names contain this text
     uint16_t Category = 0, DetailType = 0; // for a search; DetailType counts from 1
     uint8_t LeastStep = 0, MostStep = 0;   // the lowest and the highest enhancement
-    uint8_t Sort = 0;                      // a MarketSort
-    int Page = 0;                          // from 1
-    uint32_t Sale = 0;                     // the sale that the player buys, ends or collects
-    int Item = 0;                          // item index
-    uint64_t Unique = 0;                   // the item that is put up for sale, with Count and Price below
+    MarketSort Sort{};
+    int Page = 0;        // from 1
+    uint32_t Sale = 0;   // the sale that the player buys, ends or collects
+    int Item = 0;        // item index
+    uint64_t Unique = 0; // the item that is put up for sale, with Count and Price below
     int Count = 0;
     uint32_t Price = 0;
     int TradeType = MarketTrade::WithAll;

@@ -124,7 +124,7 @@ public:
     ::ZoneTab ZoneTab{};
     SearchMainTab_New SearchMainTab{};
     int SearchInnerTab = -1; // an ItemDetailType; -1 for none
-    int iSortType = 0;       // a MarketSort
+    MarketSort iSortType{};
     // The kind of list that the player wants to see. None: his favourites, which the client knows without asking.
     std::optional<MarketAction::What> LastType;
     int CurPage = 0, LastPage = 1; // the last page that has come of it, and the last one that there is
@@ -190,7 +190,9 @@ private:
         MarketAction::What Type;
         ::ZoneTab CurSearchZoneTab;
         SearchMainTab_New CurSearchMainTab;
-        int CurSearchInnerTab, CurCurSort, CurCurPage;
+        int CurSearchInnerTab;
+        MarketSort CurCurSort;
+        int CurCurPage;
         int Item; // whose sales are listed; 0: all kinds of items, or the player's own trades
         std::string CurSearchString;
         bool operator==(const ListRequest&) const = default;
@@ -200,7 +202,7 @@ private:
     bool ShowSalesOf(int item);
     bool ShowHistoryOf(int item);
     bool Serch_Item_Index_Process(int iIndex);
-    void SortBy(int column);
+    void SortBy(int column, MarketSort up, MarketSort down);
     Routine RefreshCoolTime(); // the button fills up while it rests
 
     // The player's last steps. Going back repeats the step before the last one, refreshing repeats the last one. Each

@@ -62,7 +62,7 @@ void UICon_Exchange::Send(const ListRequest& list) const {
     request.DetailType = static_cast<uint16_t>(list.CurSearchInnerTab < 0 ? 1 : list.CurSearchInnerTab + 1);
     request.LeastStep = static_cast<uint8_t>(filter.GetMin());
     request.MostStep = static_cast<uint8_t>(filter.GetMax());
-    request.Sort = static_cast<uint8_t>(list.CurCurSort);
+    request.Sort = list.CurCurSort;
     request.Page = list.CurCurPage;
     request.Item = list.Item;
     request.TradeType = _TradeType_Toggle->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll;
@@ -108,30 +108,24 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
 
 // --- Sorting and filtering
 
-// The first press on a column sorts with its arrow pointing up, the second one the other way round.
-enum SortColumn { TimeLeft, PriceOfEach, WholePrice };
-void UICon_Exchange::SortBy(int column) {
-    using namespace MarketSort;
-    struct Codes {
-        int Up, Down;
-    };
-    static constexpr Codes Orders[]{
-        {EndsFirst, EndsLast}, {DearestEach, CheapestEach}, {Dearest, Cheapest}}; // by SortColumn
-    const bool isUp = iSortType != Orders[column].Up;
+// The first press on a column sorts with its arrow pointing up, the second one the other way round. column: the place
+// of that arrow in _Image_SortBtn.
+void UICon_Exchange::SortBy(int column, MarketSort up, MarketSort down) {
+    const bool isUp = iSortType != up;
     for (int i = 0; i < _Image_SortBtn.Count(); ++i)
         ShowSortArrow(_Image_SortBtn[i], i == column, i != column || !isUp);
-    iSortType = isUp ? Orders[column].Up : Orders[column].Down;
+    iSortType = isUp ? up : down;
     _exchangeCon_Sale->ClearListItem();
     GetExchangeItemList(MarketRequest::SalesOfItem, false);
 }
 void UICon_Exchange::ClickRemainTime() {
-    SortBy(TimeLeft);
+    SortBy(0, MarketSort::EndsFirst, MarketSort::EndsLast);
 }
 void UICon_Exchange::ClickEachPrice() {
-    SortBy(PriceOfEach);
+    SortBy(1, MarketSort::DearestEach, MarketSort::CheapestEach);
 }
 void UICon_Exchange::ClickSumPrice() {
-    SortBy(WholePrice);
+    SortBy(2, MarketSort::Dearest, MarketSort::Cheapest);
 }
 
 void UICon_Exchange::ClickSpecialHelp() {

@@ -68,7 +68,7 @@ void PlayUIManager::LevelScheduleProcess_Start() {
     std::string content;
     for (const Opening& opening : openings)
         if (content.empty() && OwnLevel() < opening.Level())
-            content = std::to_string(opening.Level()) + Words(opening.StartKey);
+            content = NeededLevelText(opening.Level()) + Words(opening.StartKey);
     Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", content);
 }
 
@@ -77,7 +77,7 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
         const Opening& next = openings[i];
         if (OwnLevel() == openings[i - 1].Level() && OwnLevel() < next.Level())
             Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
-                   std::to_string(next.Level()) + Words(next.NextKey));
+                   NeededLevelText(next.Level()) + Words(next.NextKey));
     }
 }
 

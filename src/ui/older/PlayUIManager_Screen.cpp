@@ -152,7 +152,7 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
                (SiegeRules::IsBuilding(npc.Index()) || npc.Index() == SiegeRules::TowerOfPoint);
     });
     if (!nearest) return bar.Hide();
-    const bool isPoint = nearest->Index() == SiegeRules::TowerOfPoint, isOurs = SiegeRules::IsOwnSide(*nearest);
+    const bool isPoint = nearest->Index() == SiegeRules::TowerOfPoint, isOurs = nearest->IsOnOwnSide();
     const uint32_t end =
         isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime.End;
     if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);

@@ -11,6 +11,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/records/Quests.h"
 #include "game/rules/ClanStanding.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/StepsBetween.h"
 #include "net/Requests.h"
@@ -114,7 +115,7 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
     const int limit = static_cast<int>(limitUI); // each value of the enum is the level itself
     if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
-    OlderToastText(std::to_string(limit) + Words("PlayUIManager.LevelLimitUICheck.820.99"));
+    OlderToastText(NeededLevelText(limit) + Words("PlayUIManager.LevelLimitUICheck.820.99"));
     return false;
 }
 

@@ -34,8 +34,7 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
     if (!floor) return;
     UICon::ComeIntoView(Object());
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
-    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") +
-                               std::to_string(floor->iFloor) +
+    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + FloorInText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
     ShowReward(RewardThings::Of(floor->iRewardItem, floor->iRewardCount), floor->iRewardEXP);
 }

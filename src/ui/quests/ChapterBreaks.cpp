@@ -56,7 +56,7 @@ List<std::string> WhereLevelsAreEarned(int quest) {
     const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     List<std::string> lines;
     std::string story =
-        GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(LevelLackedFor(*next)));
+        GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", NeededLevelText(LevelLackedFor(*next)));
     if (const std::string words = FirstWordsOf(*next); !words.empty()) {
         lines.Add("\"" + words + "\"");
         story += " " + next->strQuest_Explain;

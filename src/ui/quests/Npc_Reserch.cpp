@@ -7,7 +7,6 @@
 #include "game/records/Hunting.h"
 #include "game/records/Social.h"
 #include "game/rules/ClanStanding.h"
-#include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
@@ -51,7 +50,7 @@ bool AdmitsStronger(const ReserchData& options, const NPC& monster, NpcKind kind
 }
 bool Admits(const ReserchData& options, NPC& npc) {
     const auto* row = npc.Row();
-    if (!row || !row->IsFoundBySearch() || SiegeRules::IsOwnSide(npc)) return false;
+    if (!row || !row->IsFoundBySearch() || npc.IsOnOwnSide()) return false;
     return row->Kind() == NpcKind::Monster ? AdmitsMonster(options, npc) : AdmitsStronger(options, npc, row->Kind());
 }
 
@@ -59,7 +58,7 @@ bool Admits(const ReserchData& options, NPC& npc) {
 // wanted, and the option for other players doesn't count.
 bool Admits(const ReserchData& options, PC& player) {
     const ClanStanding clan = StandingOfClan(ClanOf(&player));
-    if (!options.AR_Player_Active() || SiegeRules::IsOwnSide(player)) return false;
+    if (!options.AR_Player_Active() || player.IsOnOwnSide()) return false;
     // Who is watched is no special group: if the player doesn't search for such people, he is found like any other.
     if (options.AR_Player_AlertTarget() && Game().IsWatchedPlayer(player.GetName())) return true;
     // For each group: whether the player searches for it, and whether this player belongs to it.

@@ -4,8 +4,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/quests/MissionClaims.h"
 
-#include <span>
-
 class Image;
 class MissionCon_Achievement;
 class MissionCon_Mission;
@@ -17,13 +15,6 @@ enum class UICon_Mission_enum_MainTab : int32_t { DayMission = 0, WeekMission = 
 
 class UICon_Mission : public UICon, public MissionClaims {
 public:
-    // The reward of a mission that the server has given without being asked.
-    struct Struct_RewardData {
-        int _iIndex;
-        bool _bResult;
-        int _iNextIndex; // the next mission of its chain; 0: none
-    };
-
     void Open() override;
     void ClickMainTab(UICon_Mission_enum_MainTab tab);
     void ClickMainTab(int tab) { ClickMainTab(static_cast<UICon_Mission_enum_MainTab>(tab)); }
@@ -33,11 +24,6 @@ public:
     void Set_AllRewardButton();
     void UpdateUI();                 // missions have changed
     void UpdateUI(int MissionIndex); // this mission has made progress
-
-    // The rewards that the server has given come in parts. bNext is false for the last one.
-    void RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult, std::span<const int> iNextIndex,
-                          bool bNext);
-    void RewardAll_Result_Process(const Dictionary<int, Struct_RewardData>& Data);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;
     Ref<MissionCon_Achievement> _MissionCon_Achievement;
@@ -56,5 +42,4 @@ protected:
 private:
     // calls update for the visible page, then updates dots and buttons
     void UpdatePanes(const std::function<void(MissionList& pane)>& update);
-    Dictionary<int, Struct_RewardData> _Dic_RewardDataSet;
 };

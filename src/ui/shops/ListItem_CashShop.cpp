@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -90,8 +91,8 @@ static bool IsStepClosed(int stepBefore) {
 
 // "레벨 30 이상". bound: as IsWithin has it.
 static std::string LevelBound(int bound) {
-    if (bound > 0) return Words("Ui.Login.Exp") + " " + std::to_string(bound) + " " + Words("SYSTEM.BASIC.MORE");
-    if (bound < 0) return Words("UI.CHARINFO.FAME") + " " + std::to_string(-bound) + " " + Words("SYSTEM.BASIC.LESS");
+    if (bound > 0) return Words("Ui.Login.Exp") + " " + NeededLevelText(bound) + " " + Words("SYSTEM.BASIC.MORE");
+    if (bound < 0) return Words("UI.CHARINFO.FAME") + " " + NeededLevelText(-bound) + " " + Words("SYSTEM.BASIC.LESS");
     return "";
 }
 // The same with the name of a title.

@@ -18,6 +18,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 
@@ -77,13 +78,11 @@ void UICon_ServerChange::SetListItem(int listArr, const Ref<ListItem>& listItem,
         return;
     }
     row->SetListItem(_Dic_ServerChangeData[servers[listArr]]);
-    if (row->_iServerIndex == _iServerIndex) {
-        _RectTr_Select->Object().SetParent(&row->Object(), Keep::Local);
-        _RectTr_Select->Stretch();
-        _RectTr_Select->Object().SetActive(true);
-    } else if (_RectTr_Select->Object().Parent().Get() == &row->Object()) {
-        _RectTr_Select->Object().SetActive(false);
-    }
+    SceneObject& frame = _RectTr_Select->Object();
+    if (row->_iServerIndex == _iServerIndex)
+        PutIntoRow(frame, row->Object());
+    else if (frame.Parent().Get() == &row->Object())
+        frame.SetActive(false);
 }
 
 void UICon_ServerChange::SelectServerData(int iServerIndex) {

@@ -11,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -87,11 +88,11 @@ static std::string HowToLearn(int skill) {
                               : GameMain::GetTranslationFile("UI.SKILL.BY.BOOK.SOLD", "<NPC>", seller);
     }
     if (terms.Coins == 0)
-        return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", std::to_string(terms.Level));
+        return GameMain::GetTranslationFile("UI.SKILL.BY.LEVEL", "<LEVEL>", NeededLevelText(terms.Level));
     const auto* before = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(terms.Before);
     List<std::string> asked;
     if (terms.Level > 1)
-        asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", std::to_string(terms.Level)));
+        asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", NeededLevelText(terms.Level)));
     if (terms.Before != 0 && before)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
     asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", PriceLook::CostText(terms.Coins)));

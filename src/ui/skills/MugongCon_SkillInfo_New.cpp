@@ -190,11 +190,12 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     WriteText(_Text_Name,
               TextColours::InColourOfRank(textdata->iSkill_Grade, name) + SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
-        WriteText(_Text_SkillLevel,
-                  fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
-                              BeforeAndAfter(std::to_string(_iSelectedSkillLevel),
-                                             std::to_string(_iSelectedSkillLevel + iGrownSkillPoint)),
-                              TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
+        WriteText(
+            _Text_SkillLevel,
+            fmt::format("{} {} / {}", Words("UI.BASIC.SKILLWORD"),
+                        BeforeAndAfter(SkillLevelText(_iSelectedSkillLevel),
+                                       SkillLevelText(_iSelectedSkillLevel + iGrownSkillPoint)),
+                        SkillLevelText(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 

@@ -32,7 +32,7 @@ std::string CoolTime(const Row& row) {
     return row.PauseMs() != 0 ? CoolTimeText(row.PauseMs()) : "";
 }
 std::string ManaCost(const Row& row) {
-    return row.Skill_Cost_Mana != 0 ? std::to_string(row.NeedMP()) : "";
+    return row.Skill_Cost_Mana != 0 ? EnergyText(row.NeedMP()) : "";
 }
 
 std::string Effects(const Levels& skill) {

@@ -11,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
@@ -84,8 +85,8 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
     _Text_Confirm->SetText(texts.Yes);
     _Image_Sprite_Button_Confirm->SetSprite(UIManager::instance->GetSprite("UI_Btn2", AtlasType::BundleUIAtlas));
     const std::string level = Words("UI.BASIC.SKILLWORD");
-    _Text_Level_Before->SetText(std::to_string(held->iSkillLevel) + level);
-    _Text_Level_After->SetText(std::to_string(held->iSkillLevel + 1) + level);
+    _Text_Level_Before->SetText(SkillLevelText(held->iSkillLevel) + level);
+    _Text_Level_After->SetText(SkillLevelText(held->iSkillLevel + 1) + level);
     _Text_TrySkillName->SetText(TextColours::InColourOfRank(textdata->iSkill_Grade, textdata->Skill_Name));
     Open();
     SetEffectText();

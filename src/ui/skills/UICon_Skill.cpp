@@ -131,11 +131,11 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
     if (!row) return {};
     switch (line) {
-    case Line::Level: return std::to_string(held.iSkillLevel);
+    case Line::Level: return SkillLevelText(held.iSkillLevel);
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return CoolTimeText(row->PauseMs());
-    case Line::ManaCost: return std::to_string(row->NeedMP());
+    case Line::ManaCost: return EnergyText(row->NeedMP());
     case Line::Range: return RangeText(*row);
     case Line::Effect:
         return WithoutEmptyDecimals(TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel));

@@ -6,14 +6,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "game/rules/FriendLists.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
+#include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_Friend.h"
 
 COMPONENT(ListItem_Friend, ListItem,
@@ -47,12 +46,12 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     for (const Ref<SceneObject>& other : {Obj_CurFriend, Obj_Request_Friend, Obj_Accept_Friend, Obj_Alert, Obj_Block})
         ShowPart(other, other == panel);
     ShowPart(_obj_Badge_Parent_ListItem, type == enum_FriendType::Accept_Friend);
-    Text_Name->SetText(PlayerText(_CharName));
-    if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
-    const std::string state = FriendLists::StateText(known, {"UI.ListItem.Friend.Online", LastThere});
+    const PlayerLists::Person who{known.strName, known.IsThere(), known.uLogoutTime};
+    if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert)
+        return PlayerLists::ShowPerson(who, Text_Name);
     const Color color = known.IsThere() ? TextColours::OfState(true) : Color::Gray;
     for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {
-        label->SetText(state);
+        PlayerLists::ShowPerson(who, Text_Name, label, {"UI.ListItem.Friend.Online", LastThere});
         label->SetColor(color);
     }
     for (const Ref<Image>& light : {Image_CurFriend_StateImage, Image_Alert_StateImage}) light->SetColor(color);

@@ -7,9 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/rules/FriendLists.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -36,14 +34,12 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
       GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
       _ui32ExpectReward(player._ui32ExpectReward), GuildImage(HuntedDetail::Mark.In(player._ui32Detail)) {}
 
-static std::string StateOf(const ServerHaksalPlayerInfo& player, bool isOwn) {
-    if (isOwn && !player.IsOnline) return Words("SYSTEM.DISCONNECT.STATE");
-    return FriendLists::StateText(player.IsOnline, player._ui32LastOnlineTime, {"SYSTEM.CONNECT.STATE", AgoText});
+static std::string NotThere(uint32_t) { // the player himself, whom the server doesn't count as there
+    return Words("SYSTEM.DISCONNECT.STATE");
 }
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     uiDataKey = player._ui32CharUnique;
     PlayerLists::ShowJob(Image_Job, player.job);
-    Text_Name->SetText(PlayerText(player.Name));
     Text_Munpa_Name->SetText(PlayerLists::ClanOr(!player.GuildName.empty(), player.GuildName));
     Text_Kill->SetText(ScoreText(player.KillCount));
     Text_Death->SetText(ScoreText(player.DeathCount));
@@ -51,7 +47,8 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
-    Text_State->SetText(StateOf(player, isOwn));
+    PlayerLists::ShowPerson({player.Name, player.IsOnline, player._ui32LastOnlineTime}, Text_Name, Text_State,
+                            {"SYSTEM.CONNECT.STATE", isOwn ? NotThere : AgoText});
     Text_ExpectReward->SetText(Amount(player._ui32ExpectReward / 10000.0) + Words("UI.BASIC.10000"));
 }
 

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -31,25 +30,23 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     const VillainData& villain = *VillainRecord;
     PlayerLists::ShowPlace(Text_Rank, villain._Rank);
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
-    Text_Name->SetText(PlayerText(villain._wUserNickName));
     Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));
-    ShowLogin(villain._bIsPlay, villain._dwLastLoginTimeStamp);
+    ShowWho(villain._wUserNickName, villain._bIsPlay, villain._dwLastLoginTimeStamp);
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
     SetUsable(Tracked_Button, villain._bIsPlay);
 }
-void ListItem_Villain::ShowLogin(bool isThere, uint32_t logout) {
-    Text_Login->SetText(
-        FriendLists::StateText(isThere, logout, {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime}));
+void ListItem_Villain::ShowWho(const std::string& name, bool isThere, uint32_t logout) {
+    PlayerLists::ShowPerson({name, isThere, logout}, Text_Name, Text_Login,
+                            {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime});
 }
 void ListItem_Villain::Set() {
     _VillainRecord = nullptr;
     PlayerLists::ShowPlace(Text_Rank, Game()._PlayData->_MyVillainRank);
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
-        Text_Name->SetText(PlayerText(own->userName));
+        ShowWho(own->userName, true, 0);
         Text_Job->SetText(Game().GetJobString(ToInt(own->Job())));
     }
     Text_Munpa->SetText(PlayerLists::OwnClan());
-    ShowLogin(true, 0);
     ShowPart(Tracked_Button, false);
 }
 

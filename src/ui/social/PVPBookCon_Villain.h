@@ -20,7 +20,7 @@ public:
     Ref<Image> Tracked_Button;
 
 private:
-    void ShowLogin(bool isThere, uint32_t logout);
+    void ShowWho(const std::string& name, bool isThere, uint32_t logout);
 
     std::shared_ptr<VillainData> _VillainRecord;
 };

@@ -16,6 +16,12 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+void PlayerLists::ShowPerson(const Person& who, const Ref<Text>& name, const Ref<Text>& state,
+                             const StateWords& words) {
+    name->SetText(PlayerText(who.Name));
+    if (state) state->SetText(words.Before + (who.IsThere ? Words(words.There) : words.Left(who.Left)));
+}
+
 void PlayerLists::ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as) {
     WriteText(label, place < 1 ? NoneText : PlaceText(place, as));
 }

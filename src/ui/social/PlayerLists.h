@@ -13,6 +13,22 @@ enum class PCPartisan_2914K : int32_t;
 struct stMunpaSymbolInfo;
 
 namespace PlayerLists {
+// Somebody in a list of friends, members of the clan, villains and the like.
+struct Person {
+    std::string Name;
+    bool IsThere = false; // he is in the game
+    uint32_t Left = 0;    // when he has left it, in server time
+};
+// A list's own words for whether he is in the game.
+struct StateWords {
+    const char* There = nullptr;                    // the key of the text that he is
+    std::string (*Left)(uint32_t logout) = nullptr; // since when he has left
+    std::string Before;                             // what else stands in front of it
+};
+// His name, and whether he is in the game, in all such lists. So whoever isn't there can look the same everywhere.
+// state: none where the list doesn't tell it
+void ShowPerson(const Person& who, const Ref<Text>& name, const Ref<Text>& state = nullptr,
+                const StateWords& words = {});
 // The place in a row of a ranking, in all windows: as PlaceText writes it; "-" for who has none.
 void ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as = PlaceAs::Number);
 // The same on a disc, which is a medal for the first three, as in the ranking of clans.

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Structures.h"
@@ -45,7 +46,7 @@ void EmblemIcon::Show(const Look& look) {
     WriteText(Text_EmblemName, look.Name);
     WriteText(Text_EmblemOption, look.Option);
     SetGrade(look.Grade);
-    WriteText(Text_Count, std::to_string(look.Count));
+    WriteText(Text_Count, CountInCorner(look.Count, CornerOf::Piece));
     ShowPart(Text_Count, look.Count > 0);
 }
 

@@ -71,7 +71,7 @@ bool IsAnyListed(const List<Ref<Clickable>>& candidates) {
 
 // Of players, the side only counts in a siege.
 bool IsOnMySide(const Clickable& object) {
-    return (dynamic_cast<const NPC*>(&object) || IsOnCastleMap()) && SiegeRules::IsOwnSide(object);
+    return (dynamic_cast<const NPC*>(&object) || IsOnCastleMap()) && object.IsOnOwnSide();
 }
 bool MayBeChosen(const Clickable& object) {
     return TargetRules::MayBeSought(object) && !IsOnMySide(object);

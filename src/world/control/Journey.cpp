@@ -20,7 +20,8 @@ constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, 
 
 bool IsOpen(int x, int y) {
     const std::string name = Game().GetTileName(x, y);
-    return name != TileMeaning::Wall && !name.starts_with(TileMeaning::Water) && !name.starts_with(TileMeaning::Exit);
+    return name != TileMeaning::Wall && !name.starts_with(TileMeaning::DeepWater) &&
+           !name.starts_with(TileMeaning::Exit);
 }
 // He does something else by now, or can't walk on.
 bool HasLeft(int map) {

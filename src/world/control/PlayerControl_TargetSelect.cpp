@@ -67,7 +67,7 @@ int ScoreOf(const Clickable& object) {
         if (npc->deadOrAlive == DeadOrAlive::DEAD) return Never;
         const _TextData_NPCInfo_New* row = npc->Row();
         if (row && ServesPlayers(row->iNPC_Function)) return Townsman;
-        if (IsOnCastleMap() && SiegeRules::IsOwnSide(*npc)) return OwnSoldier;
+        if (IsOnCastleMap() && npc->IsOnOwnSide()) return OwnSoldier;
         if (row && SiegeRules::IsBuilding(row->iNPC_Index)) return Building;
         return isAttacker ? Attacker : Monster;
     }
@@ -376,7 +376,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
 }
 
 bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {
-    return SiegeRules::IsOwnSide(*npc);
+    return npc->IsOnOwnSide();
 }
 
 bool PlayerControl::CheckOwner(const Ref<Clickable>& target) {

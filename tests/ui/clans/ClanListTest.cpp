@@ -165,3 +165,21 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
         EXPECT_EQ(shown, one.Shown) << one.Own << " " << ToInt(one.As);
     }
 }
+
+TEST_F(ClanListTest, TheOpenRankingFollowsAlliances) {
+    BeIn(OwnClan, Rank::Elder);
+    UICon_Munpa& window = Open();
+    window.ClickMainTab(UICon_Munpa::Ranking);
+    TellClans(MunpaListType::Rank);
+    const auto hasStanding = [&] { return IsShown(Row(window.MunpaListCon->InfinitScroll, "문파0")->Text_Alliance); };
+    EXPECT_FALSE(hasStanding());
+    SP_Munpa_Alliance news;
+    news.uTargetUnique = TakesAnybody;
+    news.broadcast = 1;
+    news.iType = AllianceNews::Allied;
+    Arrives(news);
+    EXPECT_TRUE(hasStanding());
+    news.iType = AllianceNews::AllianceEnded;
+    Arrives(news);
+    EXPECT_FALSE(hasStanding());
+}

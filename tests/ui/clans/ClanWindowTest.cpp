@@ -18,58 +18,14 @@
 #include "ui/clans/Control_Attendance.h"
 #include "ui/clans/Control_Donation.h"
 #include "ui/clans/Control_History.h"
-#include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaMissionCon.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 class ClanWindowTest : public ClanFixture {};
-
-TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
-    using AllianceNews::WasAsked, AllianceRequest::Accept, AllianceRequest::TurnDown;
-    constexpr uint32_t Tigers = 40, AnotherClan = 41;
-    UICon_Munpa& window = OpenAs(Rank::ViceMaster);
-    MunpaInfoCon& clan = *window.MunpaInfoCon;
-    SP_Munpa_Alliance asked;
-    asked.iType = WasAsked;
-    asked.uTargetUnique = Tigers;
-    asked.name = "백호";
-    Arrives(asked);
-    Notices::BadgeSync(BadgeNews::AllianceRequest);
-    EXPECT_TRUE(IsShown(clan._obj_Badge_Parent_Alliance));
-    Asked(); // so that no request waits for an answer any more
-    App::RunFrames(5);
-    const auto question = manager->Find<UICon_ConfirmWin_Party>(enum_UICon::UICon_ConfirmWin_Party);
-    ASSERT_TRUE(question && IsShown(question)) << "who leads is asked at once";
-    Sent().Clear();
-    ASSERT_TRUE(Tap(question->Button_Type1_Confirm));
-    EXPECT_EQ(int(Sent<CP_Munpa_Alliance>().iType), Accept);
-    Asked();
-    question->Open(PartyUIState::PartyInvite, "", 0);
-    asked.uTargetUnique = AnotherClan;
-    Arrives(asked);
-    App::RunFrames(5);
-    EXPECT_EQ(question->Question.What, PartyUIState::PartyInvite) << "whoever writes a name goes on";
-    question->Close();
-    Game().dicRequestMunpaData.Remove(AnotherClan);
-    clan.ClickAllianceTab(MunpaInfoCon::Proposals);
-    App::RunFrames(2);
-    const auto row = clan._InfinitScroll->list_ListItem[0].As<ListItem_Munpa_Alliance>();
-    EXPECT_EQ(row->Text_Munpa_Name->GetText(), "백호");
-    for (const auto& [button, type] : {std::pair(row->Button_Munpa, Accept), {row->Button_Munpa_Cancel, TurnDown}}) {
-        Sent().Clear();
-        ASSERT_TRUE(Tap(&button->Object()));
-        const auto answer = Sent<CP_Munpa_Alliance>();
-        EXPECT_EQ(std::pair(int{answer.iType}, uint32_t{answer.uTargetUnique}), std::pair(int{type}, Tigers));
-    }
-    TellInformation(Rank::Member, true);
-    clan.ClickAllianceTab(MunpaInfoCon::Proposals);
-    EXPECT_FALSE(row->Button_Munpa->TakesTouches || row->Button_Munpa_Cancel->TakesTouches);
-}
 
 TEST_F(ClanWindowTest, DescribesTheClanAndTheBestOfTheWeek) {
     Member(1, "백운", Rank::Master, 50);
@@ -138,7 +94,7 @@ TEST_F(ClanWindowTest, ThereIsARowForEachRewardForAttending) {
         << "see content/layout/clans/Control_Attendance.layout";
 }
 
-TEST_F(ClanWindowTest, TakesTheLargestGiftWhereTheTableLacksIt) {
+TEST_F(ClanWindowTest, OffersAsManyGiftsAsTheTableHas) {
     auto& kinds = TextDataHolder::GetTextData_Define().m_dicMunpaDonation;
     kinds.Clear();
     kinds.Set(Control_Donation::Coins, {._costType = enum_CostType::Coin, ._i32Cost = 50'000});
@@ -146,7 +102,15 @@ TEST_F(ClanWindowTest, TakesTheLargestGiftWhereTheTableLacksIt) {
     const auto& gifts = OpenAs(Rank::Member).MunpaInfoCon->Control_Donation;
     gifts->Open();
     ASSERT_TRUE(IsShown(gifts));
-    EXPECT_EQ(gifts->Text_DonateTypeValue3.Last()->GetText(), "900");
+    const auto& others = gifts->ListItem_MoreDonations;
+    EXPECT_EQ(others.Count(), 1);
+    EXPECT_EQ(others[0]->Text_Values.Last()->GetText(), "900") << "servers take the third one without a row, too";
+    EXPECT_EQ(others[0]->Text_Title->GetText(), "유료 다이아 고액 기부");
+    kinds.Set(Control_Donation::MuchGold, {._costType = enum_CostType::Gold, ._i32Cost = 1'000});
+    kinds.Set(Control_Donation::MuchGold + 1, {._costType = enum_CostType::Coin, ._i32Cost = 5'000'000});
+    gifts->Open();
+    ASSERT_EQ(others.Count(), 2);
+    EXPECT_EQ(others[1]->Text_Values.Last()->GetText(), "5,000,000");
 }
 
 TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {

@@ -41,9 +41,9 @@ TEST_F(GuardianWindowTest, ListBeginsWithTheSummonedAndFollowsItsFilters) {
     ASSERT_GE(all.size(), 5u);
     EXPECT_EQ(Listing(all.begin(), all.begin() + 5), (Listing{Dog, Phoenix, Crane, FeastFox, FeastHaetae}));
     EXPECT_EQ(info.ClickedListItemKey(), Dog);
-    EXPECT_EQ(info.FindRow(Dog)->Text_Cnt->GetText(), "여분 2");
-    EXPECT_EQ(info.FindRow(Crane)->Text_Cnt->GetText(), "");
-    EXPECT_TRUE(IsShown(info.FindRow(BlueDragon)->Filter));
+    EXPECT_EQ(info.RowOf(Dog)->Text_Cnt->GetText(), "여분 2");
+    EXPECT_EQ(info.RowOf(Crane)->Text_Cnt->GetText(), "");
+    EXPECT_TRUE(IsShown(info.RowOf(BlueDragon)->Filter));
 
     ASSERT_TRUE(Tap(info.SubTab[TabOfGrade(5)]));
     EXPECT_EQ(Listed(info), (Listing{Phoenix, Imugi, WhiteTiger}));
@@ -93,7 +93,7 @@ TEST_F(GuardianWindowTest, AwakensTheChosenOneUntilItsLastStep) {
     ASSERT_TRUE(Press(info, Dog));
     EXPECT_TRUE(IsUsable(info.Button_Awaken));
     // As when the list has moved, and the dog's row shows another guardian.
-    info.FindRow(Dog)->DataKey = BlueDragon;
+    info.RowOf(Dog)->DataKey = BlueDragon;
     Game().dicSinSu_HoldData[Dog]->_i32AwakeStep = Spirits::Guardians().Find(Dog)->Awakenings.Count();
     info.UpdateListItem(Dog);
     EXPECT_FALSE(IsUsable(info.Button_Awaken)) << "that was the last one";

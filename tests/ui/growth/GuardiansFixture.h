@@ -91,5 +91,5 @@ protected:
     }
     static bool IsUsable(const Ref<Image>& button) { return button->TakesTouches && button->SpriteName() == "UI_Btn2"; }
     // Presses the row of that guardian or transform in the list.
-    bool Press(const SpiritInfo& info, int index) { return Tap(&info.FindRow(index)->Object()); }
+    bool Press(const SpiritInfo& info, int index) { return Tap(&info.RowOf(index)->Object()); }
 };

@@ -82,6 +82,21 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
     EXPECT_EQ(asked.m_Price, 21u);
 }
 
+TEST_F(OwnSalesTest, WhatTheMarketDoesntTakeIsCovered) {
+    Own(BetterSword); // its rank is too low for the market of all servers
+    OpenOwnSales();
+    ExchangeCon_Register& page = *market->_exchangeCon_Register;
+    const auto isCovered = [&] { return IsShown(page._Inven->list_itemList[0]->_image_Blur); };
+    EXPECT_FALSE(isCovered());
+    market->ZoneTab = ZoneTab::World;
+    page.Open();
+    App::RunFrames(2);
+    EXPECT_TRUE(isCovered());
+    AnswerOwnSales({});
+    page.ClickListItem(page._Inven->list_itemList[0]);
+    EXPECT_TRUE(HasToast("UI.EXCHANGE.ERROR.MSG.17"));
+}
+
 TEST_F(OwnSalesTest, NoMoreArePutUpThanAreLeft) {
     const auto potions = OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();

@@ -156,13 +156,15 @@ TEST_F(MissionWindowTest, TakesRewardsThatTheServerPaysByItself) {
         int Next = 0; // the mission that follows
     };
     const auto arrives = [&](const std::array<Told, 3>& told, bool goesOn) {
-        std::array<int, 3> missions{}, results{}, next{};
-        for (size_t i = 0; i < told.size(); ++i) {
-            missions[i] = told[i].Mission;
-            results[i] = told[i].Result;
-            next[i] = told[i].Next;
+        SP_ACHIEVE_REWARD packet;
+        int place = 0;
+        for (const Told& one : told) {
+            packet.iIdx[place] = one.Mission;
+            packet.iResult[place] = one.Result;
+            packet.iNextIdx[place++] = one.Next;
         }
-        window->RewardAll_Result(missions, results, next, goesOn);
+        packet.bNext = goesOn;
+        Arrives(packet);
     };
     constexpr int InNoTable = 999, Refused = ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
     arrives({Told{Hunt}, Told{Fights, SUCCESS, MoreFights}, Told{}}, true);

@@ -106,7 +106,7 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     const int count = isChanged ? (held ? held->Count : 0) : choice.Count;
     const std::optional<Spirit> info = all.Find(index);
     const int spare = Limits::SparePieces(count);
-    _Text_Count->SetText(spare > 0 ? std::to_string(spare) : "");
+    _Text_Count->SetText(spare > 0 ? CountInCorner(spare, CornerOf::Piece) : "");
     ShowPart(_SwichingCon, isChanged && held);
     Icon().SetIcon(index);
     Icon().SetAwakenImage(choice.Step);

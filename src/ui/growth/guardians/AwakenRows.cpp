@@ -36,7 +36,8 @@ void ListItem_AwakenStat::SetListItem(int iStatIndex, int iOldValue, int iNewVal
 void ListItem_AwakenOptionList::SetListItem(int iType, int iIndex, int iStep, int iGroup) {
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
     Object().SetActive(table.m_dicTextData_AwakeningGroupInfo.Contains(iGroup));
-    _Text_Title->SetText(GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", StageText(iStep)));
+    _Text_Title->SetText(
+        GameMain::GetTranslationFile("UI.AWAKEN.OPTION_LIST.STAT_TITLE", "<LEVEL>", AwakeningText(iStep)));
     List<std::string> lines;
     for (const auto& [stat, value] : table.GetAwakenStat(iType, iIndex, iStep)) {
         const auto [name, unit] = NameAndUnit(stat);

@@ -158,7 +158,7 @@ void Control_AppearanceCon::ShowSkill(int index) {
     ShowPart(_AwakenSkill_Lock, isLocked);
     if (isLocked)
         WriteText(_Text_AwakenSkillLock, GameMain::GetTranslationFile("UI.AWAKEN.SKILL_ACTIVATE_LOCK", "<LEVEL>",
-                                                                      StageText(spirit->SkillStep)));
+                                                                      AwakeningText(spirit->SkillStep)));
 }
 void Control_AppearanceCon::ClickAwakenSkillInfo() {
     if (_AwakenSkill_Icon->index != 0 && _Skill_DetailInfo)

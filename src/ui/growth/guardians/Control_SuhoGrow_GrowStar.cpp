@@ -189,7 +189,7 @@ bool Control_SuhoGrow_GrowStar::HasGrown(const Guardian& before, const Guardian&
     return before->_i32AwakeStep < after->_i32AwakeStep;
 }
 void Control_SuhoGrow_GrowStar::RenewList() {
-    if (Info().Object().ActiveInHierarchy()) Info().ListAgain();
+    if (Info().Object().ActiveInHierarchy()) Info().UpdateList();
 }
 void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guardian& after) {
     RenewList();

@@ -66,7 +66,7 @@ void Control_SuhoGrow_Restart::UpdateUI() {
     }
     ShowPart(_Obj_None, picked.Empty());
     SetUsable(_Image_Scrap, Sum() > 0);
-    Info().ListAgain();
+    Info().UpdateList();
 }
 
 // --- Picking

@@ -305,7 +305,7 @@ void Control_SuhoGrow_Select::SoketSetTest() {
 }
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another guardian may be summoned now
-        Info().ListAgain();
+        Info().UpdateList();
         Window().AppearanceCon->SetCurrentSkinInfo();
     }
     if (_E_State == State::_Close) return;

@@ -23,7 +23,7 @@ static Ref<SpiritWindow> OpenedFor(int kind) {
 
 void SpiritAnswers::ShowCount(int kind) {
     const auto window = OpenedFor(kind);
-    if (window && window->CurrentPage() == SpiritWindow::Page::Synthesis) window->Info().ListAgain();
+    if (window && window->CurrentPage() == SpiritWindow::Page::Synthesis) window->Info().UpdateList();
 }
 void SpiritAnswers::ShowLook(int kind, int skin) {
     const auto window = OpenedFor(kind);

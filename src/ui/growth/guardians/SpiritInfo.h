@@ -26,17 +26,17 @@ public:
     void OpenSound() override {}
 
     // --- The list (SpiritInfo_List.cpp)
-    // The tabs of the list. Those between AllTab and EventTab are the grades, from the best to the lowest.
-    enum SuhoSubUITab : int { AllTab = 0, LowestTab = Limits::GradeOfFeasts - 1, EventTab };
+    // The tabs of the list: for all, for each grade from the best down to the first, and for those of events.
+    enum SuhoSubUITab : int { AllTab = 0, LowestTab = Limits::BestSpirit, EventTab };
     static constexpr int AllGrades = -1;
     int iClassList() const;           // the grade that the open tab lists, or AllGrades
     bool ListsGrade(int grade) const; // whether the open tab lists this grade
     bool ListsOneGrade() const;       // false for the tabs of all and of events
     void ClickSubTab(int tab);        // tab: a SuhoSubUITab; fills the list anew
-    void ListAgain();                 // fills the list anew, and keeps the place and the choice
+    void UpdateList();                // something in it has changed: the place and the choice stay
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    Ref<SpiritRow> FindRow(int index) const; // the first row if this one isn't in view
-    void ClickFilter(int FirterIndex);       // lists only those that fight in this way; 0: all
+    Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
+    void ClickFilter(int FirterIndex);     // lists only those that fight in this way; 0: all
     void SetFilterBox(bool isSound);
 
     // --- The chosen one. The buttons work on it even when its row isn't in view
@@ -88,7 +88,6 @@ protected:
     explicit SpiritInfo(const Ways& ways) : ways(ways) {}
 
     SpiritWindow& Window() const;
-    Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
     virtual void ShowDetails(int index) = 0;
     void HideGrown(); // hides the stats of divine nature and of awakening
     void ShowAwakenButton(const Spirit& spirit);
@@ -112,14 +111,15 @@ private:
     void WriteNote(const std::string& text, std::function<void()> way); // way: see leadOn
     std::function<void()> leadOn; // leads to what the note names; null if no way leads there
 
-    enum class Choice { New, Kept }; // New: the one in use is chosen when the list has been filled
-    void FillList(Choice choice);
     void ShowTabDots();
+    // Fills the list with what the open page lists, by one of the next two functions or by ListCollections.
+    enum class Choice { New, Kept }; // New: the one in use is chosen when the list has been filled
+    void ListForPage(Choice choice);
+    void ListToUse(Choice choice); // also those that the player doesn't have yet
+    void ListToGiveAway();
+    void ShowListed(); // fills the rows from _List_ViewIndex
     bool PassesFilter(const Spirit& spirit) const;
-    void ListAll(Choice choice);
-    void ShowWithChoice(Choice choice);
-    void ListSpare();
-    void ShowList();
+    Ref<SpiritRow> FirstChoice() const; // the row of the one in use, or the first row if that isn't in view
     void FillRow(SpiritRow& row, const Spirit& spirit);
     std::string OwnStats(const Spirit& chosen) const;
     void ShowGrown(const HeldSpirit& chosen, int index); // the stats of divine nature and of awakening

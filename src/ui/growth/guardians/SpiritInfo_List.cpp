@@ -52,15 +52,15 @@ void SpiritInfo::ClickSubTab(int tab) {
     const bool isOther = tab != SubTabNow;
     SubTabNow = tab;
     if (isOther) Window().Synthesis().PageReset_Combine();
-    FillList(Choice::New);
+    ListForPage(Choice::New);
 }
-void SpiritInfo::ListAgain() {
+void SpiritInfo::UpdateList() {
     const int line = _InfinitScroll->SaveLine();
-    FillList(Choice::Kept);
+    ListForPage(Choice::Kept);
     _InfinitScroll->SetLine(line);
 }
 
-void SpiritInfo::FillList(Choice choice) {
+void SpiritInfo::ListForPage(Choice choice) {
     ShowTabDots();
     PaintTabs(Text_SubTab, SubTabSelected, SubTabNow);
     _List_ViewIndex.Clear();
@@ -68,8 +68,8 @@ void SpiritInfo::FillList(Choice choice) {
     BeforeList();
     switch (Window().CurrentPage()) {
     case Page::Info:
-    case Page::Appearance: return ListAll(choice);
-    case Page::Synthesis: return ListSpare();
+    case Page::Appearance: return ListToUse(choice);
+    case Page::Synthesis: return ListToGiveAway();
     case Page::Collection: return ListCollections();
     default: return;
     }
@@ -102,7 +102,7 @@ bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
     return spirit.Attack == _InfoFilter || (ways.AnyAttackFits && spirit.Attack == 0);
 }
 // Lists the one in use first, then those that the player has, then all others.
-void SpiritInfo::ListAll(Choice choice) {
+void SpiritInfo::ListToUse(Choice choice) {
     struct Entry {
         int Index;
         bool IsUsed, IsHeld;
@@ -117,20 +117,13 @@ void SpiritInfo::ListAll(Choice choice) {
     });
     for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Index);
     AfterListed();
-    ShowWithChoice(choice);
+    ShowListed();
+    if (choice == Choice::Kept && _iSelectSinsuIndex != 0)
+        ShowDetails(_iSelectSinsuIndex);
+    else if (!_List_ViewIndex.Empty()) // beside an empty list, the details of the last choice stay
+        ClickListItem(FirstChoice());
 }
-void SpiritInfo::ShowWithChoice(Choice choice) {
-    if (choice == Choice::Kept && _iSelectSinsuIndex != 0) {
-        ShowList();
-        return ShowDetails(_iSelectSinsuIndex);
-    }
-    if (_List_ViewIndex.Empty()) return ShowList(); // the details of the last choice stay beside an empty list
-    ShowList();
-    ClickListItem(FindRow(ways.All.InUse()));
-}
-
-// Lists what the player can give away.
-void SpiritInfo::ListSpare() {
+void SpiritInfo::ListToGiveAway() {
     std::vector<int> keys;
     for (int key : ways.All.AllHeld()) {
         const auto spirit = ways.All.Find(key);
@@ -139,10 +132,10 @@ void SpiritInfo::ListSpare() {
     }
     std::stable_sort(keys.begin(), keys.end(), std::greater());
     _List_ViewIndex.AddRange(keys);
-    ShowList();
+    ShowListed();
 }
 
-void SpiritInfo::ShowList() {
+void SpiritInfo::ShowListed() {
     _InfinitScroll->ScrollListSet(_List_ViewIndex.Count());
     const bool tells = ways.TellsOfNothing || Window().CurrentPage() == Page::Synthesis;
     ShowPart(_Obj_None_ListItem, tells && _List_ViewIndex.Empty());
@@ -153,9 +146,9 @@ Ref<SpiritRow> SpiritInfo::RowOf(int index) const {
         if (row->DataKey == index && IsShown(row)) return row.As<SpiritRow>();
     return nullptr;
 }
-Ref<SpiritRow> SpiritInfo::FindRow(int index) const {
-    if (_List_ViewIndex.Empty()) return nullptr;
-    const Ref<SpiritRow> row = index != 0 ? RowOf(index) : nullptr;
+Ref<SpiritRow> SpiritInfo::FirstChoice() const {
+    const int used = ways.All.InUse();
+    const Ref<SpiritRow> row = used != 0 ? RowOf(used) : nullptr;
     return row ? row : _InfinitScroll->list_ListItem[0].As<SpiritRow>();
 }
 

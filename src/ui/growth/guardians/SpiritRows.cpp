@@ -53,7 +53,7 @@ void SpiritRow::ShowSpare(int index, int spare) {
 }
 void SpiritRow::ShowPicked(int index, int count) {
     ShowSpare(index, count);
-    WriteCount("× " + std::to_string(count));
+    WriteCount(TimesOver(count, "× "));
 }
 void SpiritRow::WriteCount(const std::string& text) {
     Text_Cnt->SetText(text);

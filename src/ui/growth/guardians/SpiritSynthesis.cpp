@@ -67,7 +67,7 @@ void SpiritSynthesis::SetHeld(int piece, int count) {
     ways.All.SetCount(piece, count);
 }
 void SpiritSynthesis::RefreshList() {
-    Window().Info().ListAgain();
+    Window().Info().UpdateList();
 }
 
 void SpiritSynthesis::PageReset_AfterSynthesis() {

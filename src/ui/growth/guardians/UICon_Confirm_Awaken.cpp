@@ -99,8 +99,8 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
-    step._Text_OldStat->SetText(WidePlusText(_iOldStep));
-    step.ShowNew(hasNext ? WidePlusText(_iNewStep()) : "");
+    step._Text_OldStat->SetText(AwakeningText(_iOldStep, AwakeningBeside::Stats));
+    step.ShowNew(hasNext ? AwakeningText(_iNewStep(), AwakeningBeside::Stats) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))
@@ -138,7 +138,7 @@ static std::string MeditationNews(int points) {
     const int* level = limits.Dic_Resources.Find(spentIn);
     std::string gained = GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points));
     if (level && limits.UILevelLimitCheck(spentIn))
-        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", std::to_string(*level));
+        gained += "\n" + GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_LATER", "<LEVEL>", NeededLevelText(*level));
     return gained;
 }
 

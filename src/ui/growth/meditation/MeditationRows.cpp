@@ -31,7 +31,7 @@ void ListItem_MeditationTower::SetListItem(Piece iType, bool bActive, int iStep)
     for (const Ref<Image>& piece : _Image_Tower) SetGrey(piece, !bActive);
     if (bActive && _ActiveEffectCon.Has(iType)) _ActiveEffectCon[iType]->SetActive(true);
     (bActive ? _Text_Step : _Text_LockStep)
-        ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", StageText(iStep)));
+        ->SetText(GameMain::GetTranslationFile("UI.MEDITATION.TOWER_STEP", "<STEP>", MeditationStageText(iStep)));
     _Image_Tower[iType]->Object().SetActive(true);
 }
 

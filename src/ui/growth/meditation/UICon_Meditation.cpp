@@ -68,7 +68,7 @@ void UICon_Meditation::AddStats(const _TextData_MeditationInfo& step, Dictionary
 }
 std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
     return GameMain::GetTranslationFile("UI.MEDITATION.SETP_STAT_TITLE", List<std::string>{"<TAB_NAME>", "<STEP>"},
-                                        List<std::string>{step.strName, StageText(step.iStep)});
+                                        List<std::string>{step.strName, MeditationStageText(step.iStep)});
 }
 
 // --- Opening, and the tabs
@@ -127,7 +127,7 @@ void UICon_Meditation::ShowTab() {
 void UICon_Meditation::ShowStep() {
     _iStep = Game().Dic_MeditationStep.Get(_iTap);
     _iSelectStep = std::min(_iStep + 1, _iMaxStep); // the next step, whose price is shown
-    _Text_MeditationStep->SetText(StageText(_iStep));
+    _Text_MeditationStep->SetText(MeditationStageText(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount);
     _InfinitScroll->SetLine(FromOtherEnd(_iSelectStep, _iDataCount));
@@ -198,10 +198,10 @@ void UICon_Meditation::CheckLimit() {
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (tab != _iTap && Game().Dic_MeditationStep.Contains(tab)) others.Add(tab);
     ShowRows(_ListItem_Limit, others.Count(), [&](int i, ListItem_MeditationLimit& row) {
-        row.SetListItem(
-            Game().Dic_MeditationStep[others[i]] >= _iStep,
-            GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
-                                         List<std::string>{Table().GetTabName(others[i]), StageText(_iStep)}));
+        row.SetListItem(Game().Dic_MeditationStep[others[i]] >= _iStep,
+                        GameMain::GetTranslationFile(
+                            "UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
+                            List<std::string>{Table().GetTabName(others[i]), MeditationStageText(_iStep)}));
     });
 }
 

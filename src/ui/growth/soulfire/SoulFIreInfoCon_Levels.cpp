@@ -39,7 +39,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     const Levels& levels = *GroupLevels();
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
     constexpr const char* Unit = "SoulFIreInfoCon.SetInfo.110.37";
-    ShowNow(now + StageText(level, Unit), level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
+    ShowNow(now + SoulFireStageText(level, Unit), level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
     if (level > 0) {
         _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
     } else { // there is no row for level 0: takes the name of level 1 and replaces the number at its end
@@ -54,7 +54,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     }
     _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
                                  ChanceText(following->iEnchantPercent, {.All = true}));
-    ShowNext(next + StageText(level + 1, Unit), StatsOf(*following));
+    ShowNext(next + SoulFireStageText(level + 1, Unit), StatsOf(*following));
 }
 
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {

@@ -38,11 +38,11 @@ struct SoulFIreInfoCon::StepTexts {
     const char* Chance = nullptr;   // of reaching it
     const char* NoChance = nullptr; // there is no such step
 
-    std::string Title(int number) const { return Words(Heading) + StageText(number, Unit); }
+    std::string Title(int number) const { return Words(Heading) + SoulFireStageText(number, Unit); }
     std::string Contents(const _TextData_SoulFire& step) const {
         std::string text = StatsOf(step) + Burns(Amount, step);
         if (Level && step.iLimitLevel > 0) {
-            const std::string level = std::to_string(step.iLimitLevel);
+            const std::string level = NeededLevelText(step.iLimitLevel);
             text += Words(Level) + TextColours::NeedText(level, OwnLevel() >= step.iLimitLevel);
         }
         return text + "\n";

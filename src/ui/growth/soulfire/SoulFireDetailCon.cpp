@@ -121,7 +121,7 @@ void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int Sou
     _SoulFireGroupIndex = SoulFireGroupIndex;
     _SoulFireStep = SoulFireStep;
     _SoulFireEnchant = SoulFireEnchant;
-    _Text_Step->SetText(std::to_string(SoulFireStep));
+    _Text_Step->SetText(SoulFireStageText(SoulFireStep));
 }
 
 void SoulFireSlot::SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType) {

@@ -127,7 +127,7 @@ int64_t SynthesisPages::PriceOfAll() const {
 }
 void SynthesisPages::PriceAndCntUpdate() {
     const int64_t total = PriceOfAll();
-    WriteText(Text_Count, fmt::format("x {}", std::ranges::count_if(Pages, &PageData::IsFull)));
+    WriteText(Text_Count, TimesOver(std::ranges::count_if(Pages, &PageData::IsFull)));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, total, enum_CostType::Coin);
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));

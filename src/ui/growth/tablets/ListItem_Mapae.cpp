@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -29,7 +30,7 @@ void ListItem_Mapae::ShowPlain(const MapaeData& mapae) {
 void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, int count) {
     ShowPlain(mapae);
     Count = count;
-    WriteText(Text_Count, Count < 2 ? "" : std::to_string(Count));
+    WriteText(Text_Count, Count < 2 ? "" : CountInCorner(Count, CornerOf::Piece));
 }
 void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, Enum_MapaeMainTab page) {
     ShowPlain(mapae);
@@ -42,7 +43,7 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, Enum_MapaeMainTab page
         ShowPart(Text_Count, !mapae.bIsFilter);
         ShowPart(Image_Equip, !mapae.bIsFilter && mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
     }
-    WriteText(Text_Count, std::to_string(Count));
+    WriteText(Text_Count, CountInCorner(Count, CornerOf::Piece));
 }
 void ListItem_Mapae::SetMapaeLevel(int iLevel) {
     WriteText(Text_Level, Tablets::StepText(iLevel));

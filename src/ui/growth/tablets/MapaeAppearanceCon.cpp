@@ -38,14 +38,10 @@ void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
 }
 } // namespace
 
-int MapaeAppearanceCon::WornLook() {
-    return TabletOfLook();
-}
-
 void MapaeAppearanceCon::Open() {
     Object().SetActive(true);
     ShowPart(Img_CheckMark, IsFlagOn());
-    SetCurrentSkinInfo(WornLook());
+    SetCurrentSkinInfo(TabletOfLook());
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
     ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && level->Opens(level->Flag));
@@ -96,11 +92,11 @@ bool MapaeAppearanceCon::ShowMount(int index) {
     Text_CurrentMapaeSkinName->SetText(row->strMapae_Name);
     PaintInGrade(Text_CurrentMapaeSkinName, row->iMapae_Rank);
     AppearanceModelOnOFf(true);
-    ModelSocket &mount = *Image_Model->AppearanceModelSocket, &flag = *Image_Model->FlagModelSocket;
+    ModelSocket& mount = *Image_Model->AppearanceModelSocket;
     mount.SetModel(MODEL_TYPE::HORSE, row->strMapae_Model, true);
     mount.SetStartType(static_cast<float>(Random::Range(0, 2)));
     mount.SetAnimation("HorseStart");
-    flag.Object().SetActive(IsFlagOn());
+    FlagModelSet();
     return true;
 }
 void MapaeAppearanceCon::SetCurrentSkinInfo(int index) {
@@ -117,7 +113,6 @@ void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
         return;
     }
     if (!ShowMount(index)) return;
-    if (IsFlagOn()) FlagModelSet();
     const bool isWorn = index == Game().imapae_Skin;
     ShowPart(Button_Dequip, isWorn);
     ShowPart(Button_Equip, !isWorn);
@@ -125,9 +120,11 @@ void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
 void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
     if (!flag) return;
-    const auto* row = Tablets::RowOf(ShownLook());
+    const bool isOn = IsFlagOn();
+    flag->Object().SetActive(isOn);
+    const auto* row = Tablets::RowOf(iSelectedSkinIdx);
     flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : bestRank), true);
-    if (IsFlagOn()) flag->SetAnimationPlayed("HorseStart", 0);
+    if (isOn) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();
     if (mark && own && own->MunpaMark && own->MunpaMarkBg) own->PutMarkOn(*mark);
@@ -137,7 +134,7 @@ void MapaeAppearanceCon::FlagModelSet() {
 
 void MapaeAppearanceCon::SetSkinIndex(int index) {
     if (!Object().ActiveSelf()) return; // a closed panel reads the present look when it opens
-    SetCurrentSkinInfo(index != 0 ? index : WornLook());
+    SetCurrentSkinInfo(TabletOfLook(index));
 }
 void MapaeAppearanceCon::SetFlag() {
     ShowPart(Img_CheckMark, IsFlagOn());
@@ -145,7 +142,6 @@ void MapaeAppearanceCon::SetFlag() {
     if (!view || !view->Turntable) return;
     view->AppearanceModelSocket->SetAnimation("HorseIdle");
     FlagModelSet();
-    view->FlagModelSocket->Object().SetActive(IsFlagOn());
 }
 
 // --- Buttons

@@ -19,8 +19,6 @@ public:
     // Lists the looks of one rank; without a rank all.
     void AddGradeList(std::optional<int> rank);
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
-    static int WornLook();                             // the tablet whose horse the player rides; 0: none
-    int ShownLook() const { return iSelectedSkinIdx; } // the look in the view; 0: none
 
     // --- Answers
     void SetSkinIndex(int index); // 0: no look is worn, so the mount looks like the tablet in the first place
@@ -31,6 +29,7 @@ public:
     void ClickDequipSkin();
     void ClickFlagVisible(); // shows or hides the flag of the player's clan on his mount
 
+    int iSelectedSkinIdx = 0; // the look in the view; 0: none
     List<int> List_MapaeSkin; // the looks in the list
     Ref<Text> Text_CurrentMapaeSkinName, Text_Nothing;
     Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;
@@ -42,9 +41,7 @@ private:
     void SetCurrentSkinInfo(int index);  // shows this look, and chooses it in the list
     void SetSelectedSkinInfo(int index); // shows this look; 0: shows that there is none
     bool ShowMount(int index);           // false if the table doesn't have the mount
-    void FlagModelSet();
+    void FlagModelSet();                 // shows or hides the flag on the mount in the view
     void AppearanceModelOnOFf(bool bOn);
     void SelectRowOf(int index);
-
-    int iSelectedSkinIdx = 0;
 };

@@ -308,7 +308,7 @@ void UICon_Mapae::FillLook(const Ref<ListItem_Mapae>& row, int place) {
     ShowPart(row, looks.Has(place));
     if (!looks.Has(place)) return;
     row->SetSkinIcon(looks[place]);
-    if (looks[place] == AppearanceCon->ShownLook())
+    if (looks[place] == AppearanceCon->iSelectedSkinIdx)
         SelectMapae(row);
     else
         marked.Bound(row->iEachIndex, row);

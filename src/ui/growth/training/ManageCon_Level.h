@@ -16,9 +16,8 @@ public:
     void ClickGradeUp();
     void ClickStatInit();                 // takes all raised stats back
     void ClickStatUp(int _Int32StatType); // _Int32StatType: from 1, as in TextData_TrainingCenter
-    // The experience that a grade takes. A centre gets a point for each second that one of its places is used;
-    // _Int32Scale: how many places it has.
-    static int GetMaxExp(int _Int32Scale) { return _Int32Scale * Limits::CentreGradeDays * 24 * 3600; }
+    // The experience that a grade takes: a point for each second of training. _Int32Scale: how many places it has.
+    static int GetMaxExp(int _Int32Scale) { return Limits::HoursForCentreGrade(_Int32Scale) * 3600; }
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
     Ref<Text> Text_Training_Grade, Text_Training_Exp, Text_CostTitle, Text_Training_GradeUpCost, Text_GradeMaintainTime,

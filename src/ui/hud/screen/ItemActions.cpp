@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/rules/UsedAtOnce.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -182,7 +183,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     const Row* row = FindRow(id);
     if (const char* why = row ? row->WhyNotWear() : nullptr)
         return GameScreen::Toast(
-            GameMain::GetTranslationFile(why, "<LEVEL>", std::to_string(row->iItem_UseLimitLevel)));
+            GameMain::GetTranslationFile(why, "<LEVEL>", NeededLevelText(row->iItem_UseLimitLevel)));
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {

@@ -157,7 +157,7 @@ static std::string NeededLevel(int level) {
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     const bool isBelow = me && me->level < level;
     return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White,
-                                      std::to_string(level));
+                                      NeededLevelText(level));
 }
 void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Regist() {
     const int level = Row().CheckCanPotionRegist() ? Row().iItem_RegistLimitLevel : 0;

@@ -68,8 +68,9 @@ std::string NameOf(Building building) {
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
     return TextData_CastleBuildingInfo::Table().Find(ToInt(building), level);
 }
-std::string WrittenLevel(int level) { // such as "3단계"
-    return StageText(level, "CastleCon_Tax.Click_ManageMent_Item.284.51");
+// "3단계": how far a building has come.
+std::string BuildingStageText(int level, const char* unit = "CastleCon_Tax.Click_ManageMent_Item.284.51") {
+    return StageText(level, unit);
 }
 std::string GainOf(Building building, int level) {
     const auto* row = RowOf(building, level);
@@ -77,7 +78,7 @@ std::string GainOf(Building building, int level) {
 }
 std::string EffectOf(Building building, int level) { // such as "3단계", with what that level gives
     if (!RowOf(building, level)) return NoneText;
-    return StageText(level, "CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" + GainOf(building, level);
+    return BuildingStageText(level, "CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" + GainOf(building, level);
 }
 } // namespace
 
@@ -166,9 +167,9 @@ int CastleCon_Tax::LevelOf(Building building) const {
 void CastleCon_Tax::ShowLevels() {
     for (const ShownBuilding& building : shownBuildings) {
         const int level = LevelOf(building.Kind);
-        (this->*building.Step)->SetText(WrittenLevel(level));
+        (this->*building.Step)->SetText(BuildingStageText(level));
         (this->*building.Details)
-            ->SetText(fmt::format("{} {}\n<size=20>{}</size>", Words(building.Name), WrittenLevel(level),
+            ->SetText(fmt::format("{} {}\n<size=20>{}</size>", Words(building.Name), BuildingStageText(level),
                                   GainOf(building.Kind, level)));
     }
 }
@@ -192,7 +193,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     for (int i = 0; i < Image_Selected_Building.Count(); ++i) ShowPart(Image_Selected_Building[i], i == ToInt(Type));
     const auto* row = RowOf(Type, level);
     const bool canRise = row && level < TextData_CastleBuildingInfo::HighestLevel;
-    Text_Level_Selected->SetText(NameOf(Type) + " " + WrittenLevel(level));
+    Text_Level_Selected->SetText(NameOf(Type) + " " + BuildingStageText(level));
     Text_EffectLevel_Currunt->SetText(EffectOf(Type, level));
     Text_EffectLevel_After->SetText(EffectOf(Type, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int64_t cost, int64_t has) {

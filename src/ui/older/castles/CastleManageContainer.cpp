@@ -12,7 +12,6 @@
 #include "game/records/OlderSieges.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanShare.h"
 #include "requests/CastleOrders.h"
@@ -24,6 +23,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleReward_M, Component,
@@ -142,7 +142,7 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
     const ClanShare share = ShareOf(member);
     ShowPart(&row.Object(), true);
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
-    row.Text_Name->SetText(PlayerText(member.name));
+    PlayerLists::ShowPerson({member.name, member.IsThere(), member.uLastLogoutT}, row.Text_Name);
     row.Text_Contribution->SetText(ScoreText(member.WeeklyContribution) + "\n(" + ScoreText(member.contribution) + ")");
     row.Text_ShareOut_Dia->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Dia)));
     row.Text_ShareOut_Coin->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Coin)));

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -44,7 +45,7 @@ std::string WhyNotWriteTo(enum_Chat type) {
     const Ref<PC> me = OwnCharacter();
     const int level = ChatLimits::LevelForAll();
     if (type == enum_Chat::All && me && me->level < level)
-        return std::to_string(level) + Words("ChattingUIContainer.ClickSendSelect.1010.106");
+        return NeededLevelText(level) + Words("ChattingUIContainer.ClickSendSelect.1010.106");
     if (!ChatLimits::HasListeners(them))
         return Words(them == enum_ChatType::Party ? "ChattingUIContainer.SendSelect.1045.78"
                                                   : "ChattingUIContainer.SendSelect.1036.78");

@@ -103,7 +103,7 @@ void ListItem_TrainingCave::SetData(const _TextData_TraningCaveInfo* row, int cu
         open{"TraningCave_Open", "UI.TRAININGCAVE.CHALLENGE", Color::Bytes(4, 81, 157, 102), Color::White},
         closed{"TraningCave_Close", "UI.TRAININGCAVE.NOT_CHALLENGE", {0.4f, 0.4f, 0.4f, 0.4f}, Color::Red};
     const State& state = row->iFloor < currentFloor ? cleared : row->iFloor == currentFloor ? open : closed;
-    FloorText->SetText(std::to_string(row->iFloor));
+    FloorText->SetText(FloorInText(row->iFloor));
     CaveImage->SetSprite(OlderSprite(state.Picture));
     StateText->SetText(GameMain::GetTranslationFile(state.Text));
     StateText->SetColor(state.Label);

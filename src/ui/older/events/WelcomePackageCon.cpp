@@ -91,7 +91,7 @@ void WelcomePackageCon::SetListItem(int arr, int key) {
     row.Object().SetActive(true);
     const int level = step.iGrowPackage_CheckLv;
     row.Text_Title->SetText(level == 0 ? Words("WelcomePackageCon.SetListItem.109.60")
-                                       : std::to_string(level) + Words("WelcomePackageCon.SetListItem.111.100"));
+                                       : NeededLevelText(level) + Words("WelcomePackageCon.SetListItem.111.100"));
     ShowProgress(row, level);
     ShowRewards(row, step);
 }

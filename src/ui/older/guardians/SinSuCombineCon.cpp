@@ -63,7 +63,7 @@ void ListItem_SinSuCombine::Show(int guardian, const SinSuCombineData& registere
     ShowPart(Button_SinSu, true);
     ShowPart(SinSuIcon, true);
     SinSuIcon->SetIcon(guardian);
-    Text_Cnt->SetText(std::to_string(CombineCnt));
+    Text_Cnt->SetText(CountInCorner(CombineCnt, CornerOf::Piece));
 }
 void ListItem_SinSuCombine::ShowEmpty() {
     ID = CombineCnt = 0;

@@ -226,7 +226,7 @@ std::string RightsOf(const Row& row) {
                                  TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index));
     if (row.iItem_UseLimitLevel > 1)
         text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
-                                  std::to_string(row.iItem_UseLimitLevel));
+                                  NeededLevelText(row.iItem_UseLimitLevel));
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
            (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") + MoneyText(ItemRules::SoldFor(row))

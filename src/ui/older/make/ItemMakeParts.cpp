@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Clans.h"
@@ -99,7 +100,7 @@ Routine ItemMakeResultContainer::Reveal(Results results) {
 }
 
 static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pieces) {
-    label->SetText(pieces > 1 ? item.GetName() + " x " + std::to_string(pieces) : item.GetName());
+    label->SetText(pieces > 1 ? item.GetName() + TimesOver(pieces, " x ") : item.GetName());
     PaintInGrade(label, item.iItem_ItemRank);
 }
 

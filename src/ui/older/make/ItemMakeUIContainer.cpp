@@ -191,7 +191,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     ShowPart(Text_NotWearable, item->IsEquipment() && (item->IsAboveOwnLevel() || isOfOtherJob));
     Text_NotWearable->SetText(isOfOtherJob ? Words("UI.MAKE.OTHER_JOB")
                                            : ReplaceAll(Words("UI.ITEM.LEVEL.ERROR.MSG.1"), "<LEVEL>",
-                                                        std::to_string(item->iItem_UseLimitLevel)));
+                                                        NeededLevelText(item->iItem_UseLimitLevel)));
     ShowPart(Image_TryMakeItemIcon, true);
     ShowChoice(true);
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);

@@ -71,7 +71,7 @@ void ListItem_RelicTribute::SetTribute(int _Id, int _Cnt) {
     const Ref<BadgeManager> badges = OlderBadges();
     ShowPart(Image_Badge, badges && badges->list_Badge_RelicTributeID.Contains(_Id));
     TributeIcon->SetIcon(_Id);
-    Text_Cnt->SetText(std::to_string(_Cnt));
+    Text_Cnt->SetText(CountInCorner(_Cnt, CornerOf::Piece));
 }
 void ListItem_RelicTribute::ClickListItem() {
     Panel->SetSelectTribute(this);
@@ -81,7 +81,7 @@ void ListItem_RelicOblation::SetTribute(int _Id, int _Cnt) {
     ID = _Id;
     OblationCnt = _Cnt;
     TributeIcon->SetIcon(_Id);
-    Text_Cnt->SetText(_Cnt > 0 ? std::to_string(_Cnt) : "");
+    Text_Cnt->SetText(_Cnt > 0 ? CountInCorner(_Cnt, CornerOf::Piece) : "");
 }
 void ListItem_RelicOblation::Minus() {
     if (OblationCnt > 1)

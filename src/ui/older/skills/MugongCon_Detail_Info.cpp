@@ -91,7 +91,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
     Fold(skillInfoText_Set_Atk_Value);
-    Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
+    Tell(skillInfoText_Set_Atk_Mana, EnergyText(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, RangeText(row));
     SetText_AblityExplain();
 }
@@ -99,7 +99,7 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     ShowKind(skillInfoText_Set_Def_Parent);
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
-    Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
+    Tell(skillInfoText_Set_Atk_Mana, EnergyText(row.NeedMP()));
     Fold(skillInfoText_Set_Def);
     SetText_AblityExplain();
 }
@@ -150,7 +150,7 @@ struct Answer {
 };
 Answer InWords(Result result, int skill) {
     const auto both = [](const char* key) { return Answer{Words(key), Words(key)}; };
-    const std::string level = std::to_string(DEFINE::SKILL_LV_Need_Item);
+    const std::string level = SkillLevelText(DEFINE::SKILL_LV_Need_Item);
     switch (result) {
     case Result::CanUpgrade: return {Words("MugongCon_Detail_Info.Open.112.43"), ""};
     case Result::Error_HoldSkill: return both("MugongCon_Detail_Info.Open.116.43");

@@ -137,7 +137,7 @@ static std::string Coloured(const char* colour, const std::string& text) {
 static std::string LevelLine(const OlderSkills::Row& skill) {
     const bool isHighEnough = Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") +
-           TextColours::NeedText(std::to_string(skill.iSkill_NeedCharLv()), isHighEnough);
+           TextColours::NeedText(NeededLevelText(skill.iSkill_NeedCharLv()), isHighEnough);
 }
 // Basic skills work only with some probability. The present table has none of them.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
@@ -154,7 +154,7 @@ static SkillCost CostOf(const OlderSkills::Row& skill) {
     return {.Energy = newer->NeedMP(), .PauseMs = newer->PauseMs()};
 }
 static std::string ManaLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(CostOf(skill).Energy);
+    return Words("SYSTEM.SKILL_NEED_MANA") + EnergyText(CostOf(skill).Energy);
 }
 static std::string CoolTimeLine(const OlderSkills::Row& skill) {
     return Words("SYSTEM.SKILL_COOL_TIME") + CoolTimeText(CostOf(skill).PauseMs);

@@ -79,7 +79,7 @@ void SkillShopListItem::SetListItem(int skill) {
     ShowPart(Text_Level, isForLater);
     // in words, since "Lv." beside the own skills is the level of a skill
     Text_Level->SetText(
-        GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv())));
+        GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", NeededLevelText(row->iSkill_NeedCharLv())));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
     ShowPart(Text_ItemHold, !isLearned && !isForLater && IsBookInBag(*row));
@@ -264,7 +264,7 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv();
     Text_NeedStat->SetText(
-        ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : std::to_string(level)));
+        ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : NeededLevelText(level)));
     TextColours::PaintNeed(Text_NeedStat, Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level);
 }
 

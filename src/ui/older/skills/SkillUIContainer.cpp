@@ -159,8 +159,8 @@ void SkillDetailUIContainer::ShowSkill() {
     ShowPart(InActiveSkillBtnContainer, learned == 0);
     SkillLv = std::max(learned, 1);
     ShowPoints();
-    Text_SkillLv->SetText(
-        fmt::format("{} / {}", SkillLv + UpgradePoint, OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
+    Text_SkillLv->SetText(SkillLevelText(SkillLv + UpgradePoint) + " / " +
+                          SkillLevelText(OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
 
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
@@ -170,7 +170,7 @@ void SkillDetailUIContainer::ShowSkill() {
     Text_TopExplain->SetText(OlderSkills::WithMargin(
         words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
         OlderSkills::KindsOf(*skill) + "\n\n" +
-        ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", std::to_string(learned == 0 ? 1 : level)) +
+        ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", SkillLevelText(learned == 0 ? 1 : level)) +
         OlderSkills::Explain(SkillIndex, level)));
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }

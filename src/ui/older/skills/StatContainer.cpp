@@ -71,7 +71,7 @@ void StatContainer::StatVolumeChange() {
     ShowVolume();
 }
 void StatContainer::ShowVolume() {
-    Text_StatVolume->SetText("x" + std::to_string(StatVolume));
+    Text_StatVolume->SetText(TimesOver(StatVolume, "x"));
 }
 void StatContainer::StatUp(int StatKind) {
     Spread(StatKind, std::min(StatVolume, remainBonus()));

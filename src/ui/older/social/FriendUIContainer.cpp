@@ -10,7 +10,6 @@
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -23,6 +22,7 @@
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,23 +38,21 @@ namespace {
 // The background of a row, its text and its dot.
 struct Look {
     const char* Background;
-    std::string State;
+    const char* State; // the key of how a request stands; of others, that he is in the game
     bool HasBadge = false;
 };
 Look LookOfRequest(const FriendData_New& known) {
     if (known.byType == FriendInfo::AskedByPlayer)
-        return {ButtonPicture::OlderPlain, Words("FriendUIContainer.SetListItem_Request.185.44")};
-    return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
+        return {ButtonPicture::OlderPlain, "FriendUIContainer.SetListItem_Request.185.44"};
+    return {"Button_08", "FriendUIContainer.SetListItem_Request.196.44", true};
 }
 Look LookOfFriend(const FriendData_New& known) {
     return {known.IsThere() ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark,
-            FriendLists::StateText(
-                known, {"FriendUIContainer.SetListItem_Friend.130.44", FriendUIContainer::GetLogoutPassedTime})};
+            "FriendUIContainer.SetListItem_Friend.130.44"};
 }
 Look LookOfWatched(const FriendData_New& known) {
     return {known.IsThere() ? ButtonPicture::OlderRed : ButtonPicture::OlderDark,
-            FriendLists::StateText(
-                known, {"FriendUIContainer.SetListItem_Alert.237.44", FriendUIContainer::GetLogoutPassedTime})};
+            "FriendUIContainer.SetListItem_Alert.237.44"};
 }
 
 // What a tab is about.
@@ -184,8 +182,9 @@ void FriendUIContainer::SetListItem() {
         row.uCUnique = unique;
         row.ReqeustType = page.Asking ? known->byType : 0;
         row.Background->SetSpriteName(look.Background);
-        row.Text_Name->SetText(PlayerText(known->strName));
-        row.Text_LoginTime->SetText(look.State);
+        PlayerLists::ShowPerson({known->strName, known->IsThere(), known->uLogoutTime}, row.Text_Name,
+                                row.Text_LoginTime, {look.State, GetLogoutPassedTime});
+        if (page.Asking) row.Text_LoginTime->SetText(Words(look.State));
         ShowOlderJob(row.Image_JobIcon, known->job);
         ShowPart(row._obj_Badge_Parent_ListItem, look.HasBadge);
     });

@@ -89,7 +89,7 @@ void EightStoneCombineCon::ShowMaterials() {
                 row.CombineCnt = material.iCnt;
             }
         ShowPart(row.Button_ES, row.ID != 0);
-        row.Text_Cnt->SetText(row.ID != 0 ? std::to_string(row.CombineCnt) : "");
+        row.Text_Cnt->SetText(row.ID != 0 ? CountInCorner(row.CombineCnt, CornerOf::Piece) : "");
         if (row.ID != 0) row.EightStoneIcon->SetIcon(row.ID);
     }
 }
@@ -179,7 +179,7 @@ void EightStoneCombineCon::UpdateCombineJemulItem() {
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
         ShowPart(JemulCheckMark[i], tickedOfferings.contains(i));
         ShowPart(Image_JemulInActive[i], !CanOffer(i));
-        Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
+        Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : CountInCorner(iJemulCnt, CornerOf::Piece));
         ShowPart(Text_JemulCnt[i], iJemulCnt != 0); // with the word beside it
         Text_JemulNeedCnt[i]->SetText(NeedText(iJemulCnt, Joinings()));
     }

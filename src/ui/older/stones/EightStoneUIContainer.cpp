@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -129,7 +130,7 @@ void EightStoneUIContainer::SetListItem_Hold(int arr, int key, int cnt) {
     row.EightStoneIcon->SetIcon(key);
     const int used = UIType == EightStoneUIType::Combine ? CombineCon->CountOf(key) : 0;
     row.Object().SetActive(used == 0 || used < cnt);
-    row.Text_Cnt->SetText(std::to_string(cnt - used));
+    row.Text_Cnt->SetText(CountInCorner(cnt - used, CornerOf::Piece));
 }
 void EightStoneUIContainer::ShowLeft(int stone) {
     for (int i = 0; i < ListItem_ESHold.Count(); ++i)
@@ -200,7 +201,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     const bool hasPlace = isHeld && ListItem_ESRegist.Has(row.iES_EquipLoc);
     MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row.iES_EquipLoc]->Object()) : nullptr);
     ShowPart(Image_BotBG, isHeld); // the box behind the count
-    if (isHeld) Text_Detail_Cnt->SetText(std::to_string(PlacedStones::Free(id)));
+    if (isHeld) Text_Detail_Cnt->SetText(CountInCorner(PlacedStones::Free(id), CornerOf::Piece));
     Button_Type1_Detail->SetSpriteName(isHeld ? ButtonPicture::OlderGolden : ButtonPicture::OlderRed);
     Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40")
                                         : Words("EightStoneUIContainer.SetDetailInfo.415.40"));

@@ -70,7 +70,7 @@ void ListItem_BuJeog::Show(int talisman) {
     ShowPicture(Image_BuJeog, PictureOfItem(row.strBuJeog_Icon, talisman));
     Text_Name->SetText(row.strBuJeog_Name);
     PaintInGrade(Text_Name, row.iBuJeog_Grade);
-    Text_Cnt->SetText(std::to_string(held));
+    Text_Cnt->SetText(CountInCorner(held, CornerOf::Piece));
     ShowPart(Image_InActive, held == 0);
     const auto worn = OwnCharacter()->dicApplyBuJeog.Get(talisman);
     ShowPart(Image_Regist, worn != nullptr);
@@ -121,7 +121,7 @@ void ListItem_Horse::Show(int mount) {
     ShowMount(Image_Horse, mount);
     ShowMountName(Text_Name, mount);
     const auto tablet = Game().dicMapae_HoldData.Get(mount);
-    Text_Cnt->SetText(tablet ? std::to_string(tablet->iMapae_Cnt) : "");
+    Text_Cnt->SetText(tablet ? CountInCorner(tablet->iMapae_Cnt, CornerOf::Piece) : "");
     ShowPart(Image_Regist, BuJeogUIContainer::RiddenMount() == mount);
     ShowPart(Image_Grown, HorseCombineCon::IsGrown(mount));
 }
@@ -133,7 +133,7 @@ void ListItem_HorseCombine::Show(int mount) {
     HIdx = mount;
     ShowMount(Image_Horse, mount);
     ShowMountName(Text_Name, mount);
-    Text_Cnt->SetText(std::to_string(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt));
+    Text_Cnt->SetText(CountInCorner(Game().dicMapae_HoldData[mount]->iMapae_RegistCnt, CornerOf::Piece));
     Choose(false);
 }
 void ListItem_HorseCombine::Choose(bool on) {
