@@ -26,7 +26,8 @@ static void TellBuff(const BuffKind& kind, uint32_t id, int buff, int64_t millis
 
 void Scene::ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const {
     for (const auto& [buff, end] : buffs)
-        TellBuff(world.Buffs.at(buff), id, buff, end - now, 0, [&](const auto& news) { player.Link.Send(news); });
+        TellBuff(world.Buffs.at(buff), id, buff, end - now, SP_BUFF_APPEAR::BeganBefore,
+                 [&](const auto& news) { player.Link.Send(news); });
 }
 
 void Field::BeginBuff(const Target& on, int buff, uint32_t by) {

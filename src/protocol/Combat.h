@@ -190,7 +190,9 @@ struct SP_Skill_Upgrade : PacketRecord<PROTOCOL::SM_SKILL_UPGRADE> {
 
 struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
     uint32_t uFieldUnique = 0;
-    uint32_t dwCasterFieldUnique = 0; // the caster
+    // In place of the caster: the buff began before the player saw who has it, so nothing shows its beginning.
+    static constexpr uint32_t BeganBefore = 0;
+    uint32_t dwCasterFieldUnique = BeganBefore;
     int iBuffIndex = 0;
     // Milliseconds that the buff still lasts; 0: as long as the table says. If its row HasToldEnd, this is
     // instead the server time at which it ends.

@@ -52,6 +52,7 @@ enum : int {
     Hardened = 2081,  // on a boss that blows don't hurt
     Protection = 4081 // on a player who has risen on the spot
 };
+enum : int { GuardingAura = 201 }; // the base number of all its levels: the only buff that is heard when it appears
 } // namespace KnownBuff
 namespace KnownMap {
 enum : int {

@@ -13,6 +13,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/KnownNumbers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -25,8 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int SoundingBuff = 201;
-
 // How long a buff still lasts, in milliseconds. If it should have ended already, the result is 1: with 0 it would get
 // its usual duration, and a negative number would become a huge one.
 uint32_t RemainingTime(const _TextData_BuffInfo& row, uint32_t sent) {
@@ -46,7 +45,7 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
     const uint32_t unique = character->unique;
     const Ref<EffectCreater> effects = Game()._EffectCreater;
     TargetEffectData lasting = look._TargeteffectData;
-    if (caster != 0) {
+    if (caster != SP_BUFF_APPEAR::BeganBefore) {
         lasting.ShotEfff_DelayTime += lasting.TargetEfff_DelayTime_After_EffectOn;
         if (look._IsShake && Game().networkProcess->CheckMyUnique(caster) && Game().SkillManage_)
             Game().SkillManage_->SkillShake(look._ShakeDelay, look._ShakeRange);
@@ -61,7 +60,7 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
             else // the buff has ended before its effect was made
                 effect->CharPoolEffect("BuffEffectObjAdd");
         });
-    if (row.iBuff_RealIndex == SoundingBuff) PlaySoundOf(*character, "EFF_Sound_Buff");
+    if (row.iBuff_RealIndex == KnownBuff::GuardingAura) PlaySoundOf(*character, "EFF_Sound_Buff");
 }
 
 void NoteForStats(uint32_t unique, bool hasEnded) {
