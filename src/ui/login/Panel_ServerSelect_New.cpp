@@ -151,7 +151,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
 
 void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& listItem) {
     SetImage_Selected(listItem);
-    SelectedSever_ListItem = listItem;
+    SelectedSever_ListItem = true;
     ChangeButton(true);
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     if (server && (*server)->byState == ServerState::Closed)
@@ -192,17 +192,22 @@ const ServerInfo* Panel_ServerSelect_New::listitem_SaveOffline() const {
     return nullptr;
 }
 void Panel_ServerSelect_New::OfflineCheck(bool connects) {
+    const auto answer =
+        connects ? &Panel_ServerSelect_New::ReceiveClickConnect : &Panel_ServerSelect_New::ReceiveClickClose;
     if (const ServerInfo* other = listitem_SaveOffline())
         return LoginUIMnanger::instance->Notice(
             enum_BtnType::TwoBtn,
             GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", ServerText(other->ServerName)),
-            {this, [this, connects](bool yes) { ReceiveClickConnect(yes, connects); }});
+            {this, answer});
     if (!connects) return SeverReset();
     if (SelectedSever_ListItem) ClickConnect();
 }
-void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm, bool connects) {
+void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm) {
+    if (bConfirm) ClickConnect();
+}
+void Panel_ServerSelect_New::ReceiveClickClose(bool bConfirm) {
     if (bConfirm) return ClickConnect();
-    if (!connects) SeverReset(); // if the list stayed, closing it would ask the same question again and again
+    SeverReset(); // if the list stayed, closing it would ask the same question again and again
 }
 void Panel_ServerSelect_New::ClickByWorld() {
     Object().SetActive(false);

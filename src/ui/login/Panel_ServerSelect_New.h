@@ -49,7 +49,8 @@ public:
     // Connects to the chosen server, or only closes the list. If a character plays offline on another server, the
     // player is asked first whether he wants to connect.
     void OfflineCheck(bool connects);
-    void ReceiveClickConnect(bool bConfirm, bool connects); // his answer; yes connects in both cases
+    void ReceiveClickConnect(bool bConfirm); // his answer when he wanted to connect: no leaves the list open
+    void ReceiveClickClose(bool bConfirm);   // his answer when he wanted to close the list: yes connects all the same
     void Close() { OfflineCheck(false); }
     void ClickConnect(); // connects without that question, or says why the server can't be entered
     void SeverReset();   // hides the list without that question
@@ -60,10 +61,10 @@ public:
     List<Ref<::ListItem_ServerSelect>> ListItem_ServerSelect;
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
-    int SelectedServerID = ServerInfo::None;             // the chosen server
-    Ref<::ListItem_ServerSelect> SelectedSever_ListItem; // its row when it was chosen; null: not in this list
-    ServerType serverType{};                             // the tab that is shown
-    bool bOneTime = false;                               // the list was opened before
+    int SelectedServerID = ServerInfo::None; // the chosen server
+    bool SelectedSever_ListItem = false;     // a server was chosen in this list, by the player or by a tab
+    ServerType serverType{};                 // the tab that is shown
+    bool bOneTime = false;                   // the list was opened before
 
 protected:
     void Created() override;
