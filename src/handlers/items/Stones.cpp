@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/rules/HeldEightStones.h"
 #include "game/rules/PlacedStones.h"
 #include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
@@ -25,15 +25,11 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     const int index = packet.i32Index;
     if (packet.i32Count < 0) return;
     const int count = SynthesisPages::ServerCounted(enum_UICon::UICon_ZodiacStone, index, packet.i32Count);
-    auto& held = Game().Dic_Zodiac_HoldData;
-    if (const auto stone = held.Get(index)) {
-        stone->iZodiacCount = count;
-    } else {
-        held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        // Some copies are in the synthesis window, so the player already knows this stone.
-        const bool isLaid = count != packet.i32Count;
-        if (!isLaid) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});
-    }
+    const bool isFirst = Zodiac::HeldCount(index) == 0 && count > 0;
+    Zodiac::SetHeldCount(index, count);
+    // If some copies are in the synthesis window, the player already knows this stone.
+    const bool isLaid = count != packet.i32Count;
+    if (isFirst && !isLaid) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});
     ZodiacAnswers::ShowHeld();
 }
 
@@ -86,16 +82,12 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
     if (!row) return;
     const int count = SynthesisPages::ServerCounted(enum_UICon::UICon_EightStone, id, packet.cnt);
-    auto& held = Game().dicEightStone_HoldData;
-    if (const auto stone = held.Get(id)) {
-        stone->iESCnt = count;
-        return;
-    }
-    held.Add(id, std::make_shared<EightStoneData>(EightStoneData{count}));
+    const bool isFirst = HeldEightStones(id) == 0 && count > 0;
+    SetHeldEightStones(id, count);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     // The stones that a character owns when he enters the game aren't new, nor are those in the synthesis window.
     const bool isLaid = count != packet.cnt;
-    if (own && own->Object().ActiveSelf() && !isLaid) NewPieces::Add(enum_UICon::UICon_EightStone, {id});
+    if (isFirst && own && own->Object().ActiveSelf() && !isLaid) NewPieces::Add(enum_UICon::UICon_EightStone, {id});
 }
 
 void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {

@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Growth.h"
+#include "game/rules/HeldEightStones.h"
 #include "game/state/NewPieces.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
@@ -84,13 +84,7 @@ List<int> Control_EightStone_Synthesis::Joinable() const {
     return pieces;
 }
 void Control_EightStone_Synthesis::SetHeld(int piece, int count) {
-    auto& held = Game().dicEightStone_HoldData;
-    if (count <= 0)
-        held.Remove(piece);
-    else if (const auto stone = held.Get(piece))
-        stone->iESCnt = count;
-    else
-        held.Add(piece, std::make_shared<EightStoneData>(EightStoneData{count}));
+    SetHeldEightStones(piece, count);
 }
 void Control_EightStone_Synthesis::RefreshList() {
     Window().ListCon->ListAnew();

@@ -4,8 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
-#include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -21,10 +19,6 @@ COMPONENT(ListItem_EightStone, ListItem,
 
 const _TextData_EightStoneInfo* EightStoneRow(int stone) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
-}
-int HeldEightStones(int stone) {
-    const auto held = Game().dicEightStone_HoldData.Get(stone);
-    return held ? held->iESCnt : 0;
 }
 static void Show(const Ref<Image>& image, const std::string& sprite) {
     if (!image) return;

@@ -47,5 +47,3 @@ public:
 };
 
 const _TextData_EightStoneInfo* EightStoneRow(int stone); // null without one
-// How many of them the player has, with the one on a board, but without those that lie on pages to be joined.
-int HeldEightStones(int stone);

@@ -23,6 +23,15 @@ int Zodiac::HeldCount(int index) {
     const auto held = Game().Dic_Zodiac_HoldData.Get(index);
     return held ? held->iZodiacCount : 0;
 }
+void Zodiac::SetHeldCount(int index, int count) {
+    auto& held = Game().Dic_Zodiac_HoldData;
+    if (count <= 0)
+        held.Remove(index);
+    else if (const auto stone = held.Get(index))
+        stone->iZodiacCount = count;
+    else
+        held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
+}
 int Zodiac::Registered(int place) {
     const List<int>& stones = Game().List_Zodiac_RegistData;
     return stones.Has(place) ? stones[place] : 0;

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -50,13 +49,7 @@ List<int> ZodiacSynthesisCon::Joinable() const {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys();
 }
 void ZodiacSynthesisCon::SetHeld(int piece, int count) {
-    auto& held = Game().Dic_Zodiac_HoldData;
-    if (count <= 0)
-        held.Remove(piece);
-    else if (const auto stone = held.Get(piece))
-        stone->iZodiacCount = count;
-    else
-        held.Add(piece, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{piece, count}));
+    Zodiac::SetHeldCount(piece, count);
 }
 void ZodiacSynthesisCon::RefreshList() {
     if (const auto window = Zodiac::Window()) window->RefreshList();

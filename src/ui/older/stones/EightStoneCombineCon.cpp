@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Growth.h"
+#include "game/rules/HeldEightStones.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -239,20 +239,8 @@ void EightStoneCombineCon::ShowCards(const List<int>& stones, int left) {
                        left);
 }
 void EightStoneCombineCon::UseUp() {
-    auto& held = Game().dicEightStone_HoldData;
-    for (const auto& [index, count] : eightStone_Info)
-        if (const auto stone = held.Get(index)) {
-            stone->iESCnt -= count;
-            if (stone->iESCnt < 1) held.Remove(index);
-        }
+    for (const auto& [stone, count] : eightStone_Info) SetHeldEightStones(stone, HeldEightStones(stone) - count);
     eightStone_Info.Clear();
-}
-static void GiveOne(int stone) {
-    auto& held = Game().dicEightStone_HoldData;
-    if (const auto known = held.Get(stone))
-        ++known->iESCnt;
-    else
-        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{1}));
 }
 // Good stones go to the third page, where the player keeps or changes them.
 void EightStoneCombineCon::Receive(int stone) {
@@ -261,9 +249,9 @@ void EightStoneCombineCon::Receive(int stone) {
         if (badges) badges->WaitsForChoice(OlderDot::Stones, stone);
         return ShowPart(Window().m_ConfirmBadge, true);
     }
-    const bool isNew = !Game().dicEightStone_HoldData.Contains(stone);
-    GiveOne(stone);
-    if (isNew && badges) badges->GetEightStone(stone);
+    const int held = HeldEightStones(stone);
+    SetHeldEightStones(stone, held + 1);
+    if (held == 0 && badges) badges->GetEightStone(stone);
 }
 void EightStoneCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)
