@@ -115,7 +115,6 @@ void Control_EightStoneInfo_Combine::ListAnew() {
         ListAll();
     else
         ListSpare();
-    DoublieClickCheck(); // the rows show other stones now
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
     if (!Rows.Has(Arr)) {
@@ -166,15 +165,15 @@ void Control_EightStoneInfo_Combine::ListRefresh(int stone) {
 }
 
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
-    const bool bDoubleClick = listItem == ListItem_Clicked;
+    if (!IsInfo()) return TakeForJoining(listItem);
+    const bool bDoubleClick = listItem == ListItem_Clicked && listItem->DataKey == chosen;
     ListItem_Clicked = listItem;
-    if (IsInfo())
-        Choose(listItem->DataKey, bDoubleClick);
-    else
-        TakeForJoining(listItem);
+    chosen = listItem->DataKey;
+    Choose(chosen, bDoubleClick);
 }
 void Control_EightStoneInfo_Combine::DoublieClickCheck() {
     ListItem_Clicked = nullptr;
+    chosen = 0;
 }
 
 // --- Only on the page for joining
@@ -308,8 +307,7 @@ void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_Ne
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {
-    if (!IsInfo() || !ListItem_Clicked || !CanAsk()) return;
-    const int chosen = ListItem_Clicked->DataKey;
+    if (!IsInfo() || chosen == 0 || !CanAsk()) return;
     if (IsPlaced(chosen))
         Window()->ResultCon->EightStoneRelease(chosen);
     else

@@ -29,7 +29,7 @@ public:
     void ShowFirstStone();  // does so, if the box is ticked
     void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
-    void DoublieClickCheck();    // the next press on a stone is a first one, even on the same stone
+    void DoublieClickCheck();    // no stone is chosen any more; called whenever the details close
     void ListRefresh(int stone); // updates its row, if the list has one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
@@ -98,8 +98,9 @@ private:
     Routine IE_AutoRelease();
 
     int Arr = 0; // how many rows are filled
-    // The row, or the place of the board, with the chosen stone. A second press on it places the stone or takes it off.
-    // Whoever puts other stones there calls DoublieClickCheck.
+    // The chosen stone, whose details are shown, and its row or its place on the board, where it was pressed. A second
+    // press there places the stone or takes it off, unless another stone is there by then.
+    int chosen = 0;
     Ref<ListItem_EightStone> ListItem_Clicked;
     bool showsFirst = false; // the box is ticked
     bool isLocked = false;   // a board is being filled or emptied

@@ -40,7 +40,6 @@ void Control_EightStone_Result::OpenResult() {
         OpenBlackEffect();
     EightStoneSprite();
     ShowStats();
-    Window()->ListCon->DoublieClickCheck();
 }
 
 // --- Boards
@@ -213,7 +212,6 @@ void Control_EightStone_Result::EightStoneResult() {
     EightStoneSprite();
     ShowStats();
     for (const int stone : changed) Window()->ListCon->ListRefresh(stone);
-    Window()->ListCon->DoublieClickCheck();
     Window()->InnerConActive(false);
 }
 

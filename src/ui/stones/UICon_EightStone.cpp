@@ -94,6 +94,7 @@ void UICon_EightStone::UpdateEightStone_Badge() {
 void UICon_EightStone::InnerConActive(bool bActive) {
     const bool hasOptions = Tab == EightStoneUITab::Info && !bActive; // what is there for all stones of the board
     ShowPart(Go_EightStoneInnerCon_Info, bActive);
+    if (!bActive) ListCon->DoublieClickCheck();
     ShowPart(BackImage, hasOptions);
     ShowPart(ListCon->AllOption, hasOptions);
 }
