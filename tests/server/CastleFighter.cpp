@@ -223,9 +223,9 @@ void CastleFighter::AwaitWar(int castle) {
 }
 uint32_t CastleFighter::OwnerOfCastle() {
     Send(CP_CastleInfo());
-    return KnownOwnerOf(MainCastle);
+    return LastOwnerOf(MainCastle);
 }
-uint32_t CastleFighter::KnownOwnerOf(int castle) {
+uint32_t CastleFighter::LastOwnerOf(int castle) {
     return LastOf(castle)._ui32GuildUnique;
 }
 int64_t CastleFighter::TaxesOf(int castle) {

@@ -86,7 +86,7 @@ public:
     uint32_t NextWarAt(int castle);         // when the next war begins in which he can take part; 0 without one
     void AwaitWar(int castle = MainCastle); // waits for the next war that begins by itself
     uint32_t OwnerOfCastle();               // asks the server first
-    uint32_t KnownOwnerOf(int castle);      // by the last news that he got
+    uint32_t LastOwnerOf(int castle);       // by the last news that he got
     int64_t TaxesOf(int castle);
     int DefencesOf(int castle); // how often its present owner has defended it
     // Of the main castle, as the older windows show it: when its next battle begins or the present one has begun, and

@@ -34,7 +34,7 @@ protected:
         ASSERT_TRUE(master.FellsHere(SiegeRules::TowerOfPoint));
         server.Pass(UntilOwnerIsToldMs);
         EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, OwnClan));
-        ASSERT_EQ(master.KnownOwnerOf(Point), clan);
+        ASSERT_EQ(master.LastOwnerOf(Point), clan);
         LeavePoint();
         ASSERT_NE(master.Map, Server::CastleMap);
     }
@@ -86,7 +86,7 @@ TEST_F(StrongPointTest, IsLostWhenNobodyStandsInTheWay) {
     ASSERT_TRUE(master.GoTo(Server::CastleMap, FarAway));
     server.Pass(UntilTowerFallsMs);
     EXPECT_TRUE(master.Hears(Siege_State::CastleStolen, FirstLords));
-    EXPECT_NE(master.KnownOwnerOf(Point), clan);
+    EXPECT_NE(master.LastOwnerOf(Point), clan);
 }
 
 // When the recruiting for strong points ends, by the last news that the player got; 0 without any.
@@ -182,7 +182,7 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     EXPECT_TRUE(player.Hears(Siege_State::CastleTower_Broken));
     EXPECT_EQ(task().ui32End, 0u) << "it is decided";
     player.Send(CP_CastleInfo());
-    EXPECT_EQ(player.KnownOwnerOf(Point), army);
+    EXPECT_EQ(player.LastOwnerOf(Point), army);
 
     player.Order(Wanderer::Money, 1000);
     player.Settle();

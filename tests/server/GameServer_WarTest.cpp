@@ -100,7 +100,7 @@ void WarTest::DissolveTheClan() {
 TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());
     EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
-    EXPECT_EQ(rival.KnownOwnerOf(CastleFighter::MainCastle), clan) << "without asking";
+    EXPECT_EQ(rival.LastOwnerOf(CastleFighter::MainCastle), clan) << "without asking";
     EXPECT_EQ(master.OwnerOfCastle(), clan);
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());

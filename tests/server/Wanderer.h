@@ -37,6 +37,8 @@ constexpr int CoinsAtFirst = 300, DiamondsAtFirst = 500, SilverAtFirst = 300, Po
 // How the server's log begins to tell of an error in what goes on by itself.
 constexpr const char* FailedStep = "A step of the world has failed";
 
+// Only what is called Known, here and in derived classes, leaves all news to Await. After any other question or deed
+// Await may find only what comes later, see Settle.
 class Wanderer : public BareClient {
 public:
     explicit Wanderer(Server::StandIn& server, std::string account = "test1");
@@ -74,9 +76,7 @@ public:
     bool EnterRaid(int raid, int step);
 
     // --- What he has been told
-    // Waits until everything that the server has said so far is here. Await then finds only what comes later. These
-    // call it themselves, so Await doesn't find what came before them either: AwaitThat, Nearest, Companions, Got, Say,
-    // Heard, MissionCount, and whatever strikes more than once.
+    // Waits until everything that the server has said so far is here. Await then finds only what comes later.
     void Settle();
     // Waits for the next news of this type that fits, and skips the others; empty if none comes.
     template <typename News, typename Fits>
@@ -92,7 +92,7 @@ public:
     uint32_t Nearest(int kind);
     // Companions that no player controls, as the list of his party shows them.
     List<PartyMemberInfo> Companions();
-    // What is called Known also waits for everything that the server has said so far, but leaves it to Await.
+    // These also wait for everything that the server has said so far.
     int64_t KnownCoins();
     int KnownLife();
     Spot KnownSpotOf(uint32_t id); // where a monster stands by now
