@@ -57,6 +57,7 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* row = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
     if (!row || !enchantMaterial) return;
     UICon::Open();
+    // Unlike in GetName, the step stands behind the name, and also at +0: the panel is about the one that follows.
     _Text_Title->SetText(fmt::format("{}{} {}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
                                      row->GetName(itemData->boundType),
                                      PlusText(itemData->reinforcement, AtZero::Plus0)));
