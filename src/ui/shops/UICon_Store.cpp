@@ -49,6 +49,7 @@ static bool Follows(Refresh what, void (*refresh)(UICon_Store& store)) {
 static const bool refreshes[] = {
     Follows(Refresh::Items, [](UICon_Store& store) { store.UpdateInfo(true); }),
     Follows(Refresh::Weight, [](UICon_Store& store) { store.UpdateInfo(false); }),
+    Follows(Refresh::Coins, [](UICon_Store& store) { store.MoneyUpdate(); }),
     Follows(Refresh::Tax, [](UICon_Store& store) { store.TaxUpdate(); }),
     Follows(Refresh::Places, [](UICon_Store& store) { store.UpdateInfo(true); }),
 };
@@ -108,7 +109,6 @@ Routine UICon_Store::OpenAgain(int npcIndex, uint32_t npcFUnique) {
 
 void UICon_Store::TaxUpdate() {
     ShowTax();
-    SetCoin();
     UpdateInfo(false);
 }
 // Only prices in coins are taxed. For other kinds of money this shows their name, since the prices have only a picture.
@@ -128,8 +128,14 @@ void UICon_Store::ShowTax() {
     _Text_Tax->SetText(paidIn.empty() ? "" : ReplaceAll(Words("UI.STORE.PAID_IN"), "<NAME>", paidIn));
 }
 
-void UICon_Store::UpdateInfo(bool bReset) {
+void UICon_Store::MoneyUpdate() {
     if (IsShown(Store_ItemList)) _infinitScroll_Shop->RefreshListItem(false);
+    SetCoin();
+    ShowSpecialCoin();
+    LightBuyMany();
+}
+void UICon_Store::UpdateInfo(bool bReset) {
+    MoneyUpdate(); // things may be money, too
     // Items may change while the player moves a slider of what is always bought, which would then get another range.
     if (IsShown(Store_AutoBuySet) && !bReset) _infinitScroll_AutoShop->RefreshListItem(false);
     if (bReset) {
@@ -140,8 +146,6 @@ void UICon_Store::UpdateInfo(bool bReset) {
     } else {
         _InvenScroll->RefreshListItem(false);
     }
-    ShowSpecialCoin();
-    LightBuyMany();
 }
 
 void UICon_Store::ShowPanel(bool goods) {

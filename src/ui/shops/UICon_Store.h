@@ -41,6 +41,7 @@ public:
     void ReOpen();                // opens the store anew after half a second
     void UpdateInfo(bool bReset); // bReset: the player's items have changed too
     void TaxUpdate();
+    void MoneyUpdate(); // he may be able to pay more now, or less, in whatever the store takes
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickGoodsTab(int tab); // tab 0 shows all goods, each other tab one kind
 

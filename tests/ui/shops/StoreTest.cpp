@@ -158,6 +158,20 @@ TEST_F(StoreTest, SeesAtOnceThatOneCanPay) {
     EXPECT_NE(button.SpriteName(), grey);
 }
 
+TEST_F(StoreTest, CountsTokensAsSoonAsTheyAreEarned) {
+    constexpr int Token = ToInt(enum_CoinType::WorldHuntGoods);
+    Goods(PotionRow).iNPCShop_PriceType = Token;
+    Open(Herbalist);
+    store->ChangeShopState(true);
+    Choose(PotionRow, 1);
+    const auto first = store->_infinitScroll_Shop->list_ListItem[0].As<ListItem_Store>();
+    const Color lacking = first->Text_Price->GetColor(), lackingForDeal = store->Text_Coin->GetColor();
+    Game().Dic_WorldHuntGoods.Set(Token, Goods(PotionRow).iNPCShop_Price);
+    News::Tell(Refresh::Coins);
+    EXPECT_NE(first->Text_Price->GetColor(), lacking);
+    EXPECT_NE(store->Text_Coin->GetColor(), lackingForDeal);
+}
+
 TEST_F(StoreTest, ADealPaidInThingsTellsWhetherTheyAreEnough) {
     const int price = Goods(HatRow).iNPCShop_Price;
     Own(Hide)->qtx = price; // enough for one hat
