@@ -24,7 +24,6 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"ArmoryLevels", Limits::ArmoryLevels},
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
-    {"ClanLevelToDeclare", Limits::ClanLevelToDeclare},
     {"ClanRanks", static_cast<int>(ClanRanks.size())},
     {"Classes", ClassCount},
     {"CloneRoles", CloneRole::Last},

@@ -61,7 +61,7 @@ std::string OnlyRanks(const char* key, int lowestRank) {
 }
 std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
     if (Game().munpa_Level < raid.iSpawnRank)
-        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", ClanGradeText(raid.iSpawnRank));
+        return ReplaceAll(Words("UI.MUNPARAID.WHY.GRADE"), "<GRADE>", ClanGradeInText(raid.iSpawnRank));
     return MayCall(raid.iSpawnType) ? Words("UI.MUNPARAID.WHY.COUNT")
                                     : OnlyRanks("UI.MUNPARAID.WHY.CALL", raid.iSpawnType);
 }

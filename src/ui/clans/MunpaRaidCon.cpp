@@ -28,8 +28,7 @@ COMPONENT(MunpaRaidCon, UICon, FIELDS(ScrollRect_Raids, listItem_Munpa_Raids, co
 void ListItem_Munpa_Raid::Setting(const _TextData_MunpaRaid& info) {
     data = &info;
     Text_BossName->SetText(info.strDungeon_BossName);
-    Text_summonGrade->SetText(ClanGradeText(info.iSpawnRank) +
-                              GameMain::GetAutoTranslate("ListItem_Munpa_Raid.Setting.44.62"));
+    Text_summonGrade->SetText(ClanGradeInText(info.iSpawnRank));
     Img_RaidBg->SetSprite(UIManager::instance->GetSprite(info.strDungeon_ImageName, AtlasType::BundleUIAtlas));
 }
 void ListItem_Munpa_Raid::ClickListItem() {

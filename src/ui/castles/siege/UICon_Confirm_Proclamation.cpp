@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
@@ -62,8 +63,9 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
     if (const char* error = WhyNotDeclare(iFindValue)) {
         Close();
-        return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::CostText(price)), "<COUNT>",
-                                            std::to_string(iCurrentCount)));
+        return GameScreen::Toast(GameMain::GetTranslationFile(
+            error, List<std::string>{"<COST>", "<COUNT>", "<GRADE>"},
+            {PriceLook::CostText(price), std::to_string(iCurrentCount), ClanGradeInText(Limits::ClanLevelToDeclare)}));
     }
     UIManager& windows = *UIManager::instance;
     for (const Ref<Image>& icon : {image_Icon, _Image_ProclamationType, _Image_HoldProclamationType})
