@@ -203,6 +203,7 @@ static void SetQuickSlot(GameServer&, Session& session, const CP_SinSu_QuickSlot
 
 // The level for each slot: the summoned guardian's, two more main slots, two others.
 constexpr int SlotOpensAt[]{1, 20, 40, 10, 30};
+static_assert(std::ssize(SlotOpensAt) == Limits::MainGuardians + Limits::OtherGuardians);
 struct SlotsTold {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Level = 0;
@@ -213,10 +214,9 @@ void TellGuardianSlots(Session& session, int result) {
     session.Playing->Self->Of<SlotsTold>().Level = level;
     SP_SINSUSOKET slots;
     slots._i32Result = result;
-    for (int i = 0; i < slots._i32ArrLevel.Count(); i++)
+    for (int i = 0; i < std::ssize(SlotOpensAt); i++)
         slots._i32ArrLevel[i] = level >= SlotOpensAt[i] ? 0 : SlotOpensAt[i];
-    for (int i = 0; i < slots._i32ArrSinsuId.Count(); i++)
-        slots._i32ArrSinsuId[i] = SpiritsOf(session).Placed[static_cast<size_t>(i)];
+    std::ranges::copy(SpiritsOf(session).Placed, slots._i32ArrSinsuId.begin());
     session.Send(slots);
 }
 static void OpenSlots(GameServer&, Session& session) {
@@ -233,14 +233,14 @@ static void Place(GameServer& server, Session& session, const CP_SINSUSOKET& req
     Spirits& own = SpiritsOf(session);
     std::set<int> placed;
     int result = SUCCESS;
-    for (int i = 0; i < request._i32ArrSinsuId.Count(); i++) {
+    for (int i = 0; i < std::ssize(own.Placed); i++) {
         const int guardian = request._i32ArrSinsuId[i];
         if (guardian == 0) continue;
         const bool isOpen = session.Playing->Self->Level >= SlotOpensAt[i + 1];
         const bool isFirst = placed.insert(guardian).second; // none can be in two slots
         if (!isOpen || !isFirst || !MayUseSpirit(server, session, Guardian, guardian)) result = ENUM_ALL_ERROR_FAILED;
     }
-    if (result == SUCCESS) std::ranges::copy(request._i32ArrSinsuId, own.Placed.begin());
+    if (result == SUCCESS) std::copy_n(request._i32ArrSinsuId.begin(), own.Placed.size(), own.Placed.begin());
     TellGuardianSlots(session, result);
     CountSpirits(server, session);
 }
