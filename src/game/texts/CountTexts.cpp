@@ -225,6 +225,9 @@ std::string PercentText(double percent) {
 std::string PercentText(const NumberValue& percent, std::string_view format) {
     return FormatNumber(percent, format) + "%";
 }
+std::string TaxText(int64_t percent) {
+    return PercentText(static_cast<double>(percent));
+}
 std::string PartText(const NumberValue& part, int decimals) {
     return FormatNumber(part, fmt::format("P{}", decimals));
 }

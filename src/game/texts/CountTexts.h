@@ -144,7 +144,8 @@ std::string PageText(int64_t page, int64_t last); // "2 / 3"
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);
 std::string PercentText(const NumberValue& percent, std::string_view format); // 70 in the format "F2": "70.00%"
-std::string PartText(const NumberValue& part, int decimals = 2);              // for parts of 1: 0.125 is "12.50%"
+std::string TaxText(int64_t percent);                            // "10%": taxes and the fees of markets, in all windows
+std::string PartText(const NumberValue& part, int decimals = 2); // for parts of 1: 0.125 is "12.50%"
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
 // Between what is now and what comes, in all texts; where it stands alone, layouts have look=becomes
