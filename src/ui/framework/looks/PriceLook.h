@@ -14,7 +14,7 @@ enum class enum_CostType : int32_t;
 namespace PriceLook {
 // --- On a label. These functions show something that has to be paid, and return whether there is enough of it
 // For the player's own money. The colour follows it for as long as the label shows this price, and so do the buttons of
-// its window (WindowKinds.cpp).
+// its window (WindowKinds.h).
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
 // For all other prices: in things or in his clan's money.
 bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
