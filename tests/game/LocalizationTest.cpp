@@ -201,7 +201,8 @@ TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
     }
 }
 
-// Texts and layouts only name terms that have a text: "=UI.GRADE.Hero".
+// Texts and layouts only name terms that have a text of their own: "=UI.GRADE.Hero". Players would see the name of a
+// further term.
 TEST_F(LocalizationTest, NamedTermsHaveTexts) {
     EXPECT_EQ(LayoutWords::Say("=UI.MAPAE.GRADE.Hero"), Localization::Translate("UI.GRADE.Hero"));
     static const std::regex named(R"re([,|"]=([A-Z]\w*\.[\w.]+)(?![\w.{]))re"); // those with a mark end in the game
@@ -211,7 +212,7 @@ TEST_F(LocalizationTest, NamedTermsHaveTexts) {
             if (!file.is_regular_file()) continue;
             const std::string text = *Files::Read(file.path().string());
             for (std::sregex_iterator at(text.begin(), text.end(), named), end; at != end; ++at) {
-                const std::string* meant = Localization::Find((*at)[1].str());
+                const std::string* meant = Korean().Find("Korean", (*at)[1].str());
                 EXPECT_TRUE(meant && !meant->starts_with('=')) << file.path() << ": " << (*at)[1];
                 ++count;
             }
