@@ -55,8 +55,8 @@ std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& patter
 std::string TimesLeftText(int64_t left) {
     return std::to_string(left);
 }
-std::string PiecesText(int64_t count) {
-    return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+std::string PiecesText(int64_t count, const std::string& unit) {
+    return Amount(count) + Words(unit);
 }
 std::string PiecesText(const std::string& name, int64_t count) {
     return name + " " + PiecesText(count);
