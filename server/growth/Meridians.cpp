@@ -30,6 +30,9 @@ struct Meridian {
 };
 struct Meridians {
     static constexpr int Tabs = Limits::MeridianTabs;
+    // Saved and told to clients by their places: tab by tab, as At counts. One more tab comes behind the others, but
+    // with one more meridian on each tab all from the second tab on get other places. Then a ReadOlder
+    // (server/Keeping.h) has to bring what players have opened to them.
     std::array<Meridian, size_t{Tabs * Limits::MeridiansOfTab}> All;
 
     static bool Has(MeridianAddress one) {

@@ -30,7 +30,8 @@ int PlaceInList(QuestList list, QuestStage stage) {
     case QuestStage::Offered: return places.Offered;
     case QuestStage::UnderWay: return places.UnderWay;
     case QuestStage::Claimable: return places.Claimable;
-    case QuestStage::Over: break;
+    case QuestStage::Over:
+    case QuestStage::Unknown: break;
     }
     return places.Over;
 }

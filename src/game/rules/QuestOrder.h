@@ -6,7 +6,9 @@
 enum class MissionState : int32_t;
 enum class enum_RequestState : int32_t;
 
-enum class QuestStage { NotYet, Offered, UnderWay, Claimable, Over }; // Claimable: the reward waits
+// How far the player is with a quest, a request or a mission. Claimable: the reward waits; Unknown: the tables don't
+// fit together.
+enum class QuestStage { NotYet, Offered, UnderWay, Claimable, Over, Unknown };
 enum class QuestList {
     Quests,        // the window of quests
     Requests,      // the boards of the regions

@@ -55,8 +55,8 @@ std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& patter
 std::string TimesLeftText(int64_t left) {
     return std::to_string(left);
 }
-std::string PiecesText(int64_t count) {
-    return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+std::string PiecesText(int64_t count, const std::string& unit) {
+    return Amount(count) + Words(unit);
 }
 std::string PiecesText(const std::string& name, int64_t count) {
     return name + " " + PiecesText(count);
@@ -224,6 +224,9 @@ std::string PercentText(double percent) {
 }
 std::string PercentText(const NumberValue& percent, std::string_view format) {
     return FormatNumber(percent, format) + "%";
+}
+std::string TaxText(int64_t percent) {
+    return PercentText(static_cast<double>(percent));
 }
 std::string PartText(const NumberValue& part, int decimals) {
     return FormatNumber(part, fmt::format("P{}", decimals));

@@ -39,7 +39,8 @@ std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern
 // time can look the same everywhere. pattern: how it stands there
 std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern = "{0} / {1}");
 std::string TimesLeftText(int64_t left); // the same for texts with a place for it: "남은 횟수 <COUNT>회"
-std::string PiecesText(int64_t count);   // "3개": how many things of a kind
+// "3개": how many things of a kind. unit: the key of the word behind the number
+std::string PiecesText(int64_t count, const std::string& unit = "SYSTEM.BASIC.TYPE.CNT.2");
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string HeldPiecesText(int64_t held);                       // "보유 3개": how many pieces of it the player has
 // "1,200명": how many people there are, in all windows: of clans, armies and raids, and those who wait. unit: the key
@@ -144,7 +145,8 @@ std::string PageText(int64_t page, int64_t last); // "2 / 3"
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);
 std::string PercentText(const NumberValue& percent, std::string_view format); // 70 in the format "F2": "70.00%"
-std::string PartText(const NumberValue& part, int decimals = 2);              // for parts of 1: 0.125 is "12.50%"
+std::string TaxText(int64_t percent);                            // "10%": taxes and the fees of markets, in all windows
+std::string PartText(const NumberValue& part, int decimals = 2); // for parts of 1: 0.125 is "12.50%"
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
 // Between what is now and what comes, in all texts; where it stands alone, layouts have look=becomes

@@ -22,7 +22,7 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     if (!isThere) return;
     Icon->SetItemIcon(gift->Item, true, gift->Count);
     Icon->HideWearMarks(); // a mark for "can't be worn" would look as if the reward weren't given
-    Text_AchiveCnt->SetText(PiecesText(gift->Needed));
+    Text_AchiveCnt->SetText(PiecesText(gift->Needed, "SYSTEM.BASE.COUNT_TYPE2"));
     const bool isTaken = BookRewards::Registered() >= gift->Needed; // such rewards are given automatically
     ShowPart(Image_InActive, !isTaken);
     ShowPart(Image_Taken, isTaken);

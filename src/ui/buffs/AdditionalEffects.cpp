@@ -16,6 +16,7 @@
 #include "ui/books/StatSums.h"
 #include "ui/buffs/EffectSources.h"
 #include "ui/clans/Armories.h"
+#include "ui/framework/CountDown.h"
 
 using enum enum_AddEffectType;
 
@@ -73,8 +74,14 @@ bool IsInTable(enum_AddEffectType type) {
 
 namespace AdditionalEffects {
 
-bool IsClanBuffOn(int buff) {
-    return Game()._Dic_MunpaBuffActive.Get(buff, 1) != 0;
+bool IsClanBuffOn(const BangpaBuffInfo& buff) {
+    const bool hasEnded = buff.EndsAt != 0 && CountDown::IsOver(buff.EndsAt);
+    return !hasEnded && Game()._Dic_MunpaBuffActive.Get(buff.iIndex, 1) != 0;
+}
+static bool IsAnyClanBuffKnownToWork() {
+    return std::ranges::any_of(Game().dicMunpaBuff.Values(), [](const auto& buff) {
+        return Game()._Dic_MunpaBuffActive.Get(buff->iIndex) != 0 && IsClanBuffOn(*buff);
+    });
 }
 bool HoldsNow(const BonusOfToday& bonus) {
     const auto hour = static_cast<uint32_t>(Game().LocalNow().Hour());
@@ -90,8 +97,7 @@ static const struct LastingEffect {
     // need less for it, and others never do it.
     bool (*LightsDots)() = nullptr;
 } lastingEffects[]{
-    {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>,
-     [] { return !Game().dicMunpaBuff.Empty() && HasOtherThanZero(Game()._Dic_MunpaBuffActive.Values()); }},
+    {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>, IsAnyClanBuffKnownToWork},
     {EventBuff, IsTodaysBuffOn, DescribeToday, [] { return Game().dic_Event.Contains(enum_EventData::TodaysBuff); }},
     {ItemDogamBuff, [] { return !OfItemBook().Empty(); }, LinesOf<OfItemBook>},
     {ItemCollectionBuff, [] { return !Game().listSuJibAttain.Empty(); }, LinesOf<OfItemCollections>},

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "protocol/enums/Combat.h"
 
+struct BangpaBuffInfo;
 struct BonusOfToday;
 struct SkillData;
 
@@ -13,7 +14,8 @@ namespace AdditionalEffects {
 List<enum_AddEffectType> Active(); // the kinds that the character has now, in the order of the buff window
 bool IsAnyHeld();                  // whether the bar of buffs shows its dots, which stand for all lasting effects
 bool HoldsNow(const BonusOfToday& bonus); // whether the present time is within the hours of this daily bonus
-bool IsClanBuffOn(int buff);              // false if the clan has switched the buff off
+// False if the clan has switched the buff off, or if its time is over, of which the server doesn't tell.
+bool IsClanBuffOn(const BangpaBuffInfo& buff);
 bool ComesFrom(const SkillData& skill);
 bool ComesFromAnySkill();
 

@@ -30,7 +30,7 @@ Totals OfClan() {
     for (const auto& [index, buff] : Game().dicMunpaBuff) {
         const auto* levels = table.Find(buff->iIndex);
         const _TextData_MunpaSpecialBuffInfo* row = levels ? levels->Get(buff->i32BuffLevel) : nullptr;
-        if (row && IsClanBuffOn(buff->iIndex)) Add(totals, row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
+        if (row && IsClanBuffOn(*buff)) Add(totals, row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
     }
     for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
         Add(totals, stat.iStat, stat.iValue);

@@ -51,8 +51,8 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _iCastleIndex = row->iCastle_Index;
     _Text_CastleName->SetText(row->Name());
     ShowCastlePicture(_Image_CastleImage, *row);
-    _Text_OccupyDia->SetText(PercentText(castle.i32CastleDiaTariff));
-    _Text_OccupyCoin->SetText(PercentText(castle.i32CastleYepjeonTariff));
+    _Text_OccupyDia->SetText(TaxText(castle.i32CastleDiaTariff));
+    _Text_OccupyCoin->SetText(TaxText(castle.i32CastleYepjeonTariff));
     _Text_OccupyValueDia->SetText(MoneyText(castle.i64CastleDiaBalance));
     _Text_OccupyValueCoin->SetText(MoneyText(castle.i64CastleYepjeonBalance));
     _Text_CastleCount->SetText(
@@ -101,7 +101,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
     };
     const WORLD_CASTLE_TIME_STATE state{StateOf(Told()._WorldCastleInfoData)};
     if (state == WORLD_CTS_ARMY_SETTING_START || state == WORLD_CTS_ARMY_JOIN_START)
-        show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", PercentText(int{army._i32DistributionTax}),
+        show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", TaxText(int{army._i32DistributionTax}),
              CombatPowerText(army._i32CombatPower));
     else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
         show("UI.CASTLE_INFO.WORLD_MEMBER_", FightersText(army._i32MunpaCnt), FightersText(army._i32ArmyCnt));

@@ -58,15 +58,15 @@ List<GiftPanel> PanelsOf(const Control_Donation& window) {
     return panels;
 }
 void ShowValues(const GiftPanel& panel) {
-    for (const Ref<Image>& icon : panel.Icons)
-        icon->SetSprite(UIManager::instance->GetSprite_Goods(PriceOf(panel.Gift).Currency));
+    const GiftPrice price = PriceOf(panel.Gift);
+    for (const Ref<Image>& icon : panel.Icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(price.Currency));
+    panel.Values.Last()->SetText(PriceLook::CostText(price.Sum));
     const _SMunpaDonation* donation = ListedGifts().Find(panel.Gift);
     if (!donation) return; // only its price is known
     const ClanGift brings =
         BroughtBy({donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue}, 1);
-    const int64_t values[]{brings.Exp, brings.Tokens, brings.Credit, PriceOfGifts(donation->_i32Cost, 1)};
-    for (int i = 0; i < std::min<int>(panel.Values.Count(), std::size(values)); ++i)
-        panel.Values[i]->SetText(Amount(values[i]));
+    for (int i = 0; const int value : {brings.Exp, brings.Tokens, brings.Credit})
+        panel.Values[i++]->SetText(Amount(value));
 }
 } // namespace
 

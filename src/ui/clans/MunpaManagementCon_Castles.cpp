@@ -95,8 +95,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
     _Text_Master->SetText(PlayerText(castle._wcOwnerCharName.Text()));
     _Text_TariffT->SetText(Words("UI.MUNPA_CASTLEINFO.TARIFF"));
-    _Text_TariffDia->SetText(PercentText(CastleData.i32CastleDiaTariff));
-    _Text_TariffGold->SetText(PercentText(CastleData.i32CastleYepjeonTariff));
+    _Text_TariffDia->SetText(TaxText(CastleData.i32CastleDiaTariff));
+    _Text_TariffGold->SetText(TaxText(CastleData.i32CastleYepjeonTariff));
     _Text_Cumulative->SetText(Words("UI.MUNPA_CASTLEINFO.CUMULATIVE"));
     _Text_CumulativeDia->SetText(MoneyText(CastleData.i64CastleDiaBalance));
     _Text_CumulativeGold->SetText(MoneyText(CastleData.i64CastleYepjeonBalance));

@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"

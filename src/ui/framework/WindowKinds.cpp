@@ -11,21 +11,24 @@
 namespace {
 using Kind = enum_UICon;
 
-std::map<Refresh, std::map<Kind, WindowKinds::Refresher>>& Refreshers() {
-    static std::map<Refresh, std::map<Kind, WindowKinds::Refresher>> refreshers;
+using OfWindow = std::vector<WindowKinds::Refresher>;
+
+std::map<Refresh, std::map<Kind, OfWindow>>& Refreshers() {
+    static std::map<Refresh, std::map<Kind, OfWindow>> refreshers;
     return refreshers;
 }
 } // namespace
 
-bool WindowKinds::SetRefresher(Refresh what, enum_UICon kind, Refresher refresh) {
-    Refreshers()[what][kind] = std::move(refresh);
+bool WindowKinds::AddRefresher(Refresh what, enum_UICon kind, Refresher refresh) {
+    Refreshers()[what][kind].push_back(std::move(refresh));
     return true;
 }
 
 // Closed windows are left out, since a window shows everything anew when it opens.
-static void RefreshIfShown(enum_UICon kind, const WindowKinds::Refresher& refresh) {
+static void RefreshIfShown(enum_UICon kind, const OfWindow& refreshers) {
     UIManager& manager = *UIManager::instance;
-    if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
+    for (const WindowKinds::Refresher& refresh : refreshers)
+        if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
 }
 
 // When the player can pay a price now and couldn't before, or the other way round, buttons for buying may have to
@@ -46,7 +49,7 @@ void GameScreen::RefreshWindows(Refresh what) {
     const List<Ref<Text>> changed = WriteFollowing(what);
     if (!UIManager::instance) return;
     if (what == Refresh::Coins) RefreshAround(changed);
-    for (const auto& [kind, refresh] : Refreshers()[what]) RefreshIfShown(kind, refresh);
+    for (const auto& [kind, refreshers] : Refreshers()[what]) RefreshIfShown(kind, refreshers);
 }
 void GameScreen::RefreshWindow(Refresh what, enum_UICon window) {
     if (!UIManager::instance) return;

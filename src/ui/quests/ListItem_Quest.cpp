@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/QuestOrder.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -42,10 +43,11 @@ void ListItem_Quest::SetQuestState(int iState) {
     static constexpr const char* names[] = {
         "UI.ListltemQuest.Accept.ImPossible", "UI.ListltemQuest.Accept.Possible",
         "UI.ListltemQuest.Ongoing",           "UI.ListltemQuest.Reward",
-        "UI.ListltemQuest.Complete",          "UI.ListltemQuest.Bug"}; // by UICon_Quest::State
-    if (iState < 0 || iState > UICon_Quest::Unknown) return;
-    Object().SetActive(iState != UICon_Quest::Unknown);
-    ShowPart(Obj_Open, iState == UICon_Quest::CanAccept || iState == UICon_Quest::RewardReady);
-    if (const auto look = GetComponent<CanvasGroup>()) look->SetAlpha(iState == UICon_Quest::CannotAccept ? 0.5f : 1);
+        "UI.ListltemQuest.Complete",          "UI.ListltemQuest.Bug"}; // by QuestStage
+    if (iState < 0 || iState >= std::ssize(names)) return;
+    const QuestStage stage{iState};
+    Object().SetActive(stage != QuestStage::Unknown);
+    ShowPart(Obj_Open, stage == QuestStage::Offered || stage == QuestStage::Claimable);
+    if (const auto look = GetComponent<CanvasGroup>()) look->SetAlpha(stage == QuestStage::NotYet ? 0.5f : 1);
     Text_Complete->SetText(GameMain::GetTranslationFile(names[iState]));
 }

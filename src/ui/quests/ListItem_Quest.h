@@ -11,7 +11,7 @@ public:
     void DeSelectListItem() override;
     void SelectListItem() override;
     void SetQuestTitle(int iQueindex);
-    void SetQuestState(int iState); // iState: a UICon_Quest::State
+    void SetQuestState(int iState); // iState: a QuestStage
 
     Ref<SceneObject> _obj_Badge, _obj_Selected;
     Ref<SceneObject> Obj_Open; // makes the row bright when the player can do something for the quest

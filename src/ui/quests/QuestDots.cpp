@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -18,7 +19,7 @@ List<int> QuestDots::Rewarded(QuestType_New kind) {
     List<int> quests;
     const auto add = [&](const std::shared_ptr<QuestData_Main>& quest) {
         if (quest && TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) &&
-            UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::RewardReady)
+            UICon_Quest::GetQuestState(quest->iQuestIndex) == QuestStage::Claimable)
             quests.Add(quest->iQuestIndex);
     };
     if (kind == QuestType_New::Main) add(game.mainQuest);
@@ -31,7 +32,7 @@ List<int> QuestDots::Rewarded(QuestType_New kind) {
 static int OfferedSpecialQuest() {
     const auto& quest = Game().specialQuest;
     const bool isOffered = quest && TextDataHolder::GetTextData_QuestInfo().Find(quest->iQuestIndex) &&
-                           UICon_Quest::GetQuestState(quest->iQuestIndex) == UICon_Quest::CanAccept;
+                           UICon_Quest::GetQuestState(quest->iQuestIndex) == QuestStage::Offered;
     return isOffered ? quest->iQuestIndex : 0;
 }
 List<int> QuestDots::Lit(QuestType_New tab) {

@@ -130,8 +130,8 @@ static QuestType_New TabOf(const _TextData_QuestInfo_New& quest) {
     return type == QuestType_New::Special ? QuestType_New::Sub : type;
 }
 // Of the quests that the player can't accept yet, the main quest's tab only lists the next one.
-static bool IsTold(const _TextData_QuestInfo_New& quest, int state) {
-    const bool isAhead = state == UICon_Quest::CannotAccept && TabOf(quest) == QuestType_New::Main;
+static bool IsTold(const _TextData_QuestInfo_New& quest, QuestStage state) {
+    const bool isAhead = state == QuestStage::NotYet && TabOf(quest) == QuestType_New::Main;
     return !isAhead || quest.iQuest_Index == Game().mainQuest->iQuestIndex;
 }
 // The quests of a tab. Of those that the player has, the latest comes first.
@@ -139,16 +139,15 @@ static List<int> QuestsOf(QuestType_New type, int tab) {
     List<int> quests;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
         if (TabOf(*quest) != type || quest->iQuest_Tab != tab) continue;
-        const UICon_Quest::State state = UICon_Quest::GetQuestState(index);
-        if (state == UICon_Quest::Unknown)
+        const QuestStage state = UICon_Quest::GetQuestState(index);
+        if (state == QuestStage::Unknown)
             Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
-        else if (state == UICon_Quest::InProgress || state == UICon_Quest::RewardReady)
+        else if (state == QuestStage::UnderWay || state == QuestStage::Claimable)
             quests.Insert(0, index);
         else if (IsTold(*quest, state))
             quests.Add(index);
     }
-    return QuestsInOrder(QuestList::Quests, quests,
-                         [](int quest) { return static_cast<QuestStage>(UICon_Quest::GetQuestState(quest)); });
+    return QuestsInOrder(QuestList::Quests, quests, &UICon_Quest::GetQuestState);
 }
 void UICon_Quest::ClickSubTab(int tab) {
     if (questTypeTap == QuestType_New::Mission) return _MissionCon_Mission->ClickMainTab(tab);
@@ -192,7 +191,7 @@ void UICon_Quest::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
         row->DeSelectListItem();
     }
     if (bData) row->SetQuestTitle(quest);
-    row->SetQuestState(ShownState(quest));
+    row->SetQuestState(ToInt(ShownState(quest)));
 }
 
 void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
@@ -200,7 +199,7 @@ void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
     if (!row || !list_QuestID.Contains(row->DataKey)) return;
     const int quest = row->DataKey;
     Choose(quest);
-    if (GetQuestState(quest) == CannotAccept)
+    if (GetQuestState(quest) == QuestStage::NotYet)
         TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true); // a toast tells what is missing
 }
 void UICon_Quest::Choose(int quest) {
@@ -221,7 +220,7 @@ void UICon_Quest::UpdateUI(int qidx) {
     if (!list_QuestID.Contains(qidx)) return;
     for (const Ref<ListItem>& item : InfinitScroll->list_ListItem)
         if (const Ref<ListItem_Quest> row = item.As<ListItem_Quest>(); row && row->DataKey == qidx)
-            return row->SetQuestState(ShownState(qidx));
+            return row->SetQuestState(ToInt(ShownState(qidx)));
 }
 void UICon_Quest::UpdateUI() {
     // Requests and missions have pages of their own.

@@ -15,6 +15,7 @@ class RegionQuestCon;
 class ScrollView;
 class Text;
 class _TextData_QuestInfo_New;
+enum class QuestStage;
 enum class QuestType_New : int32_t;
 enum class enum_CostType : int32_t;
 
@@ -50,10 +51,8 @@ public:
                           int64_t exp);
 
     // --- The state of a quest, also of one that the player doesn't have (UICon_Quest_States.cpp)
-    // the first five are those of QuestStage
-    enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
-    static State GetQuestState(int index);
-    static State GetQuestState_LinkedNew(int index); // of the whole chain that the quest belongs to
+    static QuestStage GetQuestState(int index);
+    static QuestStage GetQuestState_LinkedNew(int index); // of the whole chain that the quest belongs to
     // Whether the player meets one of the conditions for accepting this quest. _type: a QuestOfferConditionType;
     // Needvalue: what it asks for, such as the level.
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
@@ -86,7 +85,7 @@ public:
     List<int> List_CheckedQuestIndex; // quests whose dot the player has seen since he opened the window
 
 private:
-    static State ShownState(int quest);
+    static QuestStage ShownState(int quest);
     void Choose(int quest); // marks it in the list and shows its details
     void MakeSubTabs(int count);
     void ToEmpty(bool isEmpty);

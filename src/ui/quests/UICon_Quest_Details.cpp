@@ -40,12 +40,12 @@ void UICon_Quest::QuestExplainUpdate() {
     Text_GoalExplain->SetText(Join(goals, "\n"));
     ShowConditions(Selected_QuestID);
     const bool waits =
-        quest->iQuest_Type == ToInt(QuestType_New::Main) && GetQuestState(Selected_QuestID) == CannotAccept;
+        quest->iQuest_Type == ToInt(QuestType_New::Main) && GetQuestState(Selected_QuestID) == QuestStage::NotYet;
     const std::string words = waits ? FirstWordsOf(*quest) : "";
     Text_ContentExplain->SetText(words.empty() ? ReplaceAll(quest->strQuest_Explain, "■", "\n") : words);
     Get_Reward_Sprite(Selected_QuestID);
     Set_QuestFuntionButton(Selected_QuestID);
-    ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == RewardReady);
+    ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == QuestStage::Claimable);
 }
 
 // The conditions for accepting a quest. Quests of the story show none.
@@ -74,11 +74,11 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
 }
 
 // The caption of the button for a quest in this state; null when there is nothing to do.
-static const char* KeyOfDeed(int state) {
+static const char* KeyOfDeed(QuestStage state) {
     switch (state) {
-    case UICon_Quest::CanAccept: return "UI.QUEST.Accept";
-    case UICon_Quest::InProgress: return "UI.QUEST.Teleport";
-    case UICon_Quest::RewardReady: return "UI.UIConQuest.Reward";
+    case QuestStage::Offered: return "UI.QUEST.Accept";
+    case QuestStage::UnderWay: return "UI.QUEST.Teleport";
+    case QuestStage::Claimable: return "UI.UIConQuest.Reward";
     default: return nullptr;
     }
 }
@@ -89,12 +89,12 @@ static std::string WhyNotAccept(int quest) {
                      : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(quest);
 }
 void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
-    const State state = QuestIndex != 0 ? GetQuestState(QuestIndex) : Unknown;
+    const QuestStage state = QuestIndex != 0 ? GetQuestState(QuestIndex) : QuestStage::Unknown;
     const char* deed = KeyOfDeed(state);
     ShowPart(FuntionButton, deed != nullptr);
     if (deed) Text_FuntionButton->SetText(GameMain::GetTranslationFile(deed));
-    ShowPart(QuestCancle_Button, state == InProgress && QuestRow(QuestIndex).IsCanCancleAbleType());
-    const std::string missing = state == CannotAccept ? WhyNotAccept(QuestIndex) : "";
+    ShowPart(QuestCancle_Button, state == QuestStage::UnderWay && QuestRow(QuestIndex).IsCanCancleAbleType());
+    const std::string missing = state == QuestStage::NotYet ? WhyNotAccept(QuestIndex) : "";
     WriteText(Text_StartLimitExplain_Help, missing);
     ShowPart(Text_StartLimitExplain_Help, !missing.empty());
 }

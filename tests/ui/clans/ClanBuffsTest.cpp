@@ -36,6 +36,24 @@ TEST_F(ClanBuffsTest, BuffsInForceAddUp) {
         << "12 of the fists and 50 of the blade";
 }
 
+TEST_F(ClanBuffsTest, RentedBuffsAreListedUntilTheyEnd) {
+    constexpr int Left = 60;
+    SP_Munpa_Buff_Appear buffs;
+    buffs.BangPaBuffInfo[0].iIndex = BladeOfRaids;
+    buffs.BangPaBuffInfo[0].i32BuffLevel = 2;
+    buffs.BangPaBuffInfo[0].ui32_BuffTime = Game().GetTImestampNowRealTime() + Left;
+    buffs.iBuffActive[0] = 1;
+    Arrives(buffs);
+    _TextData_AddEffectInfo ofClans;
+    const ChangedForNow listed(TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo,
+                               {{ToInt(enum_AddEffectType::MunpaBuff), &ofClans}});
+    for (const bool works : {true, false}) {
+        EXPECT_EQ(AdditionalEffects::Active().Count(), works ? 1 : 0);
+        EXPECT_EQ(AdditionalEffects::IsAnyHeld(), works);
+        Clock::Advance(Left);
+    }
+}
+
 TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
     UICon_Munpa& window = OpenAs(Rank::Master);
     Game().munpa_Coin = 200'000;

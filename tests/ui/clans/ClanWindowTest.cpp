@@ -100,6 +100,7 @@ TEST_F(ClanWindowTest, OffersAsManyGiftsAsTheTableHas) {
     kinds.Set(Control_Donation::Coins, {._costType = enum_CostType::Coin, ._i32Cost = 50'000});
     kinds.Set(Control_Donation::Gold, {._costType = enum_CostType::Gold, ._i32Cost = 200});
     const auto& gifts = OpenAs(Rank::Member).MunpaInfoCon->Control_Donation;
+    const int left = std::exchange(MyMunpaData().iRemainDonateCnt, 0); // he still sees what gifts cost
     gifts->Open();
     ASSERT_TRUE(IsShown(gifts));
     const auto& others = gifts->ListItem_MoreDonations;
@@ -108,6 +109,7 @@ TEST_F(ClanWindowTest, OffersAsManyGiftsAsTheTableHas) {
     EXPECT_EQ(others[0]->Text_Title->GetText(), "유료 다이아 고액 기부");
     kinds.Set(Control_Donation::MuchGold, {._costType = enum_CostType::Gold, ._i32Cost = 1'000});
     kinds.Set(Control_Donation::MuchGold + 1, {._costType = enum_CostType::Coin, ._i32Cost = 5'000'000});
+    MyMunpaData().iRemainDonateCnt = left;
     gifts->Open();
     ASSERT_EQ(others.Count(), 2);
     EXPECT_EQ(others[1]->Text_Values.Last()->GetText(), "5,000,000");

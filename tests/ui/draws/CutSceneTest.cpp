@@ -12,6 +12,9 @@
 namespace {
 class CutSceneTest : public EngineTest {
 protected:
+    enum Grade : int { D, C, S = 4 };                      // as GachaResult::GetGradeName calls them; only S is special
+    static constexpr double SceneLength = 1, Moment = 0.1; // seconds
+
     void SetUp() override {
         EngineTest::SetUp();
         ASSERT_TRUE(AnimationTable::Read(R"({"controllers": {
@@ -37,12 +40,13 @@ protected:
         AnimationTable::Clear();
         EngineTest::TearDown();
     }
-    std::string Opened() const {
+    std::string Opened() const { // the grades of the open boxes, as they lie on the board
         std::string opened;
         for (const auto& box : board->listGachaItems)
             if (box->bIsOpened()) opened += GachaResult::GetGradeName(box->i32ItemGrade);
         return opened;
     }
+    static void Pass(double seconds) { EngineTest::Pass(seconds, 1 / 60.0); } // in frames of the usual length
     bool Plays(const char* scene) const { return stage->objContainer->FindChild(scene)->ActiveSelf(); }
 
     Ref<CutSceneManager> stage;
@@ -51,39 +55,42 @@ protected:
 } // namespace
 
 TEST_F(CutSceneTest, LeadsToTheBoardWhereSpecialBoxesPlayTheirOwn) {
-    stage->listGachaGrade = {1, 4, 0};
+    stage->listGachaGrade = {C, S, D};
     int completed = 0;
     stage->StartCutScene([&] { ++completed; });
     EXPECT_TRUE(Plays("Intro"));
     EXPECT_FALSE(IsShown(board));
-    App::RunFrames(66);
+    Pass(SceneLength + Moment);
     EXPECT_TRUE(Plays("Waits") && !Plays("Intro"));
-    App::RunFrames(120);
-    EXPECT_EQ(completed, 0);
+    Pass(2 * SceneLength);
+    EXPECT_EQ(completed, 0) << "it waits for the player";
     stage->ConfirmNextScene();
-    App::RunFrames(2);
+    Pass(Moment);
     EXPECT_EQ(completed, 1);
     ASSERT_TRUE(IsShown(board));
 
+    const GachaPauses& pauses = stage->arrFGachaSpeed;
     board->OpenAllBox();
     EXPECT_EQ(Opened(), "C");
-    App::RunFrames(66);
-    EXPECT_EQ(Opened(), "CSD"); // the special scene came last
+    Pass(pauses.UntilNext + Moment);
+    EXPECT_EQ(Opened(), "CD") << "the special box comes last";
+    Pass(pauses.UntilNext + pauses.BeforeScene[S - GachaResult::FirstSpecial] + Moment);
+    EXPECT_EQ(Opened(), "CSD");
     EXPECT_TRUE(Plays("Special"));
     EXPECT_FALSE(IsShown(board));
-    App::RunFrames(70);
+    Pass(SceneLength + Moment);
     EXPECT_TRUE(IsShown(board) && IsShown(board->btnClose));
 }
 
 TEST_F(CutSceneTest, CanBeSkipped) {
-    stage->listGachaGrade = {0, 4};
+    stage->listGachaGrade = {D, S};
     stage->bIsGradeSorting = true;
     int completed = 0;
     stage->StartCutScene([&] { ++completed; });
     stage->SkipCutScene();
     stage->SkipCutScene();
-    App::RunFrames(120);
+    Pass(2 * SceneLength);
     EXPECT_EQ(completed, 1);
     EXPECT_TRUE(IsShown(board));
-    EXPECT_EQ(board->listGachaItems[0]->i32ItemGrade, 4);
+    EXPECT_EQ(board->listGachaItems[0]->i32ItemGrade, S) << "the best one comes first";
 }

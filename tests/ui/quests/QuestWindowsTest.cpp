@@ -6,6 +6,7 @@
 #include "QuestNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -33,65 +34,65 @@ protected:
 TEST_F(QuestWindowsTest, EachQuestOfTheStoryHasAState) {
     using Quests = UICon_Quest;
     Story(6, false);
-    EXPECT_EQ(Quests::GetQuestState(5), Quests::Completed);
-    EXPECT_EQ(Quests::GetQuestState(6), Quests::CanAccept);
-    EXPECT_EQ(Quests::GetQuestState(7), Quests::CannotAccept);
+    EXPECT_EQ(Quests::GetQuestState(5), QuestStage::Over);
+    EXPECT_EQ(Quests::GetQuestState(6), QuestStage::Offered);
+    EXPECT_EQ(Quests::GetQuestState(7), QuestStage::NotYet);
     Story(6, true, 2);
-    EXPECT_EQ(Quests::GetQuestState(6), Quests::InProgress);
+    EXPECT_EQ(Quests::GetQuestState(6), QuestStage::UnderWay);
     Story(6, true, 3);
-    EXPECT_EQ(Quests::GetQuestState(6), Quests::RewardReady);
+    EXPECT_EQ(Quests::GetQuestState(6), QuestStage::Claimable);
 }
 
 TEST_F(QuestWindowsTest, SideQuestsWaitForALevelAndAFreePlace) {
     using Quests = UICon_Quest;
-    EXPECT_EQ(Quests::GetQuestState(Tusks), Quests::CanAccept);
-    EXPECT_EQ(Quests::GetQuestState(Clothes), Quests::CannotAccept) << "the level is too low";
+    EXPECT_EQ(Quests::GetQuestState(Tusks), QuestStage::Offered);
+    EXPECT_EQ(Quests::GetQuestState(Clothes), QuestStage::NotYet) << "the level is too low";
     HoldSide(Tusks, 5, false);
-    EXPECT_EQ(Quests::GetQuestState(Tusks), Quests::RewardReady);
+    EXPECT_EQ(Quests::GetQuestState(Tusks), QuestStage::Claimable);
     Game().listCompleteSubQIDX.Add(Tusks);
-    EXPECT_EQ(Quests::GetQuestState(Tusks), Quests::Completed);
+    EXPECT_EQ(Quests::GetQuestState(Tusks), QuestStage::Over);
 
     me->level = 10;
-    EXPECT_EQ(Quests::GetQuestState(Special), Quests::CanAccept);
+    EXPECT_EQ(Quests::GetQuestState(Special), QuestStage::Offered);
     HoldSide(OneMore);
     HoldSide(AnotherMore);
-    EXPECT_EQ(Quests::GetQuestState(Clothes), Quests::CannotAccept);
+    EXPECT_EQ(Quests::GetQuestState(Clothes), QuestStage::NotYet);
     EXPECT_FALSE(Game().HasRoomForSideQuest()) << "three are held";
-    EXPECT_EQ(Quests::GetQuestState(Special), Quests::CanAccept);
+    EXPECT_EQ(Quests::GetQuestState(Special), QuestStage::Offered);
     Game().specialQuest->iQuestIndex = NextSpecial;
-    EXPECT_EQ(Quests::GetQuestState(Special), Quests::CannotAccept) << "with a special one it is one too many";
+    EXPECT_EQ(Quests::GetQuestState(Special), QuestStage::NotYet) << "with a special one it is one too many";
 }
 
 TEST_F(QuestWindowsTest, AChainCountsAsOne) {
     using Quests = UICon_Quest;
     constexpr int Chain = 27, SideChain = 1005; // the first quests of two chains
-    using States = std::vector<int>;
+    using States = std::vector<QuestStage>;
     const auto states = [](int first) { // the states of the chain's three quests
         States all;
         for (int quest = first; quest < first + 3; ++quest) all.push_back(Quests::GetQuestState_LinkedNew(quest));
         return all;
     };
-    const auto allAre = [](Quests::State state) { return States(3, state); };
+    const auto allAre = [](QuestStage state) { return States(3, state); };
     const struct {
         int Quest;
         bool IsTaken;
         int Count;
-        Quests::State OfAll;
-    } cases[] = {{Chain - 1, true, 1, Quests::CannotAccept}, {Chain, false, 0, Quests::CanAccept},
-                 {Chain, true, 1, Quests::InProgress},       {Chain + 1, true, 3, Quests::InProgress},
-                 {Chain + 2, true, 0, Quests::InProgress},   {Chain + 2, true, 1, Quests::RewardReady},
-                 {Chain + 3, false, 0, Quests::Completed}};
+        QuestStage OfAll;
+    } cases[] = {{Chain - 1, true, 1, QuestStage::NotYet},   {Chain, false, 0, QuestStage::Offered},
+                 {Chain, true, 1, QuestStage::UnderWay},     {Chain + 1, true, 3, QuestStage::UnderWay},
+                 {Chain + 2, true, 0, QuestStage::UnderWay}, {Chain + 2, true, 1, QuestStage::Claimable},
+                 {Chain + 3, false, 0, QuestStage::Over}};
     for (const auto& each : cases) {
         Story(each.Quest, each.IsTaken, each.Count);
         EXPECT_EQ(states(Chain), allAre(each.OfAll)) << each.Quest << ' ' << each.Count;
     }
-    EXPECT_EQ(states(SideChain), allAre(Quests::CanAccept));
+    EXPECT_EQ(states(SideChain), allAre(QuestStage::Offered));
     HoldSide(SideChain + 2, 1);
-    EXPECT_EQ(states(SideChain), allAre(Quests::CanAccept)) << "those before it are missing";
+    EXPECT_EQ(states(SideChain), allAre(QuestStage::Offered)) << "those before it are missing";
     Game().listCompleteSubQIDX = {SideChain, SideChain + 1};
-    EXPECT_EQ(states(SideChain), (States{Quests::CanAccept, Quests::CanAccept, Quests::RewardReady}));
+    EXPECT_EQ(states(SideChain), (States{QuestStage::Offered, QuestStage::Offered, QuestStage::Claimable}));
     Game().listCompleteSubQIDX.Add(SideChain + 2);
-    EXPECT_EQ(states(SideChain), allAre(Quests::Completed));
+    EXPECT_EQ(states(SideChain), allAre(QuestStage::Over));
 }
 
 TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
@@ -127,7 +128,7 @@ TEST_F(QuestWindowsTest, SideQuestsThatAreHeldOrReadyComeFirst) {
     window->ClickMainTab(UICon_Quest::SideTab);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
     const List<int>& listed = window->list_QuestID;
-    const auto isReady = [](int quest) { return UICon_Quest::GetQuestState(quest) == UICon_Quest::CanAccept; };
+    const auto isReady = [](int quest) { return UICon_Quest::GetQuestState(quest) == QuestStage::Offered; };
     EXPECT_EQ(listed[0], Patrol) << "the player holds it";
     EXPECT_TRUE(std::is_partitioned(listed.begin() + 1, listed.end(), isReady));
     EXPECT_TRUE(isReady(Tusks) && listed.Contains(Tusks));
@@ -199,7 +200,7 @@ TEST_F(QuestWindowsTest, TheSpecialQuestStandsAmongTheSideQuests) {
     EXPECT_FALSE(IsShown(window->_obj_Badge_mainTap[SideTab])) << "who doesn't want it isn't reminded";
 
     Game().specialQuest->QuestStart(Special, true, 5);
-    ASSERT_EQ(UICon_Quest::GetQuestState(Special), UICon_Quest::RewardReady);
+    ASSERT_EQ(UICon_Quest::GetQuestState(Special), QuestStage::Claimable);
     window->Open();
     EXPECT_TRUE(IsShown(window->_obj_Badge_mainTap[SideTab]));
 }

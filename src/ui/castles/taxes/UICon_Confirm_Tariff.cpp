@@ -69,7 +69,7 @@ void UICon_Confirm_Tariff::Event_SliderValueChanged(float Value) {
     _i32TariffCount = std::max(TruncateToInt<int>(Value), 0);
     Text_CurValue->SetText(std::to_string(_i32TariffCount));
     _Image_TariffType->SetSprite(UIManager::instance->GetSprite_Goods(_iTariffType));
-    _Text_TariffValue->SetText(PercentText(_i32TariffCount));
+    _Text_TariffValue->SetText(TaxText(_i32TariffCount));
 }
 void UICon_Confirm_Tariff::ClickPlus(int Num) {
     _slider_Animation->AddValue(static_cast<float>(Num));

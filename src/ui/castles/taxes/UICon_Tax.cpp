@@ -94,9 +94,9 @@ void TaxCon::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
 }
 void TaxCon::TaxUpdate() {
     const GameMain& game = Game();
-    _Text_TraningTax->SetText(PercentText(game.itax_Tranning));
-    _Text_TradingTax->SetText(PercentText(game.itax_NpcShop));
-    _Text_LocalTax->SetText(PercentText(game.itax_Local));
+    _Text_TraningTax->SetText(TaxText(game.itax_Tranning));
+    _Text_TradingTax->SetText(TaxText(game.itax_NpcShop));
+    _Text_LocalTax->SetText(TaxText(game.itax_Local));
     _Text_DefenceRewardGold->SetText(MoneyText(_i64DefenceRewardGold));
     _Text_DefenceRewardMoney->SetText(MoneyText(_i64DefenceRewardMoney));
     // The income of a castle is only shown to the clan that owns it.

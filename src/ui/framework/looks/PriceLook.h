@@ -14,7 +14,7 @@ enum class enum_CostType : int32_t;
 namespace PriceLook {
 // --- On a label. These functions show something that has to be paid, and return whether there is enough of it
 // For the player's own money. The colour follows it for as long as the label shows this price, and so do the buttons of
-// its window (WindowKinds.cpp).
+// its window (WindowKinds.h).
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
 // For all other prices: in things or in his clan's money.
 bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
@@ -30,7 +30,8 @@ void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 // What goods cost now. If they are reduced, that is red, and the usual price stands crossed out beside it. All windows
 // show sales by this.
 void ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual, bool isReduced);
-std::string ReductionText(int percent); // "-30"; the layouts have the "%"
+// "-30". The "%" behind it stands in "reduction" (content/layout/parts.txt); only the older list of sales adds its own.
+std::string ReductionText(int percent);
 
 // --- Within a longer text
 std::string PriceText(int64_t price, enum_CostType currency);

@@ -86,7 +86,8 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     ShowPart(_OBJ_NeedItemList, false);
     const auto page = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(i32Page);
     ShowPart(_Obj_Text_PageName_Parent, page != nullptr);
-    _Image_StatList_BackGround->SetSprite(Icon(GetBG_Sprite(page ? page->_i32HighGroup : 1)));
+    _Image_StatList_BackGround->SetSprite(
+        UIManager::instance->GetSprite(GetBG_Sprite(page ? page->_i32HighGroup : 1), AtlasType::BundleIconAtlas));
     if (!page) {
         for (const auto& block : _List_ListItem_Awakeing_StatDataSet) ShowPart(block, false);
         _struct_NeedItem = {};

@@ -14,6 +14,7 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 
 std::string UICon_GyeongMaek::WhyNotTry(int times) const {
     if (AllOpen()) return Words("UI.Gyeongmaek.ERROR.MSG.3");

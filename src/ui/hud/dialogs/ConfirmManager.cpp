@@ -194,12 +194,12 @@ void ConfirmManager::SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmRecei
     Text_Regist->SetText(PriceLook::CostText(sale.Price));
     Text_Receive->SetText(MoneyText(sale.Received));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
-    Text_BagicTax->SetText(PercentText(MarketFee::Basic(sale.Market)));
+    Text_BagicTax->SetText(TaxText(MarketFee::Basic(sale.Market)));
     Image_CastleTax->SetActive(Game().PlayUIManager_->bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale.Tax;
     Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")
                                      : Words("ConfirmManager.SetConfirm_Tax.142.40"));
-    Text_CastleTax->SetText(PercentText(tax));
+    Text_CastleTax->SetText(TaxText(tax));
 }
 
 // --- Clans

@@ -229,7 +229,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     const ZoneTab market = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab;
     const char* terms = market == ZoneTab::World ? "ConfirmManager2.SetConfirm_Exchange.303.41"
                                                  : "ConfirmManager2.SetConfirm_Exchange.301.41";
-    Text_ExchangeExplain->SetText(ReplaceAll(Words(terms), "<FEE>", PercentText(MarketFee::Basic(market))));
+    Text_ExchangeExplain->SetText(ReplaceAll(Words(terms), "<FEE>", TaxText(MarketFee::Basic(market))));
 }
 
 void ConfirmManager2::AllowRegistration() {

@@ -1,6 +1,7 @@
 #include "ui/hud/screen/CharacterCorner.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/GameNames.h"

@@ -136,8 +136,8 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Text_DefenseCount->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : NoneText);
     Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : NoneText);
-    Text_TradeTax->SetText(PercentText(castle->iTaxRate));
-    Text_LocalTax->SetText(PercentText(castle->iTaxRate_Tribute));
+    Text_TradeTax->SetText(TaxText(castle->iTaxRate));
+    Text_LocalTax->SetText(TaxText(castle->iTaxRate_Tribute));
     constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
     Text_Reward_Win_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[First]));
     Text_Reward_Win_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[First]));

@@ -103,7 +103,7 @@ void CastleInfoContainer::Open(int castleID) {
     Text_TaxtRate_Tribute_Title->SetText(
         Words(isWorld ? "CastleInfoContainer.Open.104.48" : "CastleInfoContainer.Open.110.48"));
     Text_DefenseSucCnt->SetText(DefencesText(castle.iDefenseSucCnt));
-    Text_TaxtRate->SetText(PercentText(castle.iTaxRate));
+    Text_TaxtRate->SetText(TaxText(castle.iTaxRate));
     ShowTaxes();
     ShowOwner();
     TimeProgress();
@@ -133,7 +133,7 @@ void CastleInfoContainer::ShowOwner() {
     ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : NoneText);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
-    Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : NoneText);
+    Text_TaxtRate_Tribute->SetText(hasTribute ? TaxText(castle.iTaxRate_Tribute) : NoneText);
     const auto reward = [&](const List<int>& rewards) {
         constexpr int LastThatBringsMore = 3;
         const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);

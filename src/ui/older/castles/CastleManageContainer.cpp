@@ -98,8 +98,8 @@ void CastleManageContainer::SetManageUI() {
     const bool leads = CastleViews::IsOwnMaster(), hasTribute = type != Type::StrongPoint;
     ShowPart(CastleManageObj, true);
     ShowPart(CastleUpgradeObj, false);
-    Text_TaxRate->SetText(PercentText(castle.iTaxRate));
-    Text_TaxRateTribute->SetText(PercentText(castle.iTaxRate_Tribute));
+    Text_TaxRate->SetText(TaxText(castle.iTaxRate));
+    Text_TaxRateTribute->SetText(TaxText(castle.iTaxRate_Tribute));
     // The servers agree on the rates of the castle that all of them fight for.
     const char* whyNoRate = !leads ? MasterOnly : type == Type::WorldCastle ? "UI.CASTLE.RATE_OF_ALL_SERVERS" : nullptr;
     for (const Ref<Image>& button : {Button_Type1_TaxRate, Button_Type1_TaxRateTribute})

@@ -236,7 +236,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     ShowCastlePicture(Image_Castle_Tab, row);
     ShowCastleOwner(castle, Text_MunpaName_Tab, Image_MunpaMark_Tab);
-    Text_TaxRate_Tab->SetText(PercentText(castle.iTaxRate));
+    Text_TaxRate_Tab->SetText(TaxText(castle.iTaxRate));
 
     const bool hasTribute = type == Type::WorldCastle || type == Type::MainCastle;
     ShowPart(Text_TaxRate_TributeT, hasTribute);
@@ -244,7 +244,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     if (!hasTribute) return;
     Text_TaxRate_TributeT->SetText(TributeName(type, isHeld));
     const bool isKnown = isHeld || type == Type::WorldCastle;
-    Text_TaxRate_Tribute_Tab->SetText(isKnown ? PercentText(castle.iTaxRate_Tribute) : "-%");
+    Text_TaxRate_Tribute_Tab->SetText(isKnown ? TaxText(castle.iTaxRate_Tribute) : "-%");
 }
 void ListItem_CastleTab::ClickListitem() {
     OlderCastles()->ClickCastleTab(this);

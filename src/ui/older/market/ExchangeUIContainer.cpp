@@ -79,7 +79,7 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
 void ExchangeUIContainer::SetTax() {
     const int percent = MarketRules::FeeOf(ZoneTab);
     ShowPart(Text_TaxRate, percent != 0);
-    Text_TaxRate->SetText(PercentText(percent));
+    Text_TaxRate->SetText(TaxText(percent));
 }
 
 void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
