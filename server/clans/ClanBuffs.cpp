@@ -1,5 +1,5 @@
-// The buffs of clans: techniques, which the clan learns or rents, buffs that it buys for some days, and three buffs
-// that clans bid for each day.
+// The buffs of clans: techniques, which the clan learns or rents, buffs that it buys for some days, and those that
+// clans bid for each day.
 #include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
@@ -16,8 +16,11 @@
 
 namespace Server {
 
-static constexpr int BuffsAtAuction = 3; // they are called lots here, and their numbers are 1 to 3
 using Days::Day;
+// The buffs for which clans bid; they are called lots here.
+static const Table& Lots(const GameServer& server) {
+    return server.world.ClientTable("Bangpa_CoinBuffInfo");
+}
 // The list of techniques for raids of the clan. Only these can be rented.
 static constexpr int OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
 
@@ -46,10 +49,10 @@ struct HighestBid {
 };
 // That of the invented clan that wins the buff if nobody bids more.
 HighestBid InventedBid(int lot) {
-    static const std::array<HighestBid, BuffsAtAuction> bids{{{Invented::DragonClan.Name, 72'000'000},
-                                                              {Invented::TigerClan.Name, 55'000'000},
-                                                              {Invented::TortoiseClan.Name, 50'000'000}}};
-    return bids[static_cast<size_t>(lot - 1)];
+    static const std::array<HighestBid, 3> bids{{{Invented::DragonClan.Name, 72'000'000},
+                                                 {Invented::TigerClan.Name, 55'000'000},
+                                                 {Invented::TortoiseClan.Name, 50'000'000}}};
+    return bids[static_cast<size_t>(lot - 1) % bids.size()];
 }
 Clan::LotBid BidOn(uint32_t day, const Clan& clan, int lot) { // without coins if there is none
     const Clan::LotBids& bids = clan.BidsOn(day);
@@ -103,16 +106,18 @@ static const EachSecond countingOfClanBuffs([](GameServer& server, Session& sess
     SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
 });
 
-// Tells the results of the last auctions, and the clan's buffs. Three buffs are auctioned each day.
+// Tells the results of the last auctions, and the clan's buffs.
 void TellBuffs(GameServer& server, Session& session) {
     const Clan& clan = *session.Playing->Self->OwnClan;
     const uint32_t yesterday = clan.Today - 1;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
-    for (int lot = 1; lot <= BuffsAtAuction; ++lot) {
-        auction._stWeekCoinBuffList[lot - 1]._i32BuffIndex = lot;
+    int entry = 0;
+    for (const Table::Row& row : Lots(server).Rows()) {
+        const int lot = row.Int("index");
+        auction._stWeekCoinBuffList[entry]._i32BuffIndex = lot;
         const HighestBid winner = WinnerOn(server, yesterday, lot);
         const int place = BidOn(yesterday, clan, lot).Place;
-        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[lot - 1];
+        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[entry++];
         last._i32BuffIndex = lot;
         last._i32IsActive = place > 0;
         last._i32Rank = place;
@@ -258,7 +263,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     const Hero& hero = *session.Playing->Self;
     const int lot = request._i32BuffIndex;
     bool isDone = false;
-    if (hero.MayInClan(ClanRight::BidForBuffs) && lot >= 1 && lot <= BuffsAtAuction) {
+    if (hero.MayInClan(ClanRight::BidForBuffs) && Lots(server).Find({{"index", lot}})) {
         if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, hero, lot, request._ui32Bidbond);
         if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(server, *hero.OwnClan, lot);
     }

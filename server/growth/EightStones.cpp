@@ -159,11 +159,10 @@ Order OrderOf(const GameServer& server, const CP_EightStone_Combine& request) {
 
 // A random stone of that grade and board.
 int DrawStone(GameServer& server, int board, int grade) {
-    const int place = board * PlacesOfBoard + server.chance.Range(0, PlacesOfBoard - 1);
-    int drawn = 0;
+    std::map<int, int> grades;
     for (const auto& [stone, kind] : KindsOf(server))
-        if (kind.Grade == grade && kind.Place == place) drawn = stone;
-    return drawn;
+        if (kind.Board == board) grades[stone] = kind.Grade;
+    return AnyOfGrade(server, grades, grade);
 }
 
 // How many stones of this kind may be used up.

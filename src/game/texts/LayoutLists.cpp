@@ -73,6 +73,7 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "TabletTabs") return TabsFrom(bestRank, 1, "=UI.MAPAE.GRADE.Cash");
     if (name == "SpiritTabs") return TabsFrom(Limits::BestSpirit, 1, "=UI.Suho.Grade.Event");
     if (name == "ZodiacTabs") return TabsFrom(Limits::BestZodiacStone);
+    if (name == "EightStoneTabs") return TabsFrom(Limits::BestEightStone);
     if (name == "EvolvingRanks") return RanksUpTo(bestRank - 1); // the best tablets stay what they are
     if (name == "MarketRanks") return RanksOnMarket();
     if (name == "ClassNames") return ClassNames();

@@ -21,6 +21,7 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -156,13 +157,9 @@ int UICon_Relics::GetTabIdx(int mainTab, int subTab) const {
 void UICon_Relics::ClickDropDown(int tabIndex) {
     TurnFoldArrow(&Image_MainTabDropDown[tabIndex]->Object(), true);
     const auto* relics = Relics().m_dicRelicMapping.Find(GetTabIdx(iMainTab, tabIndex));
-    const Ref<SceneObject>& tab = List_SubTab[tabIndex];
-    for (int i = FirstRelic; i < tab->ChildCount(); ++i) {
-        const int place = i - FirstRelic;
-        const bool isThere = relics && relics->Has(place);
-        tab->Child(i)->SetActive(isThere);
-        if (isThere) tab->Child(i)->GetComponentInChildren<RelicInnerTabButton>(true)->SetRelicInfo((*relics)[place]);
-    }
+    auto rows = List_SubTab[tabIndex]->GetComponentsInChildren<RelicInnerTabButton>(true);
+    ShowRows(rows, relics ? relics->Count() : 0,
+             [&](int i, RelicInnerTabButton& row) { row.SetRelicInfo((*relics)[i]); });
 }
 void UICon_Relics::CloseDropDown(int tabIndex) {
     TurnFoldArrow(&Image_MainTabDropDown[tabIndex]->Object(), false);

@@ -20,6 +20,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/RunDown.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/older/PlayUIManager.h"
@@ -159,7 +160,7 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
     const _TextData_CollectionInfo& set = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
     List<int> mounts;
     for (int mount : set.listCollection_Require)
-        if (Mounts().Contains(mount) && ListItem_CollectionHorse.Has(mounts.Count())) mounts.Add(mount);
+        if (Mounts().Contains(mount)) mounts.Add(mount);
     const int collectionHorseCnt = mounts.Count(), gainHorseCnt = ShowMembers(mounts);
     ShowPart(CollectionHorseList, false);
     Text_Stat->SetText(StatsOf(set));
@@ -168,16 +169,13 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
 }
 int ListItem_Collection::ShowMembers(const List<int>& mounts) {
     int gainHorseCnt = 0;
-    for (int i = 0; i < ListItem_CollectionHorse.Count(); ++i) {
-        const auto& member = *ListItem_CollectionHorse[i];
-        member.Object().SetActive(mounts.Has(i));
-        if (!mounts.Has(i)) continue;
+    ShowRows(ListItem_CollectionHorse, mounts.Count(), [&](int i, ::ListItem_CollectionHorse& member) {
         const int HorseIdx = mounts[i];
         const bool wasHeld = Game().dicMapae_CollectionData.Get(HorseIdx) > 0;
         gainHorseCnt += wasHeld;
         ShowPart(member.Image_InActive, !wasHeld);
         ShowMount(member.Button_Item, HorseIdx);
-    }
+    });
     return gainHorseCnt;
 }
 void ListItem_Collection::ClickListItem() {
