@@ -7,6 +7,7 @@
 #include "engine/Numbers.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
+#include "protocol/LifeWorks.h"
 #include "protocol/enums/Items.h"
 
 #include <gtest/gtest.h>
@@ -51,6 +52,9 @@ TEST(SpriteNames, HaveADrawing) {
         names.emplace(name, "the code");
     for (const AwakeningLook& look : awakeningLooks)
         for (const char* name : {look.Flower, look.Frame, look.Weapon}) names.emplace(name, "AwakeningLooks.h");
+    for (const LifeWork& work : LifeWorks)
+        for (const char* state : {"On", "Off"})
+            names.emplace(fmt::format("Icon_{}_{}", work.Tile, state), "LifeWorks.h");
     Painter painter(32, 32);
     for (const auto& [name, place] : names) {
         EXPECT_TRUE(IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;

@@ -1,8 +1,11 @@
 // Every term that the code names has its text.
 #include "EngineTest.h"
+#include "art/TitledRows.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "protocol/EnumNames.h"
+#include "protocol/enums/Items.h"
 
 #include <filesystem>
 
@@ -80,5 +83,52 @@ TEST(TermsTest, EveryMapHasItsName) {
     for (const auto& file : fs::directory_iterator("content/packs/map_info")) {
         const int map = std::stoi(file.path().stem().string().substr(std::string_view("MapInfo_").size()));
         EXPECT_TRUE(Localization::Find(fmt::format("UI.WORLDMAP.MAPNAME.{}", map))) << map;
+    }
+}
+
+// Terms that end with a number of a table, such as the name of a further tab or colour.
+TEST(TermsTest, WhatTablesNumberHasItsName) {
+    struct Numbered {
+        const char *Table, *Term;
+        std::vector<const char*> Columns; // whose numbers end the term, with dots between them
+        int First = 0;                    // lower numbers in the first column have no text
+    };
+    const Numbered all[]{{"Awakening", "UI.Awake.HighTabName_", {"awakening"}},
+                         {"EmblemInfo", "UI.EMBLEM.SHAPE.", {"shape"}},
+                         {"EmblemInfo", "UI.EMBLEM.SLOT.TYPE.", {"shape"}},
+                         {"Gem", "UI.Gem.Color.", {"colour"}},
+                         {"GemSet", "UI.Gem.EquipPage.", {"page"}, 1},
+                         {"GemSet", "UI.Gem.GradeSet.", {"rank"}},
+                         {"MonsterDogamList", "UI.MonsterDogamList.MainTab.", {"tab"}},
+                         {"RecordBook", "UI.RECORD_BOOK.ALL_PIECE.", {"; index"}},
+                         {"RecordBook", "UI.RECORD_BOOK.REWARD.TITLE.", {"kind"}},
+                         {"RecordPiece", "UI.RECORD_BOOK.PIECE.MATERIAL.NAME.", {"; index"}},
+                         {"RecordPiece", "UI.RECORD_BOOK.PIECE.Story.", {"record", "; index"}},
+                         {"RelicsList", "UI.Relics.MainTab.", {"tab"}},
+                         {"SeasonMonsterDogam", "UI.SeasonMonsterDogamList.SubTab.", {"season", "group tab"}, 1},
+                         {"SoulFireInfo", "UI.SoulFire.MainTabName_", {"group"}},
+                         {"SoulFireInfo", "UI.SoulFire.StatTitle_", {"group"}},
+                         {"SuJibInfo", "UI.ItemBook.SeasonMaintab.", {"tab"}, 1},
+                         {"SuJibInfo", "UI.Sujib.Subtab.", {"tab", "class"}},
+                         {"ZodiacStoneinfo", "UI.ZodiacStone.Gaho.", {"animal"}}};
+    for (const Numbered& one : all)
+        for (const TitledRow& row : RowsOf(one.Table)) {
+            List<std::string> numbers;
+            for (const char* column : one.Columns) numbers.Add(row[column]);
+            if (std::stoi(numbers[0]) < one.First) continue;
+            const std::string term = one.Term + Join(numbers, ".");
+            EXPECT_TRUE(Localization::Find(term)) << term;
+        }
+    for (const TitledRow& relic : RowsOf("RelicsList")) {
+        const int region = std::stoi(relic["region"]); // its tab, and its place there
+        EXPECT_TRUE(Localization::Find(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", region / 10, region % 10)))
+            << region;
+    }
+}
+
+TEST(TermsTest, EachKindOfItemsHasItsName) {
+    for (const TitledRow& item : RowsOf("ItemInfo")) {
+        const std::string kind = EnumName(ItemDetailType{std::stoi(item["kind"])});
+        EXPECT_TRUE(Localization::Find("Data.Item.DetailType." + kind)) << item["name"] << ": " << kind;
     }
 }

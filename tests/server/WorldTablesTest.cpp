@@ -4,7 +4,9 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Clans.h"
+#include "protocol/Collections.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
 #include "protocol/Quests.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -85,6 +87,11 @@ TEST(WorldTables, MessagesHaveRoomForWhatTheTablesList) {
         for (const Row& row : rows(table)) count = std::max(count, row.Ints(column).Count());
         return count;
     };
+    const auto highest = [&](const char* table, const char* column) { // for what has a place by its number
+        int64_t number = 0;
+        for (const Row& row : rows(table)) number = std::max(number, row.Number(column));
+        return number;
+    };
     const auto isFirst = [](const char* column, int first) {
         return [=](const Row& row) { return row.Int(column) == first; };
     };
@@ -98,6 +105,13 @@ TEST(WorldTables, MessagesHaveRoomForWhatTheTablesList) {
             {"armories of clans", std::ranges::count_if(rows("GuildArmory"), isFirst("level", 0)),
              decltype(SP_GUILD_ARMORY::_stAmoryList)::Count()},
             {"requests a day", TheWorld().Define("Request_MaxData"), decltype(SP_Request_List::_iClearIndex)::Count()},
+            {"buffs for which clans bid", rows("Bangpa_CoinBuffInfo").Count(),
+             decltype(SP_BANGPA_AUCTION_BUFF_APPEAR::_stWeekCoinBuffList)::Count()},
+            {"relics", highest("RelicsList", "index"), SP_RELICS_LIST::Relics},
+            {"parts of a relic", highest("Relics", "place"), SP_RELICS_LIST::PartsOfRelic},
+            {"soul fires", highest("SoulFireInfo", "group"), Limits::RoomForFires},
+            {"records", highest("RecordBook", "index"), decltype(SP_CHRONICLE_LIST::_dwChronicleList)::Count()},
+            {"record pieces", highest("RecordPiece", "place"), decltype(sChronicleDataPacked::uiOptionIndex)::Count()},
             {"rewards of a daily dungeon", most("DailyDungeonInfo", "rewards"),
              decltype(SP_DAILY_DUNGEON_REWARD::i32ItemIndex)::Count()},
             {"rewards of a party dungeon", most("PartyDungeonInfo", "items"),

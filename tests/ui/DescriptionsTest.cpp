@@ -13,6 +13,8 @@
 #include "protocol/enums/Shops.h"
 #include "server/CharacterPlaces.h"
 #include "server/Table.h"
+#include "ui/books/ListItem_RecordBookPiece.h"
+#include "ui/books/UICon_Book_Record.h"
 #include "ui/chat/ChatChannels.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
@@ -146,13 +148,17 @@ TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
         const char *Table, *Each;     // each value of this column has a place of its own
         const char* Within = nullptr; // only rows with the same value here are listed together
         const char* Without = "";     // a value of `Each` that has no place
+        int Others = 0;               // places for something else, such as for the book itself
     };
     constexpr Listed all[]{{"BossArea_BossMap", "_BossArea_BossIcon", "BossContents_Info", "local", "group", "0"},
                            {"Control_Dungeon_Daily_Info", "TabObjects", "DailyDungeonInfo", "floor", "index"},
                            {"Control_WaveDungeonInfo", "ItemIcon_New", "WaveDungeonInfo", "wave", "floor"},
+                           {"ItemSujib", "MainTab", "SuJibInfo", "class", "tab"},
                            {"ListItem_EngravingSlot", "_List_SubSlotEnchantEff", "MapaeSlotInfo", "step", "slot", "0"},
                            {"MapaeRegistIcon", "_List_SubSlotEnchantEff", "MapaeSlotInfo", "step", "slot", "0"},
                            {"MemberListCon", "Rect_WeeklyReward", "Bangpa_WeeklyReward", "index"},
+                           {"RelicUIContainer", "InnerTabButtonList", "RelicsList", "index", "region"},
+                           {"UICon_Book_Item", "Text_MainTab", "SuJibInfo", "tab"},
                            {"UICon_Book_NPC", "MainTab", "MonsterDogamList", "group", "tab"},
                            {"UICon_Book_NPC", "MainTab", "SeasonMonsterDogam", "group tab", "season"},
                            {"UICon_Book_Record", "List_Btn_SubTab", "RecordBook", "place", "kind"},
@@ -161,6 +167,7 @@ TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
                            {"UICon_Confirm_FortunePreset", "_DropDown_FortunePreset", "FortuneInfo", "tab"},
                            {"UICon_Fortune", "_MainTab", "FortuneInfo", "tab"},
                            {"UICon_Fortune", "_SubTab", "FortuneCostInfo", "step", "tab"},
+                           {"UICon_New_ItemBook", "Text_InnerTab", "SuJibInfo", "tab", nullptr, "", 1},
                            {"UICon_Relics", "List_MainTab", "RelicsList", "tab"},
                            {"UICon_Relics", "List_SubTab", "RelicsList", "region", "tab"}};
     for (const Listed& listed : all) {
@@ -173,9 +180,41 @@ TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
         for (const auto& [key, values] : together) most = std::max(most, values.size());
         const auto* layout = Templates::FindLayout(listed.Layout);
         ASSERT_TRUE(layout && most > 0) << listed.Layout;
-        EXPECT_GE(CountOf(listed.Part, layout->front()), static_cast<int>(most))
+        EXPECT_GE(CountOf(listed.Part, layout->front()) - listed.Others, static_cast<int>(most))
             << listed.Layout << ": " << listed.Part << " for Harvolen_" << listed.Table;
     }
+}
+
+// Without its layout nothing opens, and a part without a slot can't be restored.
+TEST_F(DescriptionsTest, RelicsAndSoulFiresHaveTheirBoards) {
+    const Server::Table relics("content/tables/Harvolen_RelicsList.txt"), parts("content/tables/Harvolen_Relics.txt"),
+        fires("content/tables/Harvolen_SoulFireInfo.txt");
+    for (const Server::Table::Row& relic : relics.Rows()) {
+        const std::string board = "RelicPrefab_" + relic.Text("board");
+        const auto* layout = Templates::FindLayout(board);
+        ASSERT_TRUE(layout) << board;
+        const auto isItsPart = [&relic](const Server::Table::Row& part) {
+            return part.Int("relic") == relic.Int("index");
+        };
+        EXPECT_GE(CountOf("RelicIcons", layout->front()), std::ranges::count_if(parts.Rows(), isItsPart)) << board;
+    }
+    for (const Server::Table::Row& step : fires.Rows())
+        EXPECT_TRUE(Templates::FindLayout("SoulFirePrefab_" + step.Text("group"))) << step.Text("name");
+}
+
+// Records have pages, tales don't.
+TEST_F(DescriptionsTest, TalesHaveAPlaceForEachPiece) {
+    constexpr int OfTales = 1;
+    const Server::Table records("content/tables/Harvolen_RecordBook.txt"),
+        pieces("content/tables/Harvolen_RecordPiece.txt");
+    const Ref<SceneObject> window = Templates::MakeAsleep("UICon_Book_Record");
+    const int places = window->GetComponent<UICon_Book_Record>()
+                           ->TaleListCon->GetComponentsInChildren<ListItem_RecordBookPiece>(true)
+                           .Count();
+    for (const Server::Table::Row& piece : pieces.Rows())
+        if (records.Find({{"index", piece.Int("record")}, {"kind", OfTales}})) {
+            EXPECT_LE(piece.Int("place"), places) << "record " << piece.Int("record");
+        }
 }
 
 TEST_F(DescriptionsTest, WhatGlowsBehindAThingHasTheColourOfItsRank) {

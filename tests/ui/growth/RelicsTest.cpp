@@ -1,6 +1,7 @@
 // How the player restores relics.
 #include "ui/items/ItemsFixture.h"
 
+#include "ChangedForNow.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
@@ -159,6 +160,15 @@ TEST_F(RelicsTest, ARelicOpensWithThePlayersLevel) {
     News::Tell(Refresh::Level);
     EXPECT_FALSE(IsShown(window->LockObjectRectTr));
     EXPECT_TRUE(IsShown(window->PartsInfoCon));
+}
+
+TEST_F(RelicsTest, ARegionListsAllItsRelics) {
+    constexpr int Region = 0, Many = 5;
+    auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping.Ensure(Region);
+    auto more = relics;
+    while (more.Count() < Many) more.Add(relics[0]);
+    const ChangedForNow changed(relics, more);
+    EXPECT_TRUE(IsShown(Opened()->List_SubTab[Region]->Child(Many))) << "the heading is the first child";
 }
 
 TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
