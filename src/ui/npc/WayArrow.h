@@ -18,4 +18,6 @@ public:
     // Shows or hides the arrow; it stays hidden if the player doesn't want it.
     void Active_DirectionArrow_Object(bool OnOff);
     void ClearDirectionArrow();
+    // A quest is declined, or its goals are reached. Only that of the story has the arrow.
+    void ClearDirectionArrowOf(int quest);
 };

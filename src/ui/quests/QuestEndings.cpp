@@ -161,7 +161,7 @@ void QuestEndings::GoalsReached(const _TextData_QuestInfo_New& quest, QuestType_
         break;
     default: return;
     }
-    windows.ClearDirectionArrow();
+    windows.ClearDirectionArrowOf(quest.iQuest_Index);
     CloseDoneWindows(quest);
     QuestLessons::GoalsReached();
 }
