@@ -20,7 +20,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
