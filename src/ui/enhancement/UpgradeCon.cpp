@@ -265,6 +265,7 @@ void UpgradeCon::EndFade() {
 void UpgradeCon::EnchantCancel() {
     EndFade();
     music.End();
+    Game().UIOpenSoundControl(true); // the window is still open
     EndAttempt();
     if (WhyNotProtected() == WhyNot::TooHigh) DropProtection();
 }
