@@ -254,14 +254,14 @@ TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
     auto quest = std::make_shared<QuestData_Main>();
     quest->QuestStart(Side, true, 5);
     Game().dic_RegistSubQuestData.Set(Side, quest);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Side});
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Quest));
     Game().dic_RegistSubQuestData.Clear();
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Quest));
     Game().specialQuest->iQuestIndex = Special;
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Quest)) << "it can be accepted";
 }
 
