@@ -161,7 +161,7 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     // fills a new clan with members, money and history, so that all can be tried
     void FillForTrying(const GameServer& server);
-    void WelcomeGuest();                             // an invented person applies to a clan of players
+    void WelcomeGuest(uint32_t now);                 // an invented person applies to a clan of players
     void GiveExp(const GameServer& server, int exp); // what happens when the clan rises belongs here
     int GivenThisWeek() const;
     // half of the members are taken to have come; 0 for a clan that was founded today

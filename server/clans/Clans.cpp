@@ -97,7 +97,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
         clan->FillForTrying(server);
         FillStationsForTrying(server, hero);
     } else {
-        clan->WelcomeGuest();
+        clan->WelcomeGuest(server.Clock());
     }
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;

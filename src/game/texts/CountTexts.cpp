@@ -133,6 +133,9 @@ std::string LifePartText(float part, int decimals) {
 std::string WeightText(float part, WeightIn window) {
     return window == WeightIn::OlderWindow ? PartText(part) : PercentText(part * 100, DEFINE::NumberFormat);
 }
+std::string ItemWeightText(int64_t weight) {
+    return std::to_string(weight);
+}
 std::string ScoreText(const NumberValue& score) {
     return Amount(score);
 }

@@ -81,6 +81,7 @@ std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
 enum class WeightIn { Window, OlderWindow };
 std::string WeightText(float part, WeightIn window = WeightIn::Window);
+std::string ItemWeightText(int64_t weight); // "12": how heavy a thing is, or several of it
 // "1,200": a score, what somebody has contributed, the points of his standing, or how often he has won, fallen or been
 // sent into exile, in all windows: rankings, dungeons, sieges, events, clans. unit: the key of the word behind the
 // number, such as "점"
