@@ -42,10 +42,11 @@ struct Clan {
     };
     struct Applicant {
         uint32_t Unique = 0; // the number of the applicant's character
+        // Who an invented applicant is. Of players their characters say this.
         std::string Name;
         int Job = 1, Gender = 0, Level = 1;
-        std::string Word;
-        uint32_t At = 0; // when the application came
+        std::string Word; // his words to the clan
+        uint32_t At = 0;  // when the application came
 
         MunpaRequestList Record() const;
     };
@@ -179,7 +180,6 @@ struct Clan {
     // all of the clan, as that member sees it; place: its rank among all clans, from 1
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // missions are over for members who had no part in them
-    SP_Munpa_Request_List RequestList() const;
     SP_Munpa_Log Log() const;
     SP_Munpa_Buff_Appear BuffList(uint32_t now) const;
 

@@ -23,7 +23,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/HuntHere.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
@@ -45,7 +44,7 @@ const Quest* MainRow() {
 // The player has another quest, or one less: for the tracker, the marks over NPCs, the dots and the quest windows.
 void ShowQuests() {
     News::Tell(Refresh::Goals);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
 }
 
 void StartQuest(QuestData_Main& quest, int index) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
@@ -28,7 +29,7 @@ namespace {
 std::string MessageOf(int result, int newStep, int group) {
     if (result == SUCCESS && group == EnchantGroup::Lowers) return Words("UI.Confirm.DegradeResult.Success");
     const char* text = AttemptEnd::Of(result).Text;
-    return text ? ReplaceAll(Words(text), "<NUM>", std::to_string(newStep)) : "";
+    return text ? ReplaceAll(Words(text), "<NUM>", StepInText(newStep)) : "";
 }
 void TellUnable(UICon_Upgrade& window) {
     ToastWords("UI.UpgradeCon.Unable");
