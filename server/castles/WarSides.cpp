@@ -21,9 +21,20 @@ Hero* PlayedOwner(const GameServer& server, int channel) {
         if (claim.What->Holds()) return claim.Master.get();
     return nullptr;
 }
-ClanBanner ClanInWar(GameServer& server, Hero& hero) {
+namespace {
+struct Loyalty {
+    ClanBanner To; // the clan for which he fights; None if he is in no clan
+    bool IsHired;  // it isn't his own, but has taken him into its army
+};
+Loyalty LoyaltyOf(GameServer& server, Hero& hero) {
+    // whose clan holds or wants the castle itself fights for it, whatever army he has joined
     const ClanBanner army = SiegeOf(server, hero).IsNone() ? HiredBy(server, hero) : ClanBanner::None;
-    return army != ClanBanner::None ? army : BannerOf(hero);
+    const bool isHired = army != ClanBanner::None;
+    return {isHired ? army : BannerOf(hero), isHired};
+}
+} // namespace
+ClanBanner ClanInWar(GameServer& server, Hero& hero) {
+    return LoyaltyOf(server, hero).To;
 }
 bool IsDeclaredFor(uint32_t start, const Siege& siege) {
     // where all is only tried out, whoever wants the castle fights in the next war
@@ -49,14 +60,16 @@ ClanBanner BesiegersAtArrival(GameServer& server, const Session& comer, int side
     if (side != WarFighter::Attacks) return before;
     // where all is tried out players fight without soldiers, and see each stage
     if (ForTrying::IsWorldReady) return ClanBanner::None;
-    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, comer.Channel).Empty();
-    return isFirst && !PlayedClan(server, before) ? ClanInWar(server, *comer.Playing->Self) : before;
+    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, comer.Channel).Empty(),
+               isPlayersClan = PlayedClan(server, before) != nullptr, bringsSoldiers = isFirst && !isPlayersClan;
+    return bringsSoldiers ? ClanInWar(server, *comer.Playing->Self) : before;
 }
 // What he was and did in an earlier war doesn't count in this one.
 static void ForgetEarlierWar(const CastleWar& war, Hero& hero) {
     if (WarFighter& fighter = hero.Of<WarFighter>(); fighter.War != war.Start) fighter = {.War = war.Start};
-    if (WarDeeds& deeds = hero.Of<WarDeeds>(); std::exchange(deeds.War, war.Start) != war.Start)
-        deeds.At.erase(OlderCastle::Main);
+    WarDeeds& deeds = hero.Of<WarDeeds>();
+    if (deeds.War != war.Start) deeds.At.erase(OlderCastle::Main);
+    deeds.War = war.Start;
 }
 WarFighter& FighterOfThisWar(const CastleWar& war, Hero& hero) {
     ForgetEarlierWar(war, hero);
@@ -92,17 +105,20 @@ int SideOf(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     if (siege.Holds()) return WarFighter::Defends;
     if (siege.Wants()) return WarFighter::Attacks;
-    const ClanBanner army = HiredBy(server, hero), clan = ClanInWar(server, hero);
+    const auto [clan, isHired] = LoyaltyOf(server, hero);
     if (clan != ClanBanner::None && clan == OwnerOn(server, hero.Channel).Banner) return WarFighter::Defends;
-    return army != ClanBanner::None || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks
-                                                                               : WarFighter::Watches;
+    // only the owner and those who attack have armies
+    const bool isAttacker = isHired || IsAssailant(server, hero.Channel, clan);
+    return isAttacker ? WarFighter::Attacks : WarFighter::Watches;
 }
 // The war for which he could join an army.
 static PartInWar WarForVolunteer(GameServer& server, const Session& session) {
-    const uint32_t battle = BattleToJoin(server, *session.Playing->Self), present = WarEndsAt(server, session.Channel);
+    const uint32_t battle = BattleToJoin(server, *session.Playing->Self),
+                   presentEnds = WarEndsAt(server, session.Channel);
     if (battle == 0) return {};
-    // armies take nobody for the next war while the present one goes on
-    return {PartInWar::MayVolunteer, battle, battle > present ? present : 0};
+    // for the present war he can join at once, but for the next one only when that is over
+    const bool isNextWar = battle > presentEnds;
+    return {PartInWar::MayVolunteer, battle, isNextWar ? presentEnds : 0};
 }
 // Several of these can be true of him. The first one counts: what is certain comes before what he may choose.
 PartInWar PartInNextWar(GameServer& server, const Session& session) {

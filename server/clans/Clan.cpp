@@ -15,8 +15,6 @@
 #include "server/growth/Callings.h"
 #include "server/quests/Missions.h"
 
-#include <ranges>
-
 namespace Server {
 
 void Clan::ReadOlder(const Json& from) {
@@ -225,11 +223,6 @@ MunpaRequestList Clan::Applicant::Record() const {
     record.msg = Word;
     record.pcindex = BodyOfJob(Job, Gender);
     return record;
-}
-SP_Munpa_Request_List Clan::RequestList() const {
-    SP_Munpa_Request_List answer;
-    answer.FillStart(answer.MunpaRequestList, Applicants | std::views::transform(&Applicant::Record));
-    return answer;
 }
 SP_Munpa_Log Clan::Log() const {
     SP_Munpa_Log answer;

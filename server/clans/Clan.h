@@ -42,10 +42,11 @@ struct Clan {
     };
     struct Applicant {
         uint32_t Unique = 0; // the number of the applicant's character
+        // Who an invented applicant is. Of players their characters say this.
         std::string Name;
         int Job = 1, Gender = 0, Level = 1;
-        std::string Word;
-        uint32_t At = 0; // when the application came
+        std::string Word; // his words to the clan
+        uint32_t At = 0;  // when the application came
 
         MunpaRequestList Record() const;
     };
@@ -160,7 +161,7 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     // fills a new clan with members, money and history, so that all can be tried
     void FillForTrying(const GameServer& server);
-    void WelcomeGuest();                             // an invented person applies to a clan of players
+    void WelcomeGuest(uint32_t now);                 // an invented person applies to a clan of players
     void GiveExp(const GameServer& server, int exp); // what happens when the clan rises belongs here
     int GivenThisWeek() const;
     // half of the members are taken to have come; 0 for a clan that was founded today
@@ -179,7 +180,6 @@ struct Clan {
     // all of the clan, as that member sees it; place: its rank among all clans, from 1
     SP_Munpa_Info Information(uint32_t hero, int place) const;
     SP_MUNPA_MISSION_LIST MissionList(uint32_t hero) const; // missions are over for members who had no part in them
-    SP_Munpa_Request_List RequestList() const;
     SP_Munpa_Log Log() const;
     SP_Munpa_Buff_Appear BuffList(uint32_t now) const;
 

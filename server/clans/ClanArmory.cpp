@@ -130,17 +130,16 @@ void TellGivers(GameServer&, Session& session, const CP_GUILD_ARMORY_SCORE&) {
     session.Send(answer);
 }
 
-Hero::Gain StatsOf(const World& world, const Clan& clan) {
+Hero::Gain GainOfArmories(const GameServer& server, const Hero& hero) {
     Hero::Gain gain;
-    for (int index = 0; const Clan::Armory& armory : clan.Armories) {
-        if (armory.IsOpen) gain.Add(RowOf(world, index, armory.Level), "stat1", 3);
+    for (int index = 0; const Clan::Armory& armory : hero.OwnClan->Armories) {
+        if (armory.IsOpen) gain.Add(RowOf(server.world, index, armory.Level), "stat1", 3);
         ++index;
     }
     return gain;
 }
 const EachSecond countingOfClanArmory([](GameServer& server, Session& session) {
-    const auto& clan = session.Playing->Self->OwnClan;
-    SetGain(*session.Playing, server.world, GainOf::ClanArmories, clan ? StatsOf(server.world, *clan) : Hero::Gain());
+    SetGainByClan(server, session, GainOf::ClanArmories, GainOfArmories);
 });
 
 const Answers<TellArmories, TakeGifts, TellGivers> armories(Stage::Playing);

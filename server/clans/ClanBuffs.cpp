@@ -102,8 +102,7 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     return gain;
 }
 static const EachSecond countingOfClanBuffs([](GameServer& server, Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
+    SetGainByClan(server, session, GainOf::ClanBuffs, GainOfBuffs);
 });
 
 // Tells the results of the last auctions, and the clan's buffs.

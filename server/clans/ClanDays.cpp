@@ -66,7 +66,7 @@ void BeginDay(GameServer& server, Clan& clan) {
     EndAuctions(server, clan);
     clan.ForgetYesterday(today);
     RenewMissions(server, clan);
-    if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) clan.WelcomeGuest();
+    if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) clan.WelcomeGuest(server.Clock());
     EarnByGuests(server, clan);
 }
 

@@ -34,11 +34,12 @@ constexpr uint32_t InventedPeople = 900'000'000;
 // Invented people who want to join clans of players, one after the other. Their numbers are kept with those clans.
 struct Guests {
     static constexpr uint32_t First = InventedPeople + 101;
-    Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다"},
-        DarkCloud{First + 1, "먹구름", ClassOf::Monk, Man, 61, "토벌 좋아합니다"},
-        Plum{First + 10, "매화", ClassOf::Magician, Woman, 45, "매일 출석할게요"},
-        PineWind{First + 11, "솔바람", ClassOf::Doctor, Man, 52, "함께 싸우겠습니다"},
-        Kite{First + 2, "솔개", ClassOf::Gunner, Man, 12, ""};
+    uint32_t Now; // they apply at this time
+    Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다", Now},
+        DarkCloud{First + 1, "먹구름", ClassOf::Monk, Man, 61, "토벌 좋아합니다", Now},
+        Plum{First + 10, "매화", ClassOf::Magician, Woman, 45, "매일 출석할게요", Now},
+        PineWind{First + 11, "솔바람", ClassOf::Doctor, Man, 52, "함께 싸우겠습니다", Now},
+        Kite{First + 2, "솔개", ClassOf::Gunner, Man, 12, "", Now};
 };
 } // namespace
 
@@ -121,7 +122,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
 void Clan::FillForTrying(const GameServer& server) {
     using Days::Day;
     const uint32_t now = server.Clock();
-    const Guests guests;
+    const Guests guests{now};
     Level = 8;
     Exp = 70'000;
     Rubies = RubiesForTrying;
@@ -167,8 +168,8 @@ void Clan::FillForTrying(const GameServer& server) {
         Fights.Add(fight);
     }
 }
-void Clan::WelcomeGuest() {
-    const Guests guests;
+void Clan::WelcomeGuest(uint32_t now) {
+    const Guests guests{now};
     for (const Applicant* guest : {&guests.Galaxy, &guests.DarkCloud, &guests.Plum, &guests.PineWind, &guests.Kite})
         if (!Find(guest->Unique) && !HasApplied(guest->Unique)) return Applicants.Add(*guest);
 }

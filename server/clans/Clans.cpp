@@ -97,7 +97,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
         clan->FillForTrying(server);
         FillStationsForTrying(server, hero);
     } else {
-        clan->WelcomeGuest();
+        clan->WelcomeGuest(server.Clock());
     }
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
@@ -206,9 +206,25 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
 
 // --- What leaders do
 
-static void ListApplicants(GameServer&, Session& session, const CP_Munpa_Request_List&) {
+// What the list says of somebody who wants to join. Players are shown as their characters are now.
+static MunpaRequestList EntryOf(const GameServer& server, Clan::Applicant applicant) {
+    const auto hero = server.accounts.Numbered(applicant.Unique); // null for invented people
+    if (!hero) return applicant.Record();
+    applicant.Name = hero->Name;
+    applicant.Job = hero->Job;
+    applicant.Gender = hero->Gender;
+    applicant.Level = hero->Level;
+    MunpaRequestList entry = applicant.Record();
+    entry.pcindex = BodyOf(*hero);
+    return entry;
+}
+static void ListApplicants(GameServer& server, Session& session, const CP_Munpa_Request_List&) {
     const auto& clan = session.Playing->Self->OwnClan;
-    session.Send(clan ? clan->RequestList() : SP_Munpa_Request_List());
+    SP_Munpa_Request_List answer;
+    if (!clan) return session.Send(answer);
+    for (int i = 0; i < std::min<int>(clan->Applicants.Count(), answer.MunpaRequestList.Count()); ++i)
+        answer.MunpaRequestList[i] = EntryOf(server, clan->Applicants[i]);
+    session.Send(answer);
 }
 static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
     const auto& clan = session.Playing->Self->OwnClan;

@@ -27,6 +27,11 @@ void PayIntoClan(const GameServer& server, Clan& clan, const Funds& money) {
 void LoseAuction(const GameServer& server, Clan& clan, const Funds& back) {
     if (!back.IsNone()) PayIntoClan(server, clan, back);
 }
+void SetGainByClan(const GameServer& server, Session& session, GainOf part,
+                   Hero::Gain (*work)(const GameServer& server, const Hero& member)) {
+    const Hero& hero = *session.Playing->Self;
+    SetGain(*session.Playing, server.world, part, hero.OwnClan ? work(server, hero) : Hero::Gain());
+}
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan) {
     return clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);
 }

@@ -1,15 +1,14 @@
-// Which members of a clan are players (the others are invented), and what they are told of its money.
+// Which members of a clan are players (the others are invented), what it gives them, and what they are told of its
+// money.
 #pragma once
 
-#include "engine/Containers.h"
+#include "server/Player.h"
 
 namespace Server {
 
 class GameServer;
-class Session;
 struct Clan;
 struct Funds;
-struct Hero;
 
 List<Session*> MembersThere(const GameServer& server, const Clan& clan); // those who are in the game now
 // Pays out of his clan's money for what a member orders, whatever it is. False when there isn't enough; then nothing is
@@ -22,6 +21,10 @@ void PayIntoClan(const GameServer& server, Clan& clan, const Funds& money);
 // gets for that: its bid, or what lay in a centre that it hasn't defended. There is none for bids for buffs, since the
 // lower ones bring something, too.
 void LoseAuction(const GameServer& server, Clan& clan, const Funds& back);
+// Sets what a part of a player's clan adds to his stats: its buffs and techniques, or its armories. Nothing without a
+// clan. What keeps it from some members, such as new ones, belongs here.
+void SetGainByClan(const GameServer& server, Session& session, GainOf part,
+                   Hero::Gain (*work)(const GameServer& server, const Hero& member));
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when the master is invented
 // The master of the player's clan, with whom lies what features keep of clans. If no player leads it, this is the
 // player himself, who has nothing of the kind.

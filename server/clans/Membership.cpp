@@ -111,8 +111,7 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
     if (joining == ClanJoining::ByApplication) {
         if (clan->HasApplied(hero.Unique)) return SUCCESS;
-        const std::string words = Typed(request.strMsg.Text());
-        clan->Applicants.Add({hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, words, server.Clock()});
+        clan->Applicants.Add({.Unique = hero.Unique, .Word = Typed(request.strMsg.Text()), .At = server.Clock()});
         for (Session* member : MembersThere(server, *clan))
             if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
         return SUCCESS;

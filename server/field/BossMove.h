@@ -42,8 +42,9 @@ struct BossMove {
         bool ShieldsBoss = false;   // on steps with this rule the boss has a shield that players must open
         bool RunsToMark = false;    // it hits where it has run to
         bool HitsAll = false;       // it hits everybody nearby
-        bool HasShelter = false;    // nobody is hit close to a light or to the boss
+        bool HasShelter = false;    // nobody is hit close to the thing that it needs, or else to the boss
         bool TiresIfMissed = false; // the boss is dizzy if nobody was hit
+        bool HitsFaults = false;    // it hits who does the wrong thing meanwhile, and nobody at its end
     };
     Kind Does{};
     int Skill = 0;             // the skill with which clients show the move

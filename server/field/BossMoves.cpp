@@ -41,7 +41,8 @@ constexpr BossMove::KindTraits kindsOfMoves[]{
      .Name = "mirrors",
      .Advice = "적이 빛나면 손을 멈추게!",
      .IsRule = true,
-     .IsHard = true},
+     .IsHard = true,
+     .HitsFaults = true},
     {.Does = BossMove::Rams,
      .Name = "rams",
      .Advice = "돌진은 돌 해태로 막게!",
@@ -54,7 +55,11 @@ constexpr BossMove::KindTraits kindsOfMoves[]{
      .Advice = "적이 기를 모으면 몰아치게!",
      .IsRule = true,
      .HitsAll = true},
-    {.Does = BossMove::Watches, .Name = "watches", .Advice = "적이 돌아보면 멈춰 서게!", .IsRule = true},
+    {.Does = BossMove::Watches,
+     .Name = "watches",
+     .Advice = "적이 돌아보면 멈춰 서게!",
+     .IsRule = true,
+     .HitsFaults = true},
     {.Does = BossMove::Whirls,
      .Name = "whirls",
      .Advice = "회오리엔 보스 곁에 붙게!",
@@ -222,13 +227,10 @@ bool Field::Moves::MustAnswer(const Player& foe, const Npc& npc) const {
 }
 void Field::Moves::Aim(Npc& npc, const BossMove& move) {
     if (move.Around > 0) npc.Marks.Add(npc.At);
-    if (move.Does == BossMove::Whirls) {
-        npc.Light = npc.At;
-        return Warn(npc, move.Skill, npc.Id, npc.At);
-    }
-    if (const Npc* light = move.Does == BossMove::Darkens ? ThingThatLasts(npc, move) : nullptr) {
-        npc.Light = light->At;
-        return Warn(npc, move.Skill, light->Id, light->At);
+    if (move.Traits().HasShelter) {
+        const Npc& shelter = move.Traits().NeedsThing ? *ThingThatLasts(npc, move) : npc; // PrepareMove has found it
+        npc.Light = shelter.At;
+        return Warn(npc, move.Skill, shelter.Id, shelter.At);
     }
     for (const Player* foe : AimedAt(npc, move)) {
         if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
@@ -478,20 +480,17 @@ void Field::Moves::Flee(Npc& npc, Spot from) {
     npc.NextStepAt = field.now + BreathMs;
 }
 
-// A skill breaks the boss's shell; several skills stop it from gathering strength.
+// Some moves are stopped by several skills. One skill breaks the boss's shell.
 void Field::Moves::Break(Npc& npc) {
     if (!npc.Move) return;
-    switch (npc.Move->Does) {
-    case BossMove::Hardens:
-        // for bosses this isn't an answer, since automatic hunting uses skills, too
-        if (MoverOf(*npc.Kind).LeavesAfterHits) npc.HitsOnFoe = 0;
-        break;
-    case BossMove::Gathers:
+    if (npc.Move->Stoppers > 0) {
         ++npc.Stops;
         if (npc.Stops >= npc.Move->Stoppers) EndAnswered(npc, true);
         return;
-    default: return;
     }
+    if (npc.Move->Does != BossMove::Hardens) return;
+    // for bosses this isn't an answer, since automatic hunting uses skills, too
+    if (MoverOf(*npc.Kind).LeavesAfterHits) npc.HitsOnFoe = 0;
     EndMove(npc);
     field.PutBuff(npc, BossMove::Dizzy);
 }

@@ -143,16 +143,15 @@ bool Field::Moves::WillHit(const Npc& npc, Spot at) const {
 
 bool Field::Moves::EndByRule(Npc& npc) {
     const BossMove& move = *npc.Move;
-    const auto glows = [&](const Npc& one) { return IsSetUpFor(one, move) && npc.IsNear(one); };
-    switch (move.Does) {
-    case BossMove::Mirrors:
-    case BossMove::Watches: EndAnswered(npc, npc.Faults == 0); return true;
-    case BossMove::Kindles:
-        if (std::ranges::any_of(field.npcs, glows)) return false;
-        EndAnswered(npc, true);
+    if (move.Traits().HitsFaults) {
+        EndAnswered(npc, npc.Faults == 0);
         return true;
-    default: return RunIntoStone(npc);
     }
+    if (move.Does != BossMove::Kindles) return RunIntoStone(npc);
+    const auto glows = [&](const Npc& one) { return IsSetUpFor(one, move) && npc.IsNear(one); };
+    if (std::ranges::any_of(field.npcs, glows)) return false;
+    EndAnswered(npc, true);
+    return true;
 }
 // Ends the move without a blow. If the players have found its answer, the monster is dizzy.
 void Field::Moves::EndAnswered(Npc& npc, bool isAnswered) {

@@ -51,6 +51,7 @@ enum class Refresh {
     Tributes,      // what the player can offer for the energy of relics
     StoneBoard,    // which board of eight stones counts
     Quests,        // the server has sent all quests anew
+    QuestStages,   // a quest has come, has reached its goals or is over
     Goals,         // which quests and requests the player has, and how far he has come; also his goals in dungeons
     Wanted,        // which NPCs quests want the player to see
     Missions,      // all missions and achievements; of a single one, QuestFlow::MissionGoesOn tells

@@ -89,6 +89,17 @@ TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
     EXPECT_TRUE(Game()._bLoseOut);
 }
 
+TEST_F(CastlesTest, TheNextBattleKnowsNothingOfATowerThatFellInTheLastOne) {
+    Game()._bLoseTeam = true; // the time was over before the player could be led out
+    SP_TAVRIN_CASTLE_BATTLEMAP map;
+    map.i32CastleIndex = CastleOfServers;
+    for (const int move : {BattleMove::Enter, BattleMove::Leave}) {
+        map.i32Type = move;
+        process->ReceiveTavrinCastleBattleMap(map);
+    }
+    EXPECT_FALSE(Game()._bLoseOut);
+}
+
 // The player's server is the second one, which has a tower in the castle of servers.
 class OwnTowerTest : public CastlesTest {
 protected:

@@ -52,25 +52,13 @@ TEST_F(TwoPlayersTest, WhoHasJoinedAClanBelongsToItUntilHeLeaves) {
 }
 
 TEST_F(ClanTest, KnowsTheNewNameOfItsMaster) {
-    constexpr int NameTicket = 3574;
-    CP_ChangeName request;
-    request.i64ItemUnique = master.Give(NameTicket);
-    request.m_strChangeName = "일지매";
-    request.iResult = Renaming::Confirm;
-    master.Send(request);
-    ASSERT_EQ(master.Await<SP_ChangeName>()->iResult, RenameAnswer::IsChanged);
+    ASSERT_EQ(master.TakeName("일지매"), RenameAnswer::IsChanged);
     master.Send(CP_Munpa_Info());
     EXPECT_EQ(master.Await<SP_Munpa_Info>()->strMasterName, "일지매");
 }
 
 TEST_F(ClanTest, NewNamesAreJudgedLikeFirstOnes) {
-    constexpr int NameTicket = 3574;
-    CP_ChangeName own;
-    own.i64ItemUnique = master.Give(NameTicket);
-    own.m_strChangeName = "일지매★";
-    own.iResult = Renaming::Check;
-    master.Send(own);
-    EXPECT_EQ(master.Await<SP_ChangeName>()->iResult, RenameAnswer::IsProhibited);
+    EXPECT_EQ(master.TakeName("일지매★"), RenameAnswer::IsProhibited);
     CP_MUNPA_NAME_CHANGE ofClan;
     ofClan._wcChangeName = "달빛★";
     master.Send(ofClan);
@@ -214,6 +202,22 @@ TEST_F(TwoPlayersTest, WhoeverIsDeletedWantsToJoinNoClan) {
     ASSERT_EQ(act(two, Apply, clan), SUCCESS);
     ASSERT_TRUE(two.Delete());
     EXPECT_EQ(act(one, Approve, applicant), ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
+}
+
+TEST_F(TwoPlayersTest, WhoWantsToJoinAClanIsListedAsHeIsNow) {
+    constexpr int LaterLevel = 30;
+    const uint32_t clan = one.FoundClan();
+    ASSERT_EQ(one.ActInClan(ClanAction::Settings, 0, ClanJoining::ByApplication).iResult, SUCCESS);
+    ASSERT_EQ(two.Join(clan), SUCCESS);
+    two.Order(Wanderer::Level, LaterLevel);
+    ASSERT_EQ(two.TakeName("일지매"), RenameAnswer::IsChanged);
+    one.Send(CP_Munpa_Request_List());
+    const auto listed = one.Await<SP_Munpa_Request_List>()->MunpaRequestList;
+    const auto applicant =
+        std::ranges::find_if(listed, [&](const auto& entry) { return entry.uCUnique == two.Own.dwCharacterUnique; });
+    ASSERT_NE(applicant, std::end(listed));
+    EXPECT_EQ(applicant->name, "일지매");
+    EXPECT_EQ(int{applicant->lv}, LaterLevel);
 }
 
 TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {

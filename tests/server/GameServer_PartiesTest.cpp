@@ -113,13 +113,7 @@ TEST_F(PartyOfTwoTest, APartyKnowsHowAndWhereItsMembersAre) {
 }
 
 TEST_F(PartyOfTwoTest, APartyKnowsTheNewNameOfAMember) {
-    constexpr int NameTicket = 3574;
-    CP_ChangeName request;
-    request.i64ItemUnique = two.Give(NameTicket);
-    request.m_strChangeName = "일지매";
-    request.iResult = Renaming::Confirm;
-    two.Send(request);
-    ASSERT_EQ(two.Await<SP_ChangeName>()->iResult, RenameAnswer::IsChanged);
+    ASSERT_EQ(two.TakeName("일지매"), RenameAnswer::IsChanged);
     server.Pass(SecondMs);
     EXPECT_EQ(MembersBy(one), (List<std::string>{"홍길동", "일지매"}));
 }

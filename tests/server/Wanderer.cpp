@@ -90,6 +90,16 @@ bool Wanderer::Delete() {
     server.Pass(ThinksItOverMs);
     return answer && answer->iResult == CreationAnswer::Made;
 }
+int Wanderer::TakeName(const std::string& name) {
+    constexpr int NameTicket = 3574;
+    CP_ChangeName request;
+    request.i64ItemUnique = Give(NameTicket);
+    request.m_strChangeName = name;
+    request.iResult = Renaming::Confirm;
+    Send(request);
+    const auto answer = Await<SP_ChangeName>();
+    return answer ? int{answer->iResult} : -1;
+}
 
 // --- Places
 

@@ -62,6 +62,7 @@ public:
     bool SignOut();
     bool EnterAgain();
     bool Delete();
+    int TakeName(const std::string& name); // for a ticket that an operator's order gives him; a RenameAnswer
 
     // --- Places
     static constexpr int VillageWarp = 1, HerbalistWarp = 2, FieldWarp = 3, WolvesWarp = 4, FoxPassWarp = 5;

@@ -15,20 +15,26 @@ struct BuffPicture {
     AtlasType Atlas{};
 };
 
+// An effect on somebody, as its icon shows it (DrawBuffIcon).
+class ShownEffect {
+public:
+    virtual ~ShownEffect() = default;
+    virtual BuffPicture GetSprite() { return {}; }
+    virtual bool Helps() = 0; // false: it harms; states such as stun do, too
+};
+
 // An entry of the buff bar. Numbers of buffs and of items can be the same, so that the bar tells entries apart by
 // i32Index and BuffInfoSmallIcon::Source.
-class IBuff_Base {
+class IBuff_Base : public ShownEffect {
 public:
-    virtual ~IBuff_Base() = default;
     virtual int i32Index() = 0;
-    virtual BuffPicture GetSprite() { return {}; }
     virtual std::string GetName() = 0;
     virtual std::string GetNameAndLevel() = 0;
     virtual bool bHasBuff() = 0;               // whether the effect still works
     virtual bool bPassive() { return false; }  // whether it lasts without an end
     virtual float fNomarized_RemainTime() = 0; // the part of its time that has passed, 0 to 1
     virtual enum_SmallBuffType BuffType() = 0; // its kind, by which Helps decides
-    bool Helps();                              // false: it harms; states such as stun do, too
+    bool Helps() override;
 
     // --- For the buff window
     virtual std::string GetExplain() = 0;

@@ -70,6 +70,7 @@ public:
     static int64_t SoldFor(const _TextData_ItemInfo_New& kind, int count = 1);
     int GetInvenTotalWeight();              // of everything in the inventory
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
+    float BagWith(int64_t weight);          // the same for sums of many items, which may not fit into an int
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
     static float FullestBag(uint32_t choice); // that is in percent, for a value of Settings::DropItemGet_WeightLimit
     bool IsLightEnoughToFight();

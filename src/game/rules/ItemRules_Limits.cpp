@@ -43,6 +43,10 @@ float ItemRules::GetInvenWeight(int AdjustWeight) {
     return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /
            static_cast<float>(Game().inventoryLimitWeight);
 }
+float ItemRules::BagWith(int64_t weight) {
+    constexpr int64_t Most = 1'000'000'000; // together with the weight of the bag it mustn't overflow
+    return GetInvenWeight(static_cast<int>(std::clamp(weight, -Most, Most)));
+}
 float ItemRules::FullestBag(uint32_t choice) {
     constexpr float Percents[]{DEFINE::WeightLimit, 70, 75, 80, 85};
     return Percents[choice < std::size(Percents) ? choice : 0];

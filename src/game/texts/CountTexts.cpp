@@ -56,13 +56,16 @@ std::string TimesLeftText(int64_t left) {
     return std::to_string(left);
 }
 std::string PiecesText(int64_t count, const std::string& unit) {
-    return Amount(count) + Words(unit);
+    return PiecesInText(count) + Words(unit);
 }
 std::string PiecesText(const std::string& name, int64_t count) {
     return name + " " + PiecesText(count);
 }
+std::string PiecesInText(int64_t count) {
+    return Amount(count);
+}
 std::string HeldPiecesText(int64_t held) {
-    return ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held));
+    return ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", PiecesInText(held));
 }
 std::string PeopleText(int64_t count, const std::string& unit) {
     return PeopleText(count) + Words(unit);
@@ -114,6 +117,9 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
 std::string WidePlusText(int64_t step) {
     return fmt::format("+ {}", step);
 }
+std::string StepInText(int64_t step) {
+    return std::to_string(step);
+}
 std::string LengthText(const std::string& typed, int most) {
     const int length = Utf16Length(typed);
     return TextColours::NeedText(std::to_string(length), length <= most) + "/" + std::to_string(most);
@@ -126,6 +132,9 @@ std::string LifePartText(float part, int decimals) {
 }
 std::string WeightText(float part, WeightIn window) {
     return window == WeightIn::OlderWindow ? PartText(part) : PercentText(part * 100, DEFINE::NumberFormat);
+}
+std::string ItemWeightText(int64_t weight) {
+    return std::to_string(weight);
 }
 std::string ScoreText(const NumberValue& score) {
     return Amount(score);
@@ -173,8 +182,8 @@ std::string PotionCountText(int64_t held, PotionsOn place) {
     return place == PotionsOn::QuickSlot ? CountInCorner(held) : Amount(held);
 }
 std::string PlaceText(int64_t rank, PlaceAs as) {
-    if (as == PlaceAs::Number) return std::to_string(rank);
-    return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
+    const std::string number = Amount(rank);
+    return as == PlaceAs::Number ? number : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", number);
 }
 std::string PlacesOfReward(int first, int last) {
     const std::string best = PlaceText(first, PlaceAs::Number);
@@ -185,6 +194,9 @@ std::string MetresText(const NumberValue& tiles, int decimals) {
 }
 std::string DamageAmount(const NumberValue& damage, DamageAt place) {
     return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);
+}
+std::string ChosenText(int64_t number) {
+    return std::to_string(number);
 }
 std::string PresetText(int preset) {
     return std::to_string(preset + 1);
@@ -219,6 +231,12 @@ std::string PassStageText(int64_t stage, const std::string& unit) {
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }
+std::string PageNumberText(int page) {
+    return std::to_string(page + 1);
+}
+std::string DaysInRowText(int64_t days) {
+    return std::to_string(days);
+}
 std::string PercentText(double percent) {
     return PercentText(percent, "#,##0.##");
 }
@@ -227,6 +245,9 @@ std::string PercentText(const NumberValue& percent, std::string_view format) {
 }
 std::string TaxText(int64_t percent) {
     return PercentText(static_cast<double>(percent));
+}
+std::string TaxInText(int64_t percent) {
+    return std::to_string(percent);
 }
 std::string PartText(const NumberValue& part, int decimals) {
     return FormatNumber(part, fmt::format("P{}", decimals));

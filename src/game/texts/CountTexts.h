@@ -42,7 +42,9 @@ std::string TimesLeftText(int64_t left); // the same for texts with a place for 
 // "3개": how many things of a kind. unit: the key of the word behind the number
 std::string PiecesText(int64_t count, const std::string& unit = "SYSTEM.BASIC.TYPE.CNT.2");
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
-std::string HeldPiecesText(int64_t held);                       // "보유 3개": how many pieces of it the player has
+// "1,200": the same for texts with a place for it, such as "부적 <COUNT>장", and beside a picture of the thing
+std::string PiecesInText(int64_t count);
+std::string HeldPiecesText(int64_t held); // "보유 3개": how many pieces of it the player has
 // "1,200명": how many people there are, in all windows: of clans, armies and raids, and those who wait. unit: the key
 // of the word behind the number
 std::string PeopleText(int64_t count, const std::string& unit);
@@ -71,13 +73,15 @@ std::string LevelOfPlaceText(int level, PlaceLevel stands = PlaceLevel::Named);
 enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
-std::string WidePlusText(int64_t step);          // "+ 10": the same above the stats that an enhancement changes
+std::string WidePlusText(int64_t step); // "+ 10": the same above the stats that an enhancement changes
+std::string StepInText(int64_t step);   // "10": the same for texts that have the sign themselves, or a word for it
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
 // "46%": how much life is left, of bosses and buildings. part: of 1, as FillLifeBar takes it
 std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
 enum class WeightIn { Window, OlderWindow };
 std::string WeightText(float part, WeightIn window = WeightIn::Window);
+std::string ItemWeightText(int64_t weight); // "12": how heavy a thing is, or several of it
 // "1,200": a score, what somebody has contributed, the points of his standing, or how often he has won, fallen or been
 // sent into exile, in all windows: rankings, dungeons, sieges, events, clans. unit: the key of the word behind the
 // number, such as "점"
@@ -115,6 +119,9 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
 constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
+// "12": the number that the player sets with a slider or the buttons beside it, on its label and in its field: how many
+// pieces, tries, days or places he wants
+std::string ChosenText(int64_t number);
 // A preset of equipment, and of fortunes, from 0 on: "2" on its buttons and on the marks of what it wears, "장비 2"
 // where it is named.
 std::string PresetText(int preset);
@@ -142,10 +149,14 @@ std::string SoulFireStageText(int64_t stage, const std::string& unit = "");
 std::string MeditationStageText(int64_t stage);
 std::string PassStageText(int64_t stage, const std::string& unit = "");
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
+std::string PageNumberText(int page);             // "2": of gems, skills and passive skills, from 0 on
+// "7": on how many days somebody has come in a row, or has to come, in both calendars; the texts around it have a unit
+std::string DaysInRowText(int64_t days);
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);
 std::string PercentText(const NumberValue& percent, std::string_view format); // 70 in the format "F2": "70.00%"
-std::string TaxText(int64_t percent);                            // "10%": taxes and the fees of markets, in all windows
+std::string TaxText(int64_t percent);   // "10%": taxes and the fees of markets, in all windows
+std::string TaxInText(int64_t percent); // "10": the same for texts that have the sign themselves: "세율 <TAX>%"
 std::string PartText(const NumberValue& part, int decimals = 2); // for parts of 1: 0.125 is "12.50%"
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"

@@ -9,7 +9,7 @@ enum class enum_CoinType : int32_t;
 
 class GameNames {
 public:
-    static std::string GetMyungho(int grade);         // the title for a level
+    static std::string GetMyungho(int grade);         // the title with this number; of a level: TitlesOfLevels::At
     static std::string GetGrade(PCGrade_2914K grade); // the title for progress in a class
     static std::string GetCampGrade(PCCampGrade_2914K campGrade);
     static std::string GetJobStr(JOB_TYPE job);                   // the name of a class

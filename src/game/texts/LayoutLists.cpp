@@ -1,6 +1,7 @@
 // The lists that layouts name where a window has a tab or a row for each rank, each class and the like
 // (engine/template/LayoutText.h), so that a further one gets it by itself; and the colours of ranks.
 #include "art/AwakeningLooks.h"
+#include "art/FortuneLooks.h"
 #include "art/RankLooks.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
@@ -11,6 +12,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Settings.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "tables/growth/FortuneTables.h"
 #include "tables/quests/TextData_Mission.h"
 
 #include <span>
@@ -79,6 +81,8 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "ClassNames") return ClassNames();
     if (name == "AwakeningColours") return OfAwakenings(&AwakeningLook::Colour);
     if (name == "AwakeningWeapons") return OfAwakenings(&AwakeningLook::Weapon);
+    if (name == "FortuneLights") return FortuneLights();
+    if (name == "FortuneTabs") return ByKeys({TextData_FortuneInfo::TabNames});
     if (name == "AchievementGroups") return ByKeys({TextData_Mission::GroupNames});
     if (name == "MissionTabs") return ByKeys({TextData_Mission::PeriodNames, TextData_Mission::GroupNames});
     if (name == "PartyDifficulties") return ByKeys({TextData_PartyDungeon::DifficultyNames});

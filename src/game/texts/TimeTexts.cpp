@@ -114,6 +114,9 @@ uint32_t SecondsPassed(uint32_t stamp) {
     return now > stamp ? now - stamp : 0;
 }
 
+std::string SecondsInText(WholeSeconds left) {
+    return std::to_string(left.Count);
+}
 std::string BossBackText(int64_t left, BossBack stands) {
     const auto within = [&](const char* text, const char* place, const char* before = "") {
         const std::string time = TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false);

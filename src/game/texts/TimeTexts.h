@@ -40,6 +40,8 @@ std::string MemberLeftAgoText(uint32_t logout);
 // When a character was last played, for the choice of characters: whole days, "3일 전", and a word for the first one.
 std::string LastPlayedText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
+// "5": the seconds of a short wait that runs down, for texts with a place or a unit for it: "5초 후 나갑니다"
+std::string SecondsInText(WholeSeconds left);
 // In how many seconds a fallen boss is back, in all windows that tell it. Each has its own words, by where they stand.
 enum class BossBack {
     BelowName, // in the panel of a boss area: "출현까지\n3시간"

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
@@ -57,7 +58,7 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
              "UI.CASTLE_TARIFF.SUCCESS_CONTENT", {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
              {NameOfCastle(index),
               GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin"),
-              std::to_string(tariff)}),
+              TaxInText(tariff)}),
          .Title = GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE")});
 }
 

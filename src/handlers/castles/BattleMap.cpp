@@ -61,6 +61,7 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
         if (castle == CastleOfServers && game._bLoseTeam) game._bLoseOut = true;
     } else if (packet.i32Type == BattleMove::Enter) {
         game.iNowCastleIndex = castle;
+        game._bLoseTeam = game._bLoseOut = false; // an earlier battle may have ended before he was led out of it
     }
     if (castle == CastleOfServers) KeepBattleOfServers(packet);
     if (castle == HomeCastle) KeepOwnBattle(packet);

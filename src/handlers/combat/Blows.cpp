@@ -26,8 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int LifeStays = -1; // the victim's life bar doesn't change
-
 const _TextData_AttackInfo* FindAttack(uint32_t type) {
     return TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(type);
 }
@@ -62,19 +60,14 @@ struct SeenBlow : Blow {
         return (Word.HasMissed() ? 2 : 1) * Flight() +
                (Row->_strAttack_EffectDelay + Row->_strAttack_HitEffectDelay) / Speed;
     }
-    void Shake(float wait, const std::string& sound, SimpleShaker::Report report, uint32_t damage, int hp,
-               const std::optional<SimpleShaker::ShakerData>& style = {}) const {
-        if (Victim->shaker)
-            Victim->shaker->ShakeMe({.Wait = wait,
-                                     .Sound = sound,
-                                     .Tells = report,
-                                     .Damage = damage,
-                                     .TellsLife = hp != LifeStays,
-                                     .Attacker = Attacker,
-                                     .IsCritical = IsCritical,
-                                     .HasExtraEffect = !Row && damage != 0, // the table tells no effect of its own
-                                     .AttackInfo = Row,
-                                     .Style = style});
+    // Lets the victim react to a hit. What follows from the blow itself is filled in here.
+    void Shake(SimpleShaker::Impact hit) const {
+        if (!Victim->shaker) return;
+        hit.Attacker = Attacker;
+        hit.IsCritical = IsCritical;
+        hit.HasExtraEffect = !Row && hit.Damage != 0; // the table tells no effect of its own
+        hit.AttackInfo = Row;
+        Victim->shaker->ShakeMe(hit);
     }
     // The attacker's pets attack, too.
     void SendPets() const {
@@ -205,7 +198,7 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     blow.Shoot();
     blow.Victim->SetNPCHp(hp, blow.Delay);
     if (ShowsNumbers(blow.Who, blow.Victim))
-        blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
+        blow.Shake({.Wait = wait, .Sound = sound, .Tells = SimpleShaker::ReportMiss, .TellsLife = true});
     else if (blow.Victim->shaker)
         blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer({.Wait = wait,
                                                         .Sound = sound,
@@ -217,7 +210,7 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
 
 void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sound) {
     blow.Victim->SetNPCHp(hp, blow.Delay);
-    blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
+    blow.Shake({.Wait = wait, .Sound = sound, .Tells = blow.ReportKind(), .Damage = blow.Damage, .TellsLife = true});
 }
 
 // What is shown of an attack that doesn't strike its victim: the work on a tree or an ore, without damage, or nothing.
@@ -225,7 +218,7 @@ void ShowWork(const SeenBlow& blow, int hp) {
     if (blow.OfVictim() != SeenBlow::Treatment::WorkedOn) return;
     const float timing = blow.Timing() + blow.Delay;
     blow.Victim->SetNPCHp(hp, blow.Delay);
-    blow.Shake(timing, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
+    blow.Shake({.Wait = timing, .Sound = blow.VictimRow()->strNPC_HitSound, .TellsLife = true});
     Swing(blow, timing);
 }
 
@@ -282,8 +275,11 @@ void ShowHitBeside(const Blow& told, int hp, float untilMainLands) {
 static void ShowExtraHit(const SeenBlow& blow) {
     blow.Alarm();
     blow.Shoot();
-    blow.Shake(blow.Delay, blow.Sound(), blow.ReportKind(), blow.Damage, LifeStays,
-               SimpleShaker::_MultyAttack_Template);
+    blow.Shake({.Wait = blow.Delay,
+                .Sound = blow.Sound(),
+                .Tells = blow.ReportKind(),
+                .Damage = blow.Damage,
+                .Style = SimpleShaker::_MultyAttack_Template});
 }
 void ShowExtraDamage(const Blow& told) {
     const SeenBlow blow(told);
@@ -296,7 +292,7 @@ void ShowExtraDamage(const Blow& told) {
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return;
     case SeenBlow::Treatment::WorkedOn:
-        blow.Shake(blow.Delay, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
+        blow.Shake({.Wait = blow.Delay, .Sound = blow.VictimRow()->strNPC_HitSound});
         blow.SendPets();
         return;
     case SeenBlow::Treatment::Struck: blow.SendPets(); return ShowExtraHit(blow);

@@ -1,5 +1,5 @@
-// Options that the player engraves into guardians and transformations. New options wait until he keeps or discards
-// them.
+// Options that the player engraves into guardians and transformations. New ones count at once; if he discards them, the
+// ones before come back.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/player/PlayData.h"

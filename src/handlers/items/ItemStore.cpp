@@ -9,6 +9,7 @@
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -28,7 +29,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     if (row.IsEquipment() || row.iItem_OverlapMaxCnt < 2)
         return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
-                                        {name, Amount(item.qtx - before)});
+                                        {name, PiecesInText(item.qtx - before)});
 }
 
 int GainOf(int news, int before, int now) {

@@ -61,7 +61,7 @@ static void FollowQuest(int map) {
     const _TextData_QuestInfo_New* quest =
         story ? TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(story->iQuestIndex) : nullptr;
     if (!quest) return;
-    if (quest->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
+    if (UIManager::instance) UIManager::instance->DirectionArrowCheck();
     if (quest->iQuest_Tutorial == QuestTutorial::Leads && map == KnownMap::Tutorial) Game()._bTutorialClear = true;
 }
 

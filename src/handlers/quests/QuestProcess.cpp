@@ -23,7 +23,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/HuntHere.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
@@ -45,7 +44,7 @@ const Quest* MainRow() {
 // The player has another quest, or one less: for the tracker, the marks over NPCs, the dots and the quest windows.
 void ShowQuests() {
     News::Tell(Refresh::Goals);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
 }
 
 void StartQuest(QuestData_Main& quest, int index) {
@@ -71,13 +70,6 @@ void ShowRefusal(int result) {
 
 // --- The main quest
 
-void PointTheWay(const Quest& quest) {
-    if (quest.iQuest_WarpIndex != 0)
-        UIManager::instance->SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
-    else
-        UIManager::instance->ClearDirectionArrow();
-}
-
 // Ends automatic quests if the story is over, or if this quest requires a higher level.
 void EndAutoQuestIfStuck(int quest) {
     const bool hasNext = Quests().AutoQuestNextChapterCheck(quest);
@@ -93,7 +85,8 @@ void AcceptMain(QuestPackets& process) {
     QuestTracker().ShowTab(QuestTapCon::QuestTab); // even if the party's tab is open, as in a dungeon
     ShowQuests();
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
-    PointTheWay(quest);
+    UIManager::instance->ClearDirectionArrow(); // it still leads to the quest before
+    UIManager::instance->DirectionArrowCheck();
     process.QuestWarpCheck();
     QuestLessons::Accepted(quest);
     Log::Info("시작시 메인퀘스트 Index : {}", index);

@@ -5,17 +5,12 @@
 
 struct stFortuneStep;
 
-// The kinds of fortune. Several options of one type make a set (_TextData_FortuneDestinyInfo).
-namespace FortuneType {
-enum : int { Wealth = 1, Health, Fights, Bonds };
-}
-
-// An option that a draw can bring.
+// An option that a draw can bring. Several steps of one type make a set (_TextData_FortuneDestinyInfo).
 class _TextData_FortuneInfo {
 public:
     int iIndex = 0, iTab_Index = 0;
     std::string str_TabName;
-    int iType = 0; // a FortuneType
+    int iType = 0; // its kind, as art/FortuneLooks.h lists them
     std::string str_StatName;
     int iStat_index = 0, iStat_Value = 0;
     int iPercent = 0; // a million is certain
@@ -23,6 +18,10 @@ public:
 class TextData_FortuneInfo {
 public:
     bool ReadTextData(std::string_view text);
+
+    // The names of the tabs. Each tab has a picture, such as content/layout/growth/FortunePrefab_0.layout.
+    static constexpr std::array TabNames{"TextData.FortuneInfo.TabName.0", "TextData.FortuneInfo.TabName.1",
+                                         "TextData.FortuneInfo.TabName.2"};
 
     Dictionary<int, _TextData_FortuneInfo*> m_dicTextData_FortuneInfo;
     Dictionary<int, std::string> m_dicTextData_FortuneInfoTab;                                 // names by tab
@@ -87,7 +86,7 @@ public:
     void DataCopy(const stFortuneStep& Info, int iTabIndex, int iArrIndex);
     void DataCopy(const FortuneInfo& Info) { *this = Info; }
 
-    int iType = 0;           // a FortuneType
+    int iType = 0;           // as in the table
     bool bLock = false;      // the next draw keeps this option
     bool bConfirmed = false; // the player has confirmed the step of this option
     _TextData_FortuneInfo DataInfo;

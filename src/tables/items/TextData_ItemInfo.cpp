@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "game/items/ItemLiveData_New.h"
 #include "protocol/ItemWeight.h"
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
@@ -12,6 +13,9 @@
 
 const TextData_ItemInfo& Items() {
     return TextDataHolder::GetTextData_ItemInfo();
+}
+const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
+    return item ? Items().Find(item->index) : nullptr;
 }
 
 TextData_ItemInfo& TextDataHolder::GetTextData_ItemInfo() {

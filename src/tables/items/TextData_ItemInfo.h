@@ -209,3 +209,4 @@ private:
 };
 
 const TextData_ItemInfo& Items(); // short for TextDataHolder::GetTextData_ItemInfo()
+const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // null without an item

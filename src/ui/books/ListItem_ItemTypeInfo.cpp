@@ -71,7 +71,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& ite
             Log::Error("장비도감 수집 아이템 중 기본 효과 0인 아이템이 있다...? 이름 : {}, 해당 스탯 인덱스: {}",
                        item.strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
-    Text_Weight->SetText(std::to_string(item.iItem_Weight));
+    Text_Weight->SetText(ItemWeightText(item.iItem_Weight));
     Text_Price->SetText(MoneyText(ItemRules::SoldFor(item)));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }

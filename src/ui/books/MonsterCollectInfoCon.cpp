@@ -93,7 +93,7 @@ void MonsterCollectInfoCon::SetButtonInfo() {
         // Says what the numbers on the button count: not those that are registered already.
         Text_CollectHeld->SetText(
             GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<NOW>", "<MISSING>"},
-                                         {std::to_string(held), std::to_string(now), std::to_string(missing)}));
+                                         {PiecesInText(held), PiecesInText(now), PiecesInText(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
                               GoalCountText(now, missing, "{0}/{1})"));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/rules/ChatLimits.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -81,7 +82,7 @@ void UICon_Chat::ChatCheckRelease() {
 
 void UICon_Chat::ShowSecondsToWait() {
     Chatting_InputField->Placeholder->SetText(
-        GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +
+        GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + SecondsInText(iPapering_LimitRemainSec) +
         GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")"); // the first text opens the bracket
 }
 

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
@@ -66,7 +67,7 @@ void Control_BangpaBuff_Use::GoodsCheck() {
 void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     if (!buff) return;
     iBuyDay = TruncateToInt<int>(Value);
-    Text_CurValue->SetText(ToText(iBuyDay));
+    Text_CurValue->SetText(ChosenText(iBuyDay));
     GoodsCheck();
 }
 void Control_BangpaBuff_Use::ClickPlus(int Num) {
@@ -77,10 +78,10 @@ void Control_BangpaBuff_Use::ClickMax() {
 }
 
 void Control_BangpaBuff_Use::Buff_Buy_Try() {
-    AskForClanMoney(
-        Words("Control_BangpaBuff_Use.GoodsSetting.149.48"), Price(), ClanCurrency(buff->iGoodsTypes),
-        GameMain::GetTranslationFile("UI.MUNPA.BUFF.ASK_DAYS", {"<BUFF>", "<DAYS>"}, {buff->strName, ToText(iBuyDay)}),
-        [index = buff->iIndex, count = iBuyDay](bool confirm) {
-            if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
-        });
+    AskForClanMoney(Words("Control_BangpaBuff_Use.GoodsSetting.149.48"), Price(), ClanCurrency(buff->iGoodsTypes),
+                    GameMain::GetTranslationFile("UI.MUNPA.BUFF.ASK_DAYS", {"<BUFF>", "<DAYS>"},
+                                                 {buff->strName, ChosenText(iBuyDay)}),
+                    [index = buff->iIndex, count = iBuyDay](bool confirm) {
+                        if (confirm) Game().networkMain->BangPaBuff_Buy(index, count);
+                    });
 }

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -42,13 +43,10 @@ void Control_Boon::SetStatsByLevelExplain() {
     Text_Level->SetText(GameMain::GetTranslationFile("UI.Bangpa.Grade") + " " + ClanGradeText(Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
-    std::string functions;
-    for (const auto& [function, text] : Functions) {
-        if (!level->Opens(function)) continue;
-        if (!functions.empty()) functions += ", ";
-        functions += GameMain::GetTranslationFile(text);
-    }
-    Text_Explain[OpenFunctions]->SetText(functions);
+    List<std::string> functions;
+    for (const auto& [function, text] : Functions)
+        if (level->Opens(function)) functions.Add(GameMain::GetTranslationFile(text));
+    Text_Explain[OpenFunctions]->SetText(ListText(functions));
     int next = FirstRank;
     for (const auto& [rank, most, term] : level->LimitsOfRanks())
         Text_Explain[rank == MunpaMemberClass::Member ? int{Members} : next++]->SetText(

@@ -70,7 +70,7 @@ void Control_Donation_Multy::Open(int i32DonateType) {
 
 void Control_Donation_Multy::Event_SliderValueChanged(float Value) {
     _i32DonationCount = TruncateToInt<int>(Value);
-    Text_CurValue->SetText(ToText(_i32DonationCount));
+    Text_CurValue->SetText(ChosenText(_i32DonationCount));
     Text_RemainDonationCount->SetText(
         ReplaceAll(Words("UI.Bangpa.Limit.Donation"), "#", TimesLeftText(std::max(Left() - _i32DonationCount, 0))));
     GoodsCheck();

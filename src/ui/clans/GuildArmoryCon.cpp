@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/KnownNumbers.h"
@@ -172,8 +173,8 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
     const int64_t held = Game().CountToSpend(PaidItem);
     for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
         icon->SetItemIcon(PaidItem);
-    Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
-    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
+    Text_GuildArmoryOpen_NeedItemCount->SetText(PiecesInText(needed));
+    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, PiecesInText(held), held >= needed);
     shortage = held >= needed ? ""
                               : ShortageText(TextDataHolder::GetTextData_ItemInfo().NameInText(PaidItem), needed, held,
                                              "SYSTEM.ERROR.NotEnoughGoods");

@@ -19,7 +19,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
-#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 

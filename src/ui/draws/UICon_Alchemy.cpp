@@ -87,7 +87,7 @@ void UICon_Alchemy::SettingUI() {
 
 void UICon_Alchemy::ShowButtons() {
     const int lids = Game().CountToSpend(Lid);
-    const std::string left = PriceLook::PriceText(ToText(lids), lids > 0);
+    const std::string left = PriceLook::PriceText(lids, lids > 0);
     const int coins = GetPointCost();
     const std::string price = PriceLook::PriceText(coins, Game().money >= coins);
     Text_Confirm->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>", left));

@@ -20,7 +20,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -182,7 +181,7 @@ void UICon_Alchemy::NameEssentials() {
         ShowPart(EssentialCon[i], needed > 0);
         EssentialCon[i]->Text_Essential->SetText(
             GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL", List<std::string>{"<ITEM_RANK>", "<ITEM_COUNT>"},
-                                         {TextData_ItemInfo::GetRankText(rank), ToText(needed)}));
+                                         {TextData_ItemInfo::GetRankText(rank), PiecesInText(needed)}));
     }
 }
 void UICon_Alchemy::SetEssentialItemList() {

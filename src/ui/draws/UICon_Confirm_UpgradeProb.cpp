@@ -23,7 +23,7 @@ std::string Percent(int rate) {
 std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const ItemLiveData_New& item) {
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };
     const auto fallsTo = [&](const char* key) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "%d", std::to_string(step.iEnchant_Reset_Level));
+        return ReplaceAll(GameMain::GetTranslationFile(key), "%d", StepInText(step.iEnchant_Reset_Level));
     };
     const EnhancingChances chances = step.Terms(&item).Chances;
     std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", chances.Rises) + "\n";

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -132,7 +133,7 @@ std::string UICon_Gacha::TakenFrom(const Again& again) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
     if (!item) return {};
     const std::string counts = Words("GachaResultCon.OfferSameItem.Counts");
-    return item->GetName(false) + ReplaceAll(counts, "#", std::to_string(again.Items));
+    return item->GetName(false) + ReplaceAll(counts, "#", PiecesInText(again.Items));
 }
 void UICon_Gacha::ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) const {
     const bool hasPrice = draw._SummonType == SummonType::Summon && draw.Goobs > 0;

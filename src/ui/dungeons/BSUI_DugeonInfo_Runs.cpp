@@ -127,7 +127,7 @@ void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
 
 void BSUI_DugeonInfo::ShowAnarchyScore() {
     WriteText(Text_LawnesslessCurrentScore, ScoreText(Game().anarchyScore));
-    WriteText(Text_LawnesslessCurrentRank, Amount(Game().anarchyRank));
+    WriteText(Text_LawnesslessCurrentRank, PlaceText(Game().anarchyRank, PlaceAs::Number));
 }
 static const bool panelFollowsScore =
     BSUI_DugeonInfo::Follows(Refresh::LawlessScore, &BSUI_DugeonInfo::ShowAnarchyScore);

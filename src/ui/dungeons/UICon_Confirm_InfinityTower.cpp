@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
@@ -112,7 +113,7 @@ Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     // The time for the boss's fall has passed before the window opened.
     const int waited = iResult == Cleared ? TriumphSeconds() : 0;
     for (int left = SecondsToRead - waited; left > 0; --left) {
-        CountDown::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
+        CountDown::Toast(SecondsInText(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }
     if (const std::optional<int> way = WayOn(iResult)) Answer(*way);

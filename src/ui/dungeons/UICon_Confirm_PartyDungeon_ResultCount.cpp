@@ -47,9 +47,9 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     const int cost = _i32_CurValue * PartyRewards::TicketsForOne(_Info->iNeed_TicketCount);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     const int held = Game().CountToSpend(ticket);
-    const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", Amount(cost));
+    const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", PiecesInText(cost));
     Text_Tickets->SetText(held < cost ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
-                                      : ReplaceAll(price, "<HELD>", Amount(held)));
+                                      : ReplaceAll(price, "<HELD>", PiecesInText(held)));
     const RewardThings things = RewardThings::ForClearing(_Info->Rewards(), _i32_CurValue);
     ShowCountedRewards(things, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count);
 }

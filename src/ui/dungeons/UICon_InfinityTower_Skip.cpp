@@ -37,7 +37,7 @@ void UICon_InfinityTower_Skip::CloseButton() {
 
 void UICon_InfinityTower_Skip::SliderChange() {
     iCurrentCount = TruncateToInt<int>(std::floor(_CountSlider->Value()));
-    _Text_Count->SetText(std::to_string(iCurrentCount));
+    _Text_Count->SetText(ChosenText(iCurrentCount));
     if (!_TextData_TowerInfo) return;
     const _TextData_InfinityTower& floor = *_TextData_TowerInfo;
     _Text_Exp->SetText(ExpText(floor.i64AgainClearEXP * iCurrentCount));

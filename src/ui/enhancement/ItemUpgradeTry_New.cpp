@@ -18,7 +18,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/camera/BasicCameraFollow.h"
 

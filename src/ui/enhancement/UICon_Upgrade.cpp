@@ -33,7 +33,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ComesLater.h"
-#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Upgrade, UICon,

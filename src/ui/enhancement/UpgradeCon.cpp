@@ -158,9 +158,9 @@ void UpgradeCon::ConfirmNoneProtectedError(bool confirm, bool bCheck) {
 }
 
 void UpgradeCon::SetUpgradeTry() {
-    Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon::Try});
+    Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon::TryInChosenWay});
 }
-void UpgradeCon::Try() {
+void UpgradeCon::TryInChosenWay() {
     const auto& items = Game().inventoryItems_New;
     const auto target = Target();
     if (b_BeingUpgrade || !target || !items.Contains(target->unique) ||
@@ -169,12 +169,9 @@ void UpgradeCon::Try() {
     if (bIsProtectedItem && WhyNotProtected() == WhyNot::TooHigh)
         return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     const bool hasShow = !DegradesTarget() && (MustSeeTry() || !SkipsShow());
-    if (hasShow && _parent->IsStaged()) return Stage();
-    BeginAttempt();
-    if (hasShow)
-        ShowTry();
-    else
-        SendUpgrade();
+    if (!hasShow) return TryAtOnce();
+    if (_parent->IsStaged()) return TryOnStage();
+    TryInWindow();
 }
 bool UpgradeCon::SkipsShow() const {
     return UIManager::instance->SkipsShow(_parent->IsEffSkip_CheckMarkOn());
@@ -187,17 +184,16 @@ bool UpgradeCon::MustSeeTry() const {
 }
 void UpgradeCon::BeginAttempt() {
     b_BeingUpgrade = true;
-    tried = Target();
-    triedStone = _ListItem_EnchantMaterial->Owned();
+    attempt = {.Target = Target(), .Stone = _ListItem_EnchantMaterial->Owned()};
     SetButtonImage();
 }
-
 void UpgradeCon::EndAttempt() {
     b_BeingUpgrade = false;
     SetButtonImage();
 }
 
-void UpgradeCon::SendUpgrade() {
+void UpgradeCon::TryAtOnce() {
+    BeginAttempt();
     Requests::Ask(
         *this,
         [this] {
@@ -216,13 +212,12 @@ void UpgradeCon::ClickFuntionProcess() {
         if (const auto stage = StageOfTry()) stage->Close();
         return ToastWords("UI.UpgradeCon.Confirm");
     }
-    BeginAttempt();
-    SendUpgrade();
+    TryAtOnce();
 }
 
 // --- The attempt on a full screen. It begins when the player presses there.
 
-void UpgradeCon::Stage() {
+void UpgradeCon::TryOnStage() {
     LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {
@@ -236,8 +231,9 @@ Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {
 
 // --- The attempt with an animation in this window, which sends the request itself
 
-void UpgradeCon::ShowTry() {
+void UpgradeCon::TryInWindow() {
     constexpr float fade = 0.5f, dark = 0.25f;
+    BeginAttempt();
     EndFade();
     _Image_Fade->SetAlpha(0);
     ShowPart(_Image_Fade, true);
@@ -265,6 +261,7 @@ void UpgradeCon::EndFade() {
 void UpgradeCon::EnchantCancel() {
     EndFade();
     music.End();
+    Game().UIOpenSoundControl(true); // the window is still open
     EndAttempt();
     if (WhyNotProtected() == WhyNot::TooHigh) DropProtection();
 }

@@ -44,7 +44,7 @@ public:
     void ClickFuntionProcess() override;
     OutcomeWords CLickFuntionNetworkPrecess() override;
     void Delegate_FadeOut(); // called when the screen is dark: opens the full-screen window
-    void EnchantCancel();    // called when the animation has closed
+    void EnchantCancel();    // called when the animation in the window has closed
     void ClickProtectedCheck() override;
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();
@@ -80,33 +80,42 @@ private:
     void DropProtectionIfBarred();
     static bool EventItem_Check(int index); // whether event equipment can be enhanced now; true for all other items
     void ClickUseProtectItem(bool isConfirmed);
+
+    // --- What is asked before an attempt
     const char* WhyNoStep(const ItemLiveData_New& target) const; // null if the stone can change the item's step
-    bool SkipsShow() const;                                      // the player skips animations
-    bool MustSeeTry() const; // whether the item has a step from which on no animation can be skipped
     bool IsDear() const;
     void AskAboutPrice();
     void TryUnlessRisky();
     void AskAboutRisk();
     void ConfirmNoneProtectedError(bool confirm, bool bCheck); // the answer; bCheck: he isn't warned any more
-    void SetUpgradeTry();                                      // the player has decided: pays, and starts the attempt
-    void Try();          // the attempt: on a full screen, with an animation, or without both
-    void BeginAttempt(); // locks the panel
-    void EndAttempt();   // the player can go on, however the attempt has ended
-    void SendUpgrade();
-    void ShowTry();
-    void Stage();
-    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // the full-screen window while it waits for the answer
+
+    // --- The attempt. Each way begins with BeginAttempt, and whatever comes of it, EndAttempt follows.
+    void SetUpgradeTry();    // the player has decided: he pays, and the next one follows
+    void TryInChosenWay();   // in one of these three ways:
+    void TryAtOnce();        // without an animation
+    void TryInWindow();      // with an animation in this window, which sends the request
+    void TryOnStage();       // on a full screen, where a press calls ClickFuntionProcess
+    bool SkipsShow() const;  // the player skips animations
+    bool MustSeeTry() const; // whether the item has a step from which on no animation can be skipped
     void EndFade();
-    bool HoldsTried() const; // whether the item and the stone of the attempt still lie in the panel
+    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // the full screen while it waits for the answer
+    void BeginAttempt();                                 // notes what is tried, and locks the panel
+    void EndAttempt();                                   // the player can go on
+
+    // --- The answer
     using Answer = AttemptEnd::Answer;
-    void Apply(const Answer& answer); // changes the item and the stones of the attempt, whatever the panel shows now
-    int GroupOfTry() const;           // the EnchantGroup of the attempt's stone
+    // The last attempt. The answer is for it, also when the panel has closed or shows something else by then.
+    struct Attempt {
+        Item Target, Stone;                     // null before the first attempt
+        Answer Staged{};                        // the answer whose animation is playing on the full screen
+        int Group() const;                      // the EnchantGroup of the stone
+        void Apply(const Answer& answer) const; // changes the item and the stones
+    };
+    bool ShowsAttempt() const; // whether its item and its stone still lie in the panel
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    // These apply the answer, and return what the player is told. The first is without the effect, so that he can go on
-    // at once. ApplyShown is for an attempt that the panel still shows, ApplyUnseen for any other; canPlay: a stage of
-    // its own may show it, and then tells it.
+    // These two apply the answer, and return what the player is told: while the panel shows the attempt, and when it
+    // doesn't any more. canPlay: a full screen of its own may show the outcome, and then tells it.
     OutcomeWords ItemNetworkResult_Skip(const Answer& answer);
-    OutcomeWords ApplyShown(const Answer& answer);
     OutcomeWords ApplyUnseen(const Answer& answer, bool canPlay);
 
     void SetEquipIconNull();    // takes the item out
@@ -124,8 +133,7 @@ private:
     // Shows the check box "without animation" if the chosen item and stone allow it.
     void SetEffectSkip_Funtion_OnOff();
 
-    Item tried, triedStone;  // of the last attempt, also when the panel has closed; null before the first one
-    Answer staged;           // the answer whose animation is playing
+    Attempt attempt;
     uint64_t agreedFor = 0;  // the item for which the player has agreed to the price
     int64_t agreedPrice = 0; // the price to which he agreed last
     ShowMusic music;

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -68,6 +69,6 @@ void UpgradeCon_Charms::AskForProtection(Callback<void(bool)> answer, const std:
 }
 std::string UpgradeCon_Charms::TermsOfProtection(const char* key, int64_t needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
-    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", Amount(needed)), "<HAVE>",
-                      Amount(charms ? Game().CountToSpend(charms->index) : 0));
+    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", PiecesInText(needed)), "<HAVE>",
+                      PiecesInText(charms ? Game().CountToSpend(charms->index) : 0));
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
@@ -28,7 +29,7 @@ namespace {
 std::string MessageOf(int result, int newStep, int group) {
     if (result == SUCCESS && group == EnchantGroup::Lowers) return Words("UI.Confirm.DegradeResult.Success");
     const char* text = AttemptEnd::Of(result).Text;
-    return text ? ReplaceAll(Words(text), "<NUM>", std::to_string(newStep)) : "";
+    return text ? ReplaceAll(Words(text), "<NUM>", StepInText(newStep)) : "";
 }
 void TellUnable(UICon_Upgrade& window) {
     ToastWords("UI.UpgradeCon.Unable");
@@ -36,54 +37,55 @@ void TellUnable(UICon_Upgrade& window) {
 }
 } // namespace
 
-bool UpgradeCon::HoldsTried() const {
+int UpgradeCon::Attempt::Group() const {
+    return ItemUpgradeTry_New::_iEnchantGroup(Stone->index);
+}
+void UpgradeCon::Attempt::Apply(const Answer& answer) const {
+    // Looked up again, as the server may have replaced the item.
+    if (const Item item = Game().inventoryItems_New.Get(Target->unique)) {
+        AttemptEnd::Renew(*item, answer, Group());
+        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, Group());
+    }
+    UseUp(Stone);
+    Game().UpdateItem();
+}
+bool UpgradeCon::ShowsAttempt() const {
     const auto &target = Target(), &stone = _ListItem_EnchantMaterial->Owned();
-    return target && stone && target->unique == tried->unique && stone->unique == triedStone->unique;
+    return target && stone && target->unique == attempt.Target->unique && stone->unique == attempt.Stone->unique;
 }
 
 void UpgradeCon::NetworkResult(int result, int detail) {
     const auto stage = StageOfTry();
     const ResultType played = AttemptEnd::Of(result).Played;
-    if (!tried || played == ResultType::Error) {
+    if (!attempt.Target || played == ResultType::Error) {
         if (stage) stage->Close();
         return TellUnable(*_parent);
     }
     const Answer answer{result, detail};
     if (stage) {
-        staged = answer;
+        attempt.Staged = answer;
         return stage->ResultProcessing(ToInt(played));
     }
-    if (HoldsTried()) {
+    if (ShowsAttempt()) {
         Start(NetworkResultAfterBasicEffect(answer));
         return;
     }
     // The player may have left the window and be fighting now, so no full screen must open.
     const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
+    EndAttempt();
     OutcomeLook::Toast(ApplyUnseen(answer, canPlay));
 }
 OutcomeWords UpgradeCon::CLickFuntionNetworkPrecess() {
-    return HoldsTried() ? ItemNetworkResult_Skip(staged) : ApplyUnseen(staged, false);
-}
-
-int UpgradeCon::GroupOfTry() const {
-    return ItemUpgradeTry_New::_iEnchantGroup(triedStone->index);
-}
-void UpgradeCon::Apply(const Answer& answer) {
-    // Looked up again, as the server may have replaced the item.
-    if (const Item item = Game().inventoryItems_New.Get(tried->unique)) {
-        AttemptEnd::Renew(*item, answer, GroupOfTry());
-        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, GroupOfTry());
-    }
-    UseUp(triedStone);
-    Game().UpdateItem();
+    EndAttempt();
+    return ShowsAttempt() ? ItemNetworkResult_Skip(attempt.Staged) : ApplyUnseen(attempt.Staged, false);
 }
 
 // For a player who has left the panel or has chosen another item: the message then names the item.
 OutcomeWords UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
-    const int group = GroupOfTry(), before = tried->reinforcement;
-    Apply(answer);
-    EndAttempt();
-    const auto words = [group, isBound = tried->boundType](int result, int detail, int index) -> OutcomeWords {
+    const ItemLiveData_New& tried = *attempt.Target;
+    const int group = attempt.Group(), before = tried.reinforcement;
+    attempt.Apply(answer);
+    const auto words = [group, isBound = tried.boundType](int result, int detail, int index) -> OutcomeWords {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
         const std::string message = MessageOf(result, detail, group);
         if (!row || message.empty()) return {};
@@ -91,10 +93,10 @@ OutcomeWords UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     };
     const bool isRisen = answer.Result == SUCCESS && group != EnchantGroup::Lowers;
     const bool isBroken = AttemptEnd::Of(answer.Result).Played == ResultType::Destroy;
-    if (!canPlay || !(isRisen || isBroken)) return words(answer.Result, answer.Detail, tried->index);
+    if (!canPlay || !(isRisen || isBroken)) return words(answer.Result, answer.Detail, tried.index);
     // Only these two results have an animation. It tells them when it has come to them.
-    UIManager::instance->ConfirmWin_UpgradeResult({.Item = tried->index,
-                                                   .IsBound = tried->boundType,
+    UIManager::instance->ConfirmWin_UpgradeResult({.Item = tried.index,
+                                                   .IsBound = tried.boundType,
                                                    .StepBefore = before,
                                                    .iresult = answer.Result,
                                                    .idetail = answer.Detail,
@@ -106,26 +108,23 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     // Up to this step, a player who skips the animation can go on at once. Later he hears the hammer and has to wait.
     constexpr int lastAtOnce = 4;
     if (SkipsShow() && Target()->reinforcement <= lastAtOnce) {
+        EndAttempt();
         OutcomeLook::Toast(ItemNetworkResult_Skip(answer));
         co_return;
     }
     UISoundManager::Play(SoundType::강화_시도);
     _parent->ItemUpgradeTry->PlayAnswer(answer.Result);
-    OutcomeLook::Toast(ApplyShown(answer));
+    OutcomeLook::Toast(ItemNetworkResult_Skip(answer));
     constexpr float length = 1.5f, usualAfterTime = 1.2f; // seconds of the effect, and of its end, see the header
     co_await Seconds(length - (AttemptEnd::Of(answer.Result).IsLoss ? _ResultEffect_AfterTime : usualAfterTime));
     EndAttempt();
 }
-OutcomeWords UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
-    EndAttempt();
-    return ApplyShown(answer);
-}
 
-OutcomeWords UpgradeCon::ApplyShown(const Answer& answer) {
+OutcomeWords UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     const auto [result, detail] = answer;
-    const int group = GroupOfTry();
+    const int group = attempt.Group();
     const bool isQuick = SkipsShow(); // the next step may need an animation again
-    Apply(answer);
+    attempt.Apply(answer);
     Restart(_UpgradeBgEFF);
     if (isQuick) OutcomeLook::Sound(result == SUCCESS);
     News::Tell(Refresh::Coins);

@@ -106,7 +106,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     if (item->reinforcement >= LastStep()) {
-        GameScreen::Toast(ReplaceAll(Words("UI.UpgradeMultiCon.Limit.Multiple"), "%d", std::to_string(LastStep())));
+        GameScreen::Toast(ReplaceAll(Words("UI.UpgradeMultiCon.Limit.Multiple"), "%d", StepInText(LastStep())));
         return false;
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
@@ -344,7 +344,7 @@ void UpgrdeMultiCon::ShowTerms() {
 // Says up to which step no attempt can fail, and what a failure on a higher step does.
 std::string UpgrdeMultiCon::RiskText() const {
     const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
+    const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", StepInText(step)); };
     const auto warn = [](const std::string& text) { return TextColours::RichTextColor(enum_TextColor::Red, text); };
     const char* risk = bIsProtectedItem ? nullptr : RiskOfRun();
     if (safe > highest) return tell("UI.UpgradeMultiCon.SafeStep", safe) + (risk ? "\n" + warn(Words(risk)) : "");

@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -101,7 +102,7 @@ std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
     const char* key = isProtected                     ? "UI.UpgradeMultiCon.ProtectionTerms"
                       : UserSelectValue <= SafeStep() ? "UI.UpgradeMultiCon.TermsSafe"
                                                       : "UI.UpgradeMultiCon.Terms";
-    return ReplaceAll(ReplaceAll(TermsOfProtection(key, whole(cost.Charms)), "<STEP>", ToText(UserSelectValue)),
+    return ReplaceAll(ReplaceAll(TermsOfProtection(key, whole(cost.Charms)), "<STEP>", StepInText(UserSelectValue)),
                       "<COST>", PriceLook::CostText(whole(cost.Coins)));
 }
 

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
@@ -143,7 +144,7 @@ void BingoEventCon::UpdateUI() {
 
     const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
         held = IsKnown(ticket) ? Game().CountToSpend(ticket) : 0;
-        label->SetText(std::to_string(held));
+        label->SetText(PiecesInText(held));
         SetUsable(button, held >= 1);
     };
     showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);

@@ -129,7 +129,7 @@ void DrawEventCon::Open() {
         if (const int* found = Game().dic_Event_Draw.Find(i)) SetListItem(*list_ListItem_Event_Draw[i], i, *found);
 }
 void DrawEventCon::UpadateUI() {
-    if (const auto draw = RunningDraw()) Text_GoodsCnt->SetText(Amount(draw->Tickets));
+    if (const auto draw = RunningDraw()) Text_GoodsCnt->SetText(PiecesInText(draw->Tickets));
 }
 
 void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -52,7 +53,7 @@ void ExchangeEventCon::Open() {
 }
 void ExchangeEventCon::UpdateUI() {
     if (const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange))
-        Text_GoodsCnt->SetText(Amount(collected->Held));
+        Text_GoodsCnt->SetText(PiecesInText(collected->Held));
 }
 
 void ExchangeEventCon::ShowProducts() {

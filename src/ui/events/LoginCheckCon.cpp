@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
@@ -55,7 +56,7 @@ void LoginCheckCon::Open() {
     if (calendar.State >= CalendarEvent::IsComplete) return Close();
     ServerCheckResult(calendar.LastDay);
     Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(*info, true));
-    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(calendar.DaysInRow)));
+    Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", DaysInRowText(calendar.DaysInRow)));
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // no new day waits any more, so the dot goes out
 }
 void LoginCheckCon::Close() {
@@ -96,7 +97,7 @@ void LoginCheckCon::ShowDaysInRow(bool isNewDay) {
         row.Object().SetActive(true);
         Mark(row, reward->bReward, reward->bReward && isNewDay && reward->Needs() == daysInRow);
         if (reward->Needs() == 0) continue;
-        row.Text_Days->SetText(std::to_string(reward->Needs()) + Words("LoginCheckCon.SetListItem.473.63"));
+        row.Text_Days->SetText(DaysInRowText(reward->Needs()) + Words("LoginCheckCon.SetListItem.473.63"));
         EventPages::ShowReward(row.itemIcon_New, *reward);
     }
 }

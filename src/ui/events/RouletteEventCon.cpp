@@ -110,7 +110,7 @@ void RouletteEventCon::ShowTries() {
                               TimesLeftText(remainTryCount, Limits::RouletteTries));
 }
 void RouletteEventCon::ShowBalance() {
-    Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - AllStakes(), 0)));
+    Text_RemainBetItem->SetText(PiecesInText(std::max<int64_t>(remainBetItemCount - AllStakes(), 0)));
 }
 void RouletteEventCon::UpdateTextRemainTryItem() {
     const auto event = RunningRoulette();

@@ -36,8 +36,9 @@ void BadgeManager_New::LookAtAll() {
 static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bool isOn) {
     for (const auto place : dot.Places) {
         const Ref<SceneObject>& sign = badges.*place;
-        ShowPart(sign, isOn);
-        if (!sign || !isOn || !dot.Picture) continue;
+        if (!sign) continue; // no layout has filled it
+        sign->SetActive(isOn && !ClosedTile::HidesDot(*sign));
+        if (!isOn || !dot.Picture) continue;
         if (const Ref<Image> image = sign->GetComponent<Image>()) image->SetSpriteName(dot.Picture());
     }
 }
@@ -54,7 +55,7 @@ static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
 
 // Whether the player would find this dot in the menu. Entries that he hasn't unlocked yet are hidden.
 static bool IsFound(const Ref<SceneObject>& dot) {
-    if (!dot || ClosedTile::HidesDot(*dot)) return false;
+    if (!dot) return false;
     const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
     for (Ref<SceneObject> part = dot; part && part != menu; part = part->Parent())
         if (!part->ActiveSelf()) return false;

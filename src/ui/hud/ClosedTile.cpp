@@ -11,6 +11,7 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/hud/BadgeManager_New.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
@@ -22,9 +23,11 @@ std::optional<std::string> ClosedTile::Lock() const {
     return limits.UILevelLimitCheck(window) ? OpensAtText(*limits.Dic_Resources.Find(window)) : std::string();
 }
 
-// BadgeManager_New switches a dot's active flag, whatever the tile says, so the tile hides it by its size.
 bool ClosedTile::HidesDot(const SceneObject& dot) {
-    return dot.LocalScale() == Vector3::Zero;
+    const SceneObject& tile = *dot.Parent();
+    for (int i = 0; i < tile.ChildCount(); ++i)
+        if (const Ref<ClosedTile> mark = tile.Child(i)->GetComponent<ClosedTile>()) return mark->shown.has_value();
+    return false;
 }
 
 void ClosedTile::Step() {
@@ -34,11 +37,8 @@ void ClosedTile::Step() {
     const bool closed = shown.has_value();
     ShowPart(Padlock, closed);
     WriteText(Text_Level, shown.value_or(""));
-    SceneObject& tile = *Object().Parent();
     const UIManager& windows = *UIManager::instance;
     const Color closedColor = BaseScreenUI::StaysBehind(Window) ? BaseScreenUI::GreyEntrance : windows.UnActiveColor;
-    tile.FindBelow("Icon")->GetComponent<Image>()->SetColor(closed ? closedColor : windows.ActiveColor);
-    for (int i = 0; i < tile.ChildCount(); ++i)
-        if (tile.Child(i)->Name().starts_with("_obj_Badge"))
-            tile.Child(i)->SetLocalScale(closed ? Vector3::Zero : Vector3::One);
+    Object().Parent()->FindBelow("Icon")->GetComponent<Image>()->SetColor(closed ? closedColor : windows.ActiveColor);
+    if (const auto badges = Badges()) badges->LookAtAll(); // they ask HidesDot
 }

@@ -19,7 +19,8 @@ public:
     // window can be opened.
     std::optional<std::string> Lock() const;
 
-    // Whether a closed tile hides this dot, since the player can't look at what is new there.
+    // Whether this red dot is on a tile that is closed, where the player can't look at what is new. BadgeManager_New
+    // doesn't light it then.
     static bool HidesDot(const SceneObject& dot);
 
 protected:

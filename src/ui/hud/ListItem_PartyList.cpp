@@ -35,28 +35,34 @@ float PartOfBar(int hundredths) {
     return static_cast<float>(hundredths) / 100;
 }
 
-struct MemberBuff {
-    bool Helps = false;
-    BuffPicture Picture;
+// A buff of which only the skill is known that gives it.
+class BuffOfSkill : public ShownEffect {
+public:
+    BuffOfSkill(const std::string& icon, bool helps) : icon(icon), helps(helps) {}
+    BuffPicture GetSprite() override { return {icon, AtlasType::BundleSkill}; }
+    bool Helps() override { return helps; }
+
+private:
+    const std::string icon;
+    const bool helps;
 };
-std::optional<MemberBuff> BuffOfSkill(int index) {
+std::shared_ptr<ShownEffect> FindBuffOfSkill(int index) {
     const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, 1);
     const int type = skill ? ToInt(skill->_SkillBaseType) : 0;
-    if ((type & (SkillBaseBit::Buff | SkillBaseBit::Debuff)) == 0) return std::nullopt;
-    return MemberBuff{(type & SkillBaseBit::Buff) != 0, {skill->Skill_Icon, AtlasType::BundleSkill}};
+    if ((type & (SkillBaseBit::Buff | SkillBaseBit::Debuff)) == 0) return nullptr;
+    return std::make_shared<BuffOfSkill>(skill->Skill_Icon, (type & SkillBaseBit::Buff) != 0);
 }
-std::optional<MemberBuff> BuffItself(int index) {
-    const _TextData_BuffInfo* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
-    if (!buff) return std::nullopt;
-    csBuff_ApplyInfo record;
-    record._i32BuffIndex = index;
-    return MemberBuff{buff->Helps(), record.GetSprite()};
+std::shared_ptr<ShownEffect> FindBuffItself(int index) {
+    if (!TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Contains(index)) return nullptr;
+    const auto record = std::make_shared<csBuff_ApplyInfo>();
+    record->_i32BuffIndex = index;
+    return record;
 }
 // Some servers name the skill that gives a buff, others the buff itself. No number means both, as a test of the tables
-// makes sure.
-std::optional<MemberBuff> FindMemberBuff(int number) {
-    const std::optional<MemberBuff> ofSkill = BuffOfSkill(number);
-    return ofSkill ? ofSkill : BuffItself(number);
+// makes sure. Null for other numbers.
+std::shared_ptr<ShownEffect> FindMemberBuff(int number) {
+    const auto ofSkill = FindBuffOfSkill(number);
+    return ofSkill ? ofSkill : FindBuffItself(number);
 }
 } // namespace
 
@@ -93,23 +99,23 @@ void ListItem_PartyList::ShowState(const PartyMember& member) {
 
 void ListItem_PartyList::SetBuff(int buff, bool on) {
     constexpr int Most = 5; // icons for good buffs, and for bad ones
-    const std::optional<MemberBuff> known = FindMemberBuff(buff);
+    const std::shared_ptr<ShownEffect> known = FindMemberBuff(buff);
     if (!known) return;
-    Dictionary<int, BuffPicture>& buffs = known->Helps ? dic_Buff : dic_DeBuff;
+    auto& buffs = known->Helps() ? dic_Buff : dic_DeBuff;
     if (!on)
         buffs.Remove(buff);
     else if (!buffs.Contains(buff) && buffs.Count() < Most)
-        buffs.Add(buff, known->Picture);
+        buffs.Add(buff, known);
     ShowBuffs();
 }
 void ListItem_PartyList::ShowBuffs() {
     for (const auto& [icons, buffs] :
          {std::pair(&Image_BuffIcon, &dic_Buff), std::pair(&Image_DeBuffIcon, &dic_DeBuff)}) {
-        const List<BuffPicture> pictures = buffs->Values();
+        const List<std::shared_ptr<ShownEffect>> shown = buffs->Values();
         for (int i = 0; i < icons->Count(); ++i) {
             const Ref<Image>& icon = (*icons)[i];
-            ShowPart(icon, pictures.Has(i));
-            if (icon && pictures.Has(i)) DrawBuffIcon(icon, pictures[i]);
+            ShowPart(icon, shown.Has(i));
+            if (icon && shown.Has(i)) DrawBuffIcon(icon, *shown[i]);
         }
     }
 }

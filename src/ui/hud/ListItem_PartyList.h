@@ -25,7 +25,7 @@ public:
 
     uint32_t uUnique = 0; // the id of the member's character
     std::string strTargetUserName;
-    Dictionary<int, BuffPicture> dic_Buff, dic_DeBuff; // the icons of good and of bad buffs, by buff
+    Dictionary<int, std::shared_ptr<ShownEffect>> dic_Buff, dic_DeBuff; // good and bad ones, by the number of SetBuff
 
     Ref<Text> Text_Name, Text_LeaveOrBen;
     Ref<Image> Image_MemberIcon, _Image_Order, _Image_MunpaIcon, _Image_MunpaMarkBg;

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "ui/hud/PartOfScreen.h"
 
 COMPONENT(QuickSlotBtn_PassiveSkill, Component, FIELDS(Text_PassiveSkillOption), ACTIONS())
@@ -26,7 +27,7 @@ void QuickSlotUIContainer_PassiveSkill::Created() {
 void QuickSlotUIContainer_PassiveSkill::SetSlot() {
     const auto& places = Game().quickSlotPassiveSkill;
     Object().SetActive(std::ranges::any_of(places.Values(), [](int skill) { return skill != 0; }));
-    WriteText(Text_Set, ToText(Game().selectedQuickSlot_PassiveSkill + 1));
+    WriteText(Text_Set, PageNumberText(Game().selectedQuickSlot_PassiveSkill));
     for (int pair = 0; pair < QuickSlotBtn.Count(); ++pair) SetEachSlot(pair);
 }
 void QuickSlotUIContainer_PassiveSkill::SetEachSlot(int pair) {

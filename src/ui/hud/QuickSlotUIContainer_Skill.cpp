@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
@@ -119,7 +120,7 @@ void QuickSlotUIContainer_Skill::ShowPage() {
     const auto holdsSkill = [](const Ref<QuickSlotBtn_Skill>& slot) { return slot->SkillIndex != 0; };
     const bool isUsed = isChoosing || std::ranges::any_of(QuickSlotBtn, holdsSkill);
     for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], isUsed && i == Game().selectedQuickSlot_Skill);
-    WriteText(Text_Page, ToText(Game().selectedQuickSlot_Skill + 1));
+    WriteText(Text_Page, PageNumberText(Game().selectedQuickSlot_Skill));
     ShowPart(Text_Page, isUsed);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -11,8 +12,8 @@ void AskedPieces::ShowName(const Ref<Text>& label, const std::string& name) cons
     if (item) PaintInGrade(label, item->iItem_ItemRank);
 }
 void AskedPieces::ShowCount(const Ref<Text>& number, int count) const {
-    number->SetText(ToText(count));
+    number->SetText(ChosenText(count));
 }
 void AskedPieces::ShowCount(const Ref<InputField>& number, int count) const {
-    number->SetSilently(ToText(count));
+    number->SetSilently(ChosenText(count));
 }

@@ -57,7 +57,7 @@ const BulkUse& BulkUse::Of(enum_TradeListOpenType use) {
           .Place = OverRight,
           .FromStorage = true,
           .AsksAgain = true,
-          .HowMany = Asks<StragyClass_SingleStorage_FromStorage>}},
+          .HowMany = Asks<ItemQuantity_ListedFromStorage>}},
         {Delete,
          {.Title = "UI.TRADELIST.TITLE.TYPE.4",
           .Button = "UI.TRADELIST.BUTTON.TYPE.4",

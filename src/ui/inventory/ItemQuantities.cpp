@@ -6,7 +6,6 @@
 #include "game/rules/UsedAtOnce.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -23,17 +22,6 @@ void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most) {
     }
 }
 
-const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
-    return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
-int WeightInBag(int64_t weight) {
-    constexpr int64_t most = 1'000'000'000; // together with the weight of the bag it mustn't overflow
-    return static_cast<int>(std::clamp(weight, -most, most));
-}
-float BagWith(int64_t weight) {
-    return Game().GetInvenWeight(WeightInBag(weight));
-}
-
 // --- Things that leave the bag
 
 ItemQuantity_FromInven::ItemQuantity_FromInven(uint64_t unique, const ChosenBeside& beside)
@@ -44,7 +32,7 @@ int ItemQuantity_FromInven::Held() const {
     return item ? item->qtx : -1;
 }
 float ItemQuantity_FromInven::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
-    return BagWith(-Beside.Weight - ItemRules::WeightOf(TextData_Item, CurValue));
+    return Game().BagWith(-Beside.Weight - ItemRules::WeightOf(TextData_Item, CurValue));
 }
 
 int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
@@ -64,17 +52,17 @@ std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_
 
 StragyClass_SingleStorage_FromStorage::StragyClass_SingleStorage_FromStorage(Dele_Return_Unique_Value answer,
                                                                              uint64_t unique,
-                                                                             const std::optional<ChosenBeside>& beside)
+                                                                             const ChosenBeside& beside)
     : _deleReturn(std::move(answer)), Unique(unique), Beside(beside) {
     if (const auto* row = ItemRowOf(Game().warehouseItems_New.Get(unique))) Weight = row->iItem_Weight;
 }
 int StragyClass_SingleStorage_FromStorage::Room(bool staysStrong) const {
     const auto item = Game().warehouseItems_New.Get(Unique);
     const auto* row = ItemRowOf(item);
-    return row ? std::min(item->qtx, Game().MostToCarry(row, Beside ? Beside->Weight : 0, staysStrong)) : -1;
+    return row ? std::min(item->qtx, Game().MostToCarry(row, Beside.Weight, staysStrong)) : -1;
 }
 float StragyClass_SingleStorage_FromStorage::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
-    return BagWith((Beside ? Beside->Weight : 0) + int64_t{Weight} * CurValue);
+    return Game().BagWith(Beside.Weight + int64_t{Weight} * CurValue);
 }
 bool CanTakeOut(uint64_t unique, const ChosenBeside& beside) {
     if (!Game().warehouseItems_New.Contains(unique)) return false;

@@ -95,23 +95,29 @@ private:
 
 class StragyClass_SingleStorage_FromStorage : public Interface_UICon_Confirm_Qtx {
 public:
-    // With `beside`, the button for the maximum first chooses only so many that the weight doesn't hinder the player in
-    // fights.
     StragyClass_SingleStorage_FromStorage(Dele_Return_Unique_Value answer, uint64_t unique,
-                                          const std::optional<ChosenBeside>& beside = {});
+                                          const ChosenBeside& beside = {});
     void UICon_Confirm_ItemQtx_Result(int Value) override { _deleReturn(true, Unique, Value); }
     void UICon_Confirm_ItemQtx_Cancle() override { _deleReturn(false, Unique, 0); }
-    int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Room(Beside.has_value()); }
+    int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Room(false); }
     int UICon_Confirm_ItemQtx_GetRealMaxNumber() override { return Room(false); }
     float UICon_Confirm_ItemQtx_GetWeight(int CurValue) override;
 
-private:
-    int Room(bool staysStrong) const;
+protected:
+    int Room(bool staysStrong) const; // staysStrong: only so many that their weight doesn't hinder him in fights
 
+private:
     Dele_Return_Unique_Value _deleReturn;
     uint64_t Unique;
     int Weight = 0; // of one item
-    std::optional<ChosenBeside> Beside;
+    ChosenBeside Beside;
+};
+
+// The same for a list of things that are taken out together: the button for the maximum keeps him strong enough first.
+class ItemQuantity_ListedFromStorage : public StragyClass_SingleStorage_FromStorage {
+public:
+    using StragyClass_SingleStorage_FromStorage::StragyClass_SingleStorage_FromStorage;
+    int UICon_Confirm_ItemQtx_GetMaxButtonValue() override { return Room(true); }
 };
 
 // True if the player can carry one more of that stored item. If not, a message says so.
@@ -124,7 +130,3 @@ int CountOffered(const ItemLiveData_New& stack);
 
 // Shows the buttons for +10 and +100 only if more than that can be chosen.
 void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most);
-
-const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // null without an item
-float BagWith(int64_t weight);   // how full the bag is with that much more weight, or less
-int WeightInBag(int64_t weight); // limits a weight to numbers that GetInvenWeight can take

@@ -199,7 +199,7 @@ void LiveDataItemList::ShowSums() {
 }
 void LiveDataItemList::ShowWeight() {
     const bool arrives = How().FromStorage;
-    const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
+    const float share = Game().BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(arrives ? _Weight : nullptr, _Image_InvenWeight, share);
     if (!arrives) _Weight->SetText(WeightText(share)); // without a colour, since the bag only gets lighter
 }

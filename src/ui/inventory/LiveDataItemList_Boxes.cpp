@@ -5,7 +5,6 @@
 #include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/inventory/ItemQuantities.h"
 
 // --- The choice follows
 

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "ui/inventory/ItemQuantities.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 List<uint64_t> ThingsInBag(const std::function<bool(const _TextData_ItemInfo_New* row)>& isOnTab) {
     List<uint64_t> things;

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
@@ -70,7 +71,7 @@ int UICon_SlotAdd::GetCost() const {
 }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
-    _Text_WantSlot->SetText(ToText(Wanted()));
+    _Text_WantSlot->SetText(ChosenText(Wanted()));
     SetPale(Button_Less, Wanted() <= CurCount);
     SetPale(Button_More, Wanted() >= MAXVALUE);
     PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), enum_CostType::TotalDia);

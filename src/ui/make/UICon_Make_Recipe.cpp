@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -118,8 +119,8 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
     SetUsable(Btn_Least->GetComponent<Image>(), iMakeCount > 1);
-    Text_Value->SetText(std::to_string(iMakeCount));
-    WriteText(_Text_MakeCnt, std::to_string(iMakeCount));
+    Text_Value->SetText(ChosenText(iMakeCount));
+    WriteText(_Text_MakeCnt, ChosenText(iMakeCount));
 }
 
 // --- Materials
@@ -138,7 +139,7 @@ void UICon_Make::FillSlot(int slot) {
     if (needed.Step) {
         const int step = *needed.Step;
         const std::string enhanced =
-            step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(step)) + BetweenFacts : "";
+            step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", StepInText(step)) + BetweenFacts : "";
         PriceLook::ShowPrice(row.Text_Name,
                              enhanced + PriceLook::HeldOfNeeded(Recipes::EnoughFor(needed), iMakeCount) +
                                  Recipes::LeftOutNote(material, step),

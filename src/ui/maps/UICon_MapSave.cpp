@@ -90,7 +90,7 @@ void UICon_MapSave::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 }
 
 void UICon_MapSave::UpdateUi_CharmItem() {
-    _Text_MoveItemNum->SetText(std::to_string(Charms()));
+    _Text_MoveItemNum->SetText(PiecesInText(Charms()));
 }
 
 void UICon_MapSave::ClickListItem(const Ref<ListItem_MapSave>& row) {

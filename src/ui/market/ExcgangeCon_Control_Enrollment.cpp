@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -243,7 +244,7 @@ void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
     WriteText(_Text_Explain,
-              ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(MarketWindow()->TaxRate)));
+              ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", TaxInText(MarketWindow()->TaxRate)));
 }
 void ExcgangeCon_Control_Enrollment::ClickItem() {
     if (ItemIcon_New->LiveData)

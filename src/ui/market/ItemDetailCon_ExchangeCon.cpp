@@ -7,6 +7,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -42,7 +43,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     const int pieces = data && data->livedata ? data->livedata->qtx : 0;
     ShowPart(PerPiece, pieces > 1);
     if (pieces > 1) {
-        Text_Pieces->SetText(Amount(pieces));
+        Text_Pieces->SetText(PiecesInText(pieces));
         Text_PriceOfOne->SetText(PriceLook::PieceText(static_cast<float>(data->m_Price) / static_cast<float>(pieces)));
     }
     ShowFollowing(Text_NowBuyPrice, Refresh::Coins,

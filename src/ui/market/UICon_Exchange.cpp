@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/state/Waiting.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -114,8 +115,7 @@ void UICon_Exchange::EscapeClose() {
 
 void UICon_Exchange::ShowTax() {
     TaxRate = MarketRules::FeeOf(ZoneTab);
-    _Text_Tax->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE.TAX_DATA"), "<TAX>", std::to_string(TaxRate)));
+    _Text_Tax->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE.TAX_DATA"), "<TAX>", TaxInText(TaxRate)));
 }
 void UICon_Exchange::SetTax() {
     ShowTax();

@@ -56,6 +56,9 @@ void WayArrow::ClearDirectionArrow() {
     Arrow().SetTarget(nullptr);
     Arrow().Object().SetActive(false);
 }
+void WayArrow::ClearDirectionArrowOf(int quest) {
+    if (quest == Game().mainQuest->iQuestIndex) ClearDirectionArrow();
+}
 
 void WayArrow::SetDirectionArrow_Transform(const Ref<SceneObject>& transform) {
     PointAt(transform);

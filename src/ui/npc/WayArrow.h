@@ -14,8 +14,12 @@ public:
     void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object);
     void SetDirectionArrow_Transform(const Ref<SceneObject>& transform); // points to an object where it is
 
-    void DirectionArrowCheck(); // points to where the story goes on, if that is on the present map
+    // Points to where the story goes on, if that is on the present map. All that begins or goes on with a quest of the
+    // story asks this.
+    void DirectionArrowCheck();
     // Shows or hides the arrow; it stays hidden if the player doesn't want it.
     void Active_DirectionArrow_Object(bool OnOff);
     void ClearDirectionArrow();
+    // A quest is declined, or its goals are reached. Only that of the story has the arrow.
+    void ClearDirectionArrowOf(int quest);
 };

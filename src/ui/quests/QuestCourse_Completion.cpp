@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
@@ -16,7 +17,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTalk.h"
@@ -53,7 +53,7 @@ void EndTutorialStep(TutorialEditor& tutorial) {
 void QuestCourse::QuestComplete(int QuestIndex) {
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
     if (kind == QuestType_New::Null) return Log::Info("퀘스트 목록에 없는 퀘스트완료");
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     if (kind == QuestType_New::Main) return MainQuestComplete();
     ReachGoals(QuestIndex);
     _bbMapLoadWait = false;
@@ -121,7 +121,7 @@ void QuestCourse::MainQuestReward(int result_2, int nextQidx) {
     GameMain& game = Game();
     game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
     game.mainQuest->QuestStart(nextQidx);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         UIManager::instance->AllUIClose(false);
         if (IsShown(tutorial->NPCEffcet)) EndTutorialStep(*tutorial);
@@ -140,14 +140,14 @@ void QuestCourse::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
     game.dic_RegistSubQuestData.Remove(QuestIndex);
     if (const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)) game.NoteDone(*quest);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     AfterReward();
 }
 
 void QuestCourse::SpecialQuestReward(int result_2, int nextQidx) {
     if (TellIfUnpaid(result_2)) return;
     Game().specialQuest->QuestStart(nextQidx);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     AfterReward();
 }
 
@@ -192,7 +192,7 @@ void QuestCourse::CheckSpecialQuest() {
     Log::Info("특수퀘스트 오픈{}", next);
     held.iQuestIndex = next;
     held.bProgress = false;
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     Update_QuestCon();
 }
 int QuestCourse::FindNextSpecialQuest() {

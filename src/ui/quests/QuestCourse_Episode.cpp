@@ -56,9 +56,8 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
 
 // An arrow points to the goal, unless the tutorial leads there.
 void PointToGoal(const QuestData_Main& held, const _TextData_QuestInfo_New& quest) {
-    if (quest.iQuest_WarpIndex == 0) return;
     const bool isLed = quest.iQuest_Tutorial == QuestTutorial::Leads && AreCountsReached(held, quest);
-    if (!isLed) UIManager::instance->SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
+    if (!isLed) UIManager::instance->DirectionArrowCheck();
 }
 
 // Only at the end of the story is there a message. If the player only lacks a level, the tracker tells him which.

@@ -10,7 +10,6 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/MenuDot.h"
-#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/RequestBoard.h"
 #include "ui/quests/UICon_Quest.h"
 
@@ -47,12 +46,6 @@ void QuestDots::Seen(const List<int>& quests) {
         Game().specialQuest->IsOfferSeen = true;
 }
 
-void QuestDots::QuestsChanged() {
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
-    if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI();
-    QuestUIContainer::ShowNews();
-}
-
 bool QuestDots::IsMissionRewarded() {
     return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
@@ -71,7 +64,7 @@ static const MenuDot questDots[] = {
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Quest},
              .Window = enum_UICon::UICon_Quest,
              .IsLit = [] { return IsQuestLit() || QuestDots::IsRequestRewarded(); },
-             .Also = {Refresh::Quests}}},
+             .Also = {Refresh::Quests, Refresh::QuestStages}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,
              .IsLit = &QuestDots::IsMissionRewarded,

@@ -13,5 +13,4 @@ struct QuestDots {
     // it is only offered, it has a dot until the player has seen it there.
     static List<int> Lit(QuestType_New tab);
     static void Seen(const List<int>& quests); // the player has seen these quests in the window
-    static void QuestsChanged();               // updates the dots and both quest windows
 };

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -78,7 +79,7 @@ static bool WaitsForReward(int quest) {
 static void ShowAsDone(int quest) {
     TrackerOnScreen()->ReachGoals(quest);
     TrackerOnScreen()->Update_QuestCon();
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
 }
 static bool IsStillDue(int quest) { // he may have taken the reward already by a press
     return MainScreen() && WaitsForReward(quest);
@@ -134,7 +135,7 @@ static void WaitForDraw(int quest, QuestType_New held) {
         Game()._bQuestComplete = true;
     } else if (held != QuestType_New::Null) {
         TrackerOnScreen()->ReachGoals(quest);
-        QuestDots::QuestsChanged();
+        News::Tell(Refresh::QuestStages);
     }
 }
 // After a hunt, windows stay open if the player is reading.
@@ -161,7 +162,7 @@ void QuestEndings::GoalsReached(const _TextData_QuestInfo_New& quest, QuestType_
         break;
     default: return;
     }
-    windows.ClearDirectionArrow();
+    windows.ClearDirectionArrowOf(quest.iQuest_Index);
     CloseDoneWindows(quest);
     QuestLessons::GoalsReached();
 }

@@ -155,7 +155,7 @@ void AddStep(List<TodaysGoal>& goals) {
     if (!next.Item || !stone) return;
     goals.Add({TodaysGoal::Today,
                GameMain::GetTranslationFile("UI.TODAY.STEP", {"<ITEM>", "<STEP>"},
-                                            {next.Item->NameInText(), std::to_string(next.Step)}),
+                                            {next.Item->NameInText(), StepInText(next.Step)}),
                GameMain::GetTranslationFile("UI.TODAY.STEP_COSTS", {"<STONE>", "<COINS>"},
                                             {stone->NameInText(), CoinsText(next.Price)}),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});

@@ -54,8 +54,8 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     OutcomeLook::Paint({_List_LineImage, _BgImage, _SuccessEffs, _FailEffs}, end.Result == SUCCESS);
     _Text_Title->SetText(GameMain::GetTranslationFile(end.Title));
     if (!isDestroyed) {
-        _Text_OldStep->SetText(std::to_string(iOldStep));
-        const std::string now = std::to_string(step);
+        _Text_OldStep->SetText(StepInText(iOldStep));
+        const std::string now = StepInText(step);
         _Text_NewStep->SetText(end.StepColour ? TextColours::RichTextColor(end.StepColour, now) : now);
     }
     ShowStats(isDestroyed ? nullptr : ItemInfo, ItemData.get(), iOldStep);

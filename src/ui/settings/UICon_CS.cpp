@@ -127,7 +127,7 @@ void UICon_CS::Open(int iType) {
     if (!coupon) return;
     _Text_Title->SetText(Words(coupon->Title));
     const int held = Game().GetItemInvenCnt(ServiceCoupon::Items[static_cast<size_t>(iType)]);
-    Text_Choose->SetText(GameMain::GetTranslationFile("UI.CSCOUPON.CHOOSE", "<HELD>", Amount(held)));
+    Text_Choose->SetText(GameMain::GetTranslationFile("UI.CSCOUPON.CHOOSE", "<HELD>", PiecesInText(held)));
     _ItemCSCon->Open(iType);
     Text_Btn->SetText(Words(coupon->Button));
 }

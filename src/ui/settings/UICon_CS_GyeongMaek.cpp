@@ -90,7 +90,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
     });
     ShowPart(_Obj_NoneList_, lost.Empty());
     const int held = Game().GetItemInvenCnt(ItemDetailType::CSCoupon);
-    Text_Price->SetText(GameMain::GetTranslationFile("UI.CSCOUPON.GYEONGMAEK.COST", "<HELD>", Amount(held)));
+    Text_Price->SetText(GameMain::GetTranslationFile("UI.CSCOUPON.GYEONGMAEK.COST", "<HELD>", PiecesInText(held)));
 }
 
 std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {

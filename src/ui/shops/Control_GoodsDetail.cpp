@@ -221,7 +221,7 @@ void Control_GoodsDetail::SetCnt() {
     const Ref<Button> reset = InitCountObj ? InitCountObj->GetComponentInChildren<Button>(true) : nullptr;
     if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1);
     ShowPart(Obj_MyMoeny, !isOutside);
-    if (Input_Count) Input_Count->SetSilently(ToText(_Count));
+    if (Input_Count) Input_Count->SetSilently(ChosenText(_Count));
     Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count)));
     Text_Mileage->SetText(MoneyText(MileageFor(_Count)));
     ShowWarning();

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
@@ -38,7 +39,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     // The number that the player wants stays, even if he lacks the money or the room for it now.
     slider->SetRange(0, static_cast<float>(std::max(most, count)));
     slider->SetValue(static_cast<float>(count));
-    if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
+    if (Input_CurValue) Input_CurValue->SetSilently(ChosenText(TruncateToInt<int>(slider->Value())));
     Text_Name->SetText(goods.GetName());
     _Image_Money->SetSprite(MoneyFor(goods));
     Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
@@ -52,7 +53,7 @@ void ListItem_AutoShop::ClickListItem() {
 
 void ListItem_AutoShop::SliderEvent(float value) {
     const int count = TruncateToInt<int>(value);
-    if (Input_CurValue) Input_CurValue->SetSilently(ToText(count));
+    if (Input_CurValue) Input_CurValue->SetSilently(ChosenText(count));
     if (const auto store = Store()) store->AutoShopValueChange(DataKey, count);
 }
 void ListItem_AutoShop::ClickValue(int delta) {

@@ -170,7 +170,7 @@ void ShopDataItemList::ShowSums() {
     const auto* first = List_Cur_List.Empty() ? nullptr : RowOfGoods(List_Cur_List[0]);
     ShowPart(_Price, first);
     ShowPart(_Image_Price, first);
-    ShowWeight(_Weight, _Image_InvenWeight, BagWith(SumWeight(0)));
+    ShowWeight(_Weight, _Image_InvenWeight, Game().BagWith(SumWeight(0)));
     if (!first) return;
     _Image_Price->SetSprite(MoneyFor(*first));
     ShowStorePrice(_Price, *first, SumPrice(0));

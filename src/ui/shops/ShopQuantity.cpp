@@ -129,7 +129,7 @@ int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
     return TextData_Item ? MostToBuy(*TextData_Shop, Beside, {.StaysStrong = staysStrong}).Most : -1;
 }
 float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
-    return BagWith(Beside.Weight + ItemRules::WeightOf(TextData_Item, CurValue));
+    return Game().BagWith(Beside.Weight + ItemRules::WeightOf(TextData_Item, CurValue));
 }
 std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
     return TextData_Shop ? PriceLook::CostText(PriceOf(*TextData_Shop, CurValue)) : "";

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_Gem.h"
@@ -61,7 +62,7 @@ void EquipSlot_Gem::OnClick() {
 void GemPageButton::Init(const Ref<Control_Gem_Equip>& page, int index) {
     owner = page;
     pageIdx = index;
-    Text_Page->SetText(std::to_string(index + 1));
+    Text_Page->SetText(PageNumberText(index));
 }
 void GemPageButton::SetSelect(int selectedPageIdx) {
     ShowPart(Obj_PageBg, selectedPageIdx == pageIdx);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
@@ -38,7 +39,7 @@ void EmblemWishRow::Show(const Ref<UICon_Confirm_EmblemSlotChange>& dialog, int 
     for (int place = 0; place < Text_Box.Count(); ++place) {
         const int count = WishOf(BoxAt(place)).Count;
         Text_Box[place]->SetText(
-            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(count)));
+            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", PiecesInText(count)));
         const float light = dialog->CheckSelectable(BoxAt(place)) ? 1.0f : 0.5f;
         Text_Box[place]->SetColor({light, light, light, 1});
         Image_Bg[place]->SetColor({light, light, light, 1});
@@ -80,7 +81,7 @@ void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slot
 }
 std::string UICon_Confirm_EmblemSlotChange::CostOfTry(const std::string& item, int count, int held) {
     return GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COST", List<std::string>{"<ITEM>", "<COUNT>", "<HELD>"},
-                                        {item, Amount(count), Amount(held)});
+                                        {item, PiecesInText(count), PiecesInText(held)});
 }
 void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots) {
     const int held = Game().CountToSpend(slots.iItemIndex);

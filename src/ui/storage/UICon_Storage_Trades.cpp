@@ -13,7 +13,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -173,7 +172,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
 void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row || qtx < 1) return;
-    if (SideOf(type) == Side::Storage && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
+    if (SideOf(type) == Side::Storage && Game().BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
     askedAlone = {item->unique, qtx};

@@ -77,5 +77,5 @@ void QuestLessons::EnteredMap() {
     if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
     if (AreCountsReached(main, *quest)) return;
     if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
-    if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+    UIManager::instance->DirectionArrowCheck();
 }

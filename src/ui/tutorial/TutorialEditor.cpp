@@ -162,7 +162,7 @@ void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
 }
 void TutorialEditor::Tell(Tutorial_Control& control, int order, StepNews news) {
     if (!control.tutorialInfo.Has(order)) return;
-    if (control.iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
+    if (control.bCurTutorilExit()) return; // the tutorial isn't running, since automatic quests skip it
     if (news == Done)
         control.StepIsDone(order);
     else

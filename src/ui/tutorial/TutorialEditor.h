@@ -109,7 +109,9 @@ public:
 
     Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
-    bool bTutorialClear = false;                         // set by EndWithQuest, until the next run begins
+    // The quest of the last run is over: set by EndWithQuest, until the next run begins. Game()._bTutorialClear is
+    // about the whole tutorial.
+    bool bTutorialClear = false;
 
 protected:
     void Created() override;

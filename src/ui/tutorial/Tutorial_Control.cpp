@@ -42,14 +42,15 @@ void Tutorial_Control::Begin(int order) {
     TypeSetting(order);
 }
 void Tutorial_Control::TutorialClearCheck() {
-    bCurTutorilExit = false;
     Stop(corou_ClearCheck);
     Start(corou_ClearCheck, WaitForQuest());
 }
 Routine Tutorial_Control::WaitForQuest() {
     constexpr float Pause = 0.02f;
-    while (!tutorialEditor->bTutorialClear && !bCurTutorilExit) co_await Seconds(Pause);
-    if (bCurTutorilExit) co_return;
+    do {
+        co_await Seconds(Pause);
+        if (bCurTutorilExit()) co_return; // the run has ended before the quest
+    } while (!tutorialEditor->bTutorialClear);
     Log::Info("CurTutorialExit 들어옴");
     CurTutorialExit();
 }
@@ -172,22 +173,25 @@ void Tutorial_Control::NextTutorial(int order) {
     if (tutorialInfo.Has(order + 1))
         TypeSetting(order + 1);
     else
-        Finish(order);
+        Finish();
 }
 
 // --- The end of the run
 
-void Tutorial_Control::Finish(int order) {
+void Tutorial_Control::StopLeading() {
     CancelSearch();
     TutorialCheck = true;
-    Preferences().SetInt(LearntKey(QuestIndex), 1);
-    if (tutorialInfo.Has(order)) {
-        tutorialEditor->EndDim(StepAt(order));
-    } else { // the rest of the steps was skipped
+    if (tutorialInfo.Has(iSaveOrder))
+        tutorialEditor->EndDim(Present());
+    else // the rest of the steps was skipped
         tutorialEditor->TutorialBGOff();
-        iSaveOrder = -1;
-    }
     Game().SetTutorial();
+}
+
+void Tutorial_Control::Finish() {
+    Preferences().SetInt(LearntKey(QuestIndex), 1);
+    StopLeading();
+    if (!tutorialInfo.Has(iSaveOrder)) iSaveOrder = -1;
     tutorialEditor->ReceiveQueset();
     if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
     if (Preferences().GetInt(UICon_Confirm_TutorialClear::SeenKey) == 0)
@@ -199,17 +203,12 @@ void Tutorial_Control::Finish(int order) {
 void Tutorial_Control::EndRun() {
     StopWatchdog();
     MapObject::ShowTutorialProp("");
-    TutorialCheck = true;
     tutorialEditor->FakeBlock(false);
-    if (tutorialInfo.Has(iSaveOrder))
-        tutorialEditor->EndDim(StepAt(iSaveOrder));
-    else
-        tutorialEditor->TutorialBGOff();
+    StopLeading();
     iSaveOrder = -1;
     action = nullptr;
     Lower();
     tutorialEditor->NPCTalkDie();
-    Game().SetTutorial();
 }
 
 void Tutorial_Control::CancelSearch() {
@@ -220,9 +219,7 @@ void Tutorial_Control::CancelSearch() {
 
 void Tutorial_Control::CurTutorialExit() {
     StopWatchdog();
-    if (iSaveOrder == -1) return;
-    bCurTutorilExit = true;
-    CancelSearch();
+    if (bCurTutorilExit()) return;
     if (!tutorialInfo.Has(iSaveOrder)) return EndRun();
     TutorialInfo& step = StepAt(iSaveOrder);
     if (step.tutorialType != 이동) {

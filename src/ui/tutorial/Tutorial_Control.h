@@ -34,8 +34,11 @@ public:
     Ref<TutorialEditor> tutorialEditor;   // the window around it
     List<Ref<TutorialInfo>> tutorialInfo; // the steps
 
-    bool TutorialCheck = false; // the run is over: nothing that is pressed or reported leads on
-    int iSaveOrder = -1;        // the present step; after the run its last one, or -1 if that wasn't reached
+    // --- How far the run is
+    bool TutorialCheck = false; // it is over: nothing that is pressed or reported leads on
+    // The present step. Once all are done the last one stays here, as its marks stay, until the quest is over too.
+    int iSaveOrder = -1;
+    bool bCurTutorilExit() const { return iSaveOrder == -1; } // nothing is left of the run, or none has begun
 
 protected:
     void Created() override;
@@ -70,8 +73,9 @@ private:
     void CancelSearch(); // ends all that a step has scheduled
 
     // --- The end of the run
-    void Finish(int order); // all steps are done
-    void EndRun();          // ends it before that: nothing counts as learnt
+    void Finish();      // all steps are done
+    void EndRun();      // ends it before that: nothing counts as learnt
+    void StopLeading(); // what both share: nothing leads on, and the screen is free
     // Begins to wait for TutorialEditor::EndWithQuest, which breaks the run off.
     void TutorialClearCheck();
     Routine WaitForQuest();
@@ -157,7 +161,6 @@ private:
     std::function<void()> action;                       // ends the running step
     int listener = 0;                                   // the id of `action` among the handlers of the step's control
     uint64_t iFindUnique = 0;                           // the stack of items that the step looks for
-    bool bCurTutorilExit = false;                       // CurTutorialExit was quicker than the end of the quest
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;

@@ -6,12 +6,10 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/records/Quests.h"
 #include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -123,15 +121,6 @@ void Tutorial_Control::DelayMapaeCheck() {
 
 // --- NPCs
 
-namespace {
-const _TextData_QuestInfo_New* MainQuest() {
-    return TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
-}
-void PointToQuest() {
-    if (const auto* quest = MainQuest()) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
-}
-} // namespace
-
 void Tutorial_Control::ExceptionTutorialCheck() {
     if (!tutorialInfo.Has(iSaveOrder)) return;
     TutorialInfo& step = StepAt(iSaveOrder);
@@ -146,13 +135,13 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
     const int order = iSaveOrder;
     if (StepAt(order).tutorialType == 이동) {
-        PointToQuest();
+        UIManager::instance->DirectionArrowCheck();
         co_return;
     }
     while (!StepAt(order).character) {
         co_await Seconds(Pause);
         if (iSaveOrder != order) co_return; // the next step looks for its own NPC
-        if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
+        if (!IsShown(Game()._Dir_Arrow)) UIManager::instance->DirectionArrowCheck();
         StepAt(order).character = FindNPC(StepAt(order).NPCIndex);
         if (StepAt(order).character)
             tutorialEditor->AddEffect();

@@ -50,7 +50,7 @@ static void TellOfFew(int potion, int count) {
     const std::string sellers = SellersOf(potion);
     if (!row || sellers.empty()) return;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
-                                                   {row->NameInText(), ToText(count), sellers}));
+                                                   {row->NameInText(), PiecesInText(count), sellers}));
 }
 
 static SparePotion SpareOf(const _TextData_ItemInfo_New& potion) {

@@ -416,9 +416,12 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     App::RunFrames(200);
     EXPECT_TRUE(window->ItemUpgradeTry->Object().ActiveInHierarchy());
     EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
+    EXPECT_EQ(Game().fUIOpenVoulume, 1) << "the show is heard at full volume";
     window->EscapeClose(); // only closes the show
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
     EXPECT_FALSE(panel->b_BeingUpgrade);
+    App::RunFrames(4);
+    EXPECT_LT(Game().fUIOpenVoulume, 1) << "behind the window the field is softer again";
 }
 
 TEST_F(EnhancementTest, TheShowEndsWithItsWindowWhereNobodySeesThem) {

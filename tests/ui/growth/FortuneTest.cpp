@@ -1,6 +1,9 @@
 // Fortunes as the player draws, locks and fixes them.
 #include "ui/items/ItemsFixture.h"
 
+#include "art/FortuneLooks.h"
+#include "engine/template/Templates.h"
+#include "game/Localization.h"
 #include "game/News.h"
 #include "protocol/Growth.h"
 #include "protocol/KnownNumbers.h"
@@ -51,6 +54,16 @@ protected:
 TEST_F(FortuneTest, TheTableNamesTheStoneThatEveryDrawTakes) {
     for (const auto& [index, price] : TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneCostInfo)
         EXPECT_EQ(price->iCostItem_Index, KnownItem::FortuneStone) << "row " << index;
+}
+
+TEST_F(FortuneTest, EachKindHasALookAndEachTabAPicture) {
+    for (const auto& [index, option] : TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfo) {
+        const int tab = option->iTab_Index, kind = option->iType;
+        EXPECT_TRUE(LookOfFortune(kind)) << "art/FortuneLooks.h lacks kind " << kind;
+        EXPECT_TRUE(Templates::FindLayout(fmt::format("FortunePrefab_{}", tab))) << "tab " << tab;
+        EXPECT_TRUE(Localization::Find(fmt::format("UI.FORTUNE.PROB.MAINTAB_{}_SUBTAB_{}", tab, kind)))
+            << "tab " << tab << ", kind " << kind;
+    }
 }
 
 TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {

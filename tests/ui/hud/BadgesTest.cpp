@@ -62,6 +62,16 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
             EXPECT_TRUE((*badges).*place) << "the layout has no dot of " << ToInt(dot.Window);
 }
 
+TEST_F(BadgesTest, ATileThatIsClosedHasNoDot) {
+    MainScreen()->MenuActive(true);
+    Waiting::Set(Kind::UICon_Mapae, true);
+    for (const bool isClosed : {true, false}) {
+        Game().dic_HideUI.Set(Kind::UICon_Mapae, isClosed);
+        App::RunFrames(2); // the tile notices it first
+        EXPECT_EQ(IsLit(&Dots::_obj_Badge_Mapae), !isClosed);
+    }
+}
+
 // Whoever hears that a letter is gone tells the mailbox, even without a window.
 TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     Mailbox& box = Mailbox::Own();
@@ -244,14 +254,14 @@ TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
     auto quest = std::make_shared<QuestData_Main>();
     quest->QuestStart(Side, true, 5);
     Game().dic_RegistSubQuestData.Set(Side, quest);
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Side});
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Quest));
     Game().dic_RegistSubQuestData.Clear();
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Quest));
     Game().specialQuest->iQuestIndex = Special;
-    QuestDots::QuestsChanged();
+    News::Tell(Refresh::QuestStages);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Quest)) << "it can be accepted";
 }
 

@@ -68,6 +68,16 @@ TEST_F(DirectionArrowTest, ItPointsToGoalsOnThisMap) {
     EXPECT_TRUE(arrow->ActiveSelf()) << "no tile changes nothing";
 }
 
+TEST_F(DirectionArrowTest, ItLeadsOnWhenAnotherQuestThanTheStoryEnds) {
+    constexpr int Story = 5, Side = 6;
+    Game().mainQuest->iQuestIndex = Story;
+    windows->SetFindPosArrow_Transform(Town);
+    windows->ClearDirectionArrowOf(Side);
+    EXPECT_TRUE(arrow->ActiveSelf());
+    windows->ClearDirectionArrowOf(Story);
+    EXPECT_FALSE(arrow->ActiveSelf());
+}
+
 TEST_F(DirectionArrowTest, ItPointsToTheBridgeWhileARiverLiesBetween) {
     constexpr int Side = 40, River = 15, Bridge = 30;
     Game().BoundSizeX = Side;

@@ -134,7 +134,7 @@ void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     _Text_MyServer->SetText(WithoutLeadingZeros(ServerText(Client().GetCurServer())));
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", ScoreText(info._i32Score)));
-    _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
+    _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", PlaceText(info._i32Ranking, PlaceAs::Number)));
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
     if (gradeID == 0) return NoneText;

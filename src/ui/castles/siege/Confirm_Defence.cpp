@@ -4,6 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
 #include "ui/framework/TypedNumber.h"
@@ -19,7 +20,7 @@ void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax) {
     input_RegionTax->SetText(std::to_string(iRegionTax));
     input_TraningTax->SetText(std::to_string(iTraningTax));
     const auto tellMost = [](const Ref<Text>& label, const char* text, int most) {
-        label->SetText(ReplaceAll(Words(text), "<NUM>", std::to_string(most)));
+        label->SetText(ReplaceAll(Words(text), "<NUM>", TaxInText(most)));
     };
     tellMost(Text_MaxTradeTax, "UI.SIEGE.DECLARE.MAXTRADE.TAX", i32_MaxTradeTax);
     tellMost(Text_MaxRegionTax, "UI.SIEGE.DECLARE.MAXREGION.TAX", i32_MaxRegionTax);

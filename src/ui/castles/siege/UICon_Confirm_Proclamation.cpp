@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
@@ -83,7 +84,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
 
 void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
     _i32ProclamationCount = std::max(TruncateToInt<int>(Value), 0);
-    const std::string count = std::to_string(_i32ProclamationCount);
+    const std::string count = ChosenText(_i32ProclamationCount);
     Text_CurValue->SetText(count);
     Text_RemainProclamationCount->SetText(GameMain::GetTranslationFile(
         "UI.CASTLE.LIMIT.PROCLAMATION", {"<MIN>", "<MAX>"}, {count, std::to_string(_iCurrentCount)}));

@@ -67,7 +67,7 @@ void UICon_Confirm_Tariff::ChangeType(int iType) {
 
 void UICon_Confirm_Tariff::Event_SliderValueChanged(float Value) {
     _i32TariffCount = std::max(TruncateToInt<int>(Value), 0);
-    Text_CurValue->SetText(std::to_string(_i32TariffCount));
+    Text_CurValue->SetText(ChosenText(_i32TariffCount));
     _Image_TariffType->SetSprite(UIManager::instance->GetSprite_Goods(_iTariffType));
     _Text_TariffValue->SetText(TaxText(_i32TariffCount));
 }

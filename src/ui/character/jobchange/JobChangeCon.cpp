@@ -22,7 +22,7 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
     if (invCount != NotTold)
         PriceLook::ShowMaterial(Text_Value, count, invCount);
     else
-        PriceLook::ShowPrice(Text_Value, Amount(count), true);
+        PriceLook::ShowPrice(Text_Value, count, true);
 }
 
 void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {

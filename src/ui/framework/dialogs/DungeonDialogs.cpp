@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -220,6 +221,6 @@ void DungeonDialogs::StageClearAlarmRepeat() {
 }
 void DungeonDialogs::StageClearAlarm() {
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
-    CountDown::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
+    CountDown::Toast(ReplaceAll(text, "{0}", SecondsInText(remainSecond)));
     if (--remainSecond == 0) UIManager::instance->CancelDelayed("StageClearAlarm");
 }

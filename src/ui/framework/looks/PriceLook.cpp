@@ -58,7 +58,7 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
 }
 
 std::string PriceLook::HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern) {
-    return FormatText(pattern, Amount(held), Amount(needed));
+    return FormatText(pattern, PiecesInText(held), PiecesInText(needed));
 }
 bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, HeldOfNeeded(held, needed), held >= needed);

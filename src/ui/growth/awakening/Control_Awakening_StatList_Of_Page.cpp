@@ -127,7 +127,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     }
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(UIManager::instance->GetSprite(*item));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, way->_i32NeedCount, HasNeedItem());
     _Text_AwakePercent->SetText(ChanceText(way->Chance()));
 }
 
@@ -146,8 +146,8 @@ void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* 
         screen->SetShowCoin(currency.value_or(enum_CostType::Coin), enum_CostType::Gold);
     ShowPart(Text_Held, item && !currency);
     if (item)
-        Text_Held->SetText(
-            ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>", Amount(Game().CountToSpend(item->iItem_Index))));
+        Text_Held->SetText(ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>",
+                                      PiecesInText(Game().CountToSpend(item->iItem_Index))));
 }
 
 void Control_Awakening_StatList_Of_Page::OnClick_Percent() {

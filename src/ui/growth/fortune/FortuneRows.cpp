@@ -1,5 +1,6 @@
 #include "ui/growth/fortune/FortuneRows.h"
 
+#include "art/FortuneLooks.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -7,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/rules/EffectKinds.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
@@ -32,23 +34,6 @@ static Ref<UICon_Fortune> Window() {
     return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
 }
 
-// How a kind of fortune looks.
-struct FortuneLook {
-    enum Colour { None = -1, Red, Green, Blue, All };
-    const char* Tag; // colours an option's name
-    Colour Line;     // what glows in the picture
-    Colour Set;      // the box around a completed set; there is none for all colours
-};
-static FortuneLook LookOf(int type) {
-    switch (type) {
-    case FortuneType::Wealth: return {"<color=#FF0000>", FortuneLook::Red, FortuneLook::Red};
-    case FortuneType::Health: return {"<color=#00FF00>", FortuneLook::Green, FortuneLook::Green};
-    case FortuneType::Fights: return {"<color=#0000FF>", FortuneLook::Blue, FortuneLook::Blue};
-    case FortuneType::Bonds: return {"<color=#FFFFFF>", FortuneLook::All, FortuneLook::Blue};
-    default: return {"", FortuneLook::None, FortuneLook::Blue};
-    }
-}
-
 // --- An option
 
 void ListItem_FortuneOption::ShowNone() {
@@ -65,7 +50,8 @@ void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int line) {
     ShowPart(_Text_Lock, false);
     for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, true);
     ShowPart(_Button_Lock, !option.bConfirmed);
-    _Text_Title->SetText(LookOf(_Info->iType).Tag + _Info->str_StatName + "</color>");
+    const FortuneLook* look = LookOfFortune(_Info->iType);
+    _Text_Title->SetText(look ? TextColours::RichTextColor(look->Name, _Info->str_StatName) : _Info->str_StatName);
     _Text_Stat->SetText(TextData_ItemInfo::GetStatData(_Info->iStat_index, _Info->iStat_Value));
     _bLock = option.bLock;
     ListArr = line;
@@ -125,8 +111,8 @@ void ListItem_FortuneSetEff::SetListItem(int iIndex) {
 }
 void ListItem_FortuneSetEff::SetEffectActive() {
     AllSetEffectOff();
-    const int box = _Info ? LookOf(_Info->iSet_Type).Set : FortuneLook::None;
-    if (_Obj_SetEff.Has(box)) ShowPart(_Obj_SetEff[box], true);
+    const FortuneLook* look = _Info ? LookOfFortune(_Info->iSet_Type) : nullptr;
+    if (look && _Obj_SetEff.Has(look->Set)) ShowPart(_Obj_SetEff[look->Set], true);
 }
 void ListItem_FortuneSetEff::AllSetEffectOff() {
     for (const Ref<SceneObject>& effect : _Obj_SetEff) ShowPart(effect, false);
@@ -151,9 +137,13 @@ void FortuneEffectData::SetLineEffect(int option, int iLineNum) {
     if (!row) return;
     DarkenLine(iLineNum);
     _LineName[iLineNum]->SetText(row->str_StatName);
-    const int glowing = LookOf(row->iType).Line;
-    for (int colour = 0; colour < ColoursOf(iLineNum)->Count(); ++colour)
-        if (colour == glowing || glowing == FortuneLook::All) SetLineColor(colour, iLineNum);
+    const FortuneLook* look = LookOfFortune(row->iType);
+    if (!look) return;
+    int place = 0;
+    for (const std::string& light : FortuneLights()) {
+        if (std::ranges::find(look->Lights, light) != std::end(look->Lights)) SetLineColor(place, iLineNum);
+        ++place;
+    }
 }
 void FortuneEffectData::SetLineColor(int colour, int iLineNum) {
     if (const auto* colours = ColoursOf(iLineNum); colours && colours->Has(colour)) (*colours)[colour]->SetActive(true);

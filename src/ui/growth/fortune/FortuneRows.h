@@ -79,7 +79,7 @@ protected:
     void Disabled() override { ActiveEffReset(); }
 
 private:
-    void SetLineColor(int colour, int iLineNum); // colour: 0 red, 1 green, 2 blue
+    void SetLineColor(int colour, int iLineNum); // colour: its place among FortuneLights
     void DarkenLine(int line);
     const List<Ref<SceneObject>>* ColoursOf(int line) const;
 };

@@ -245,7 +245,7 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
     _strCostItemIconName = item ? item->strItem_Sprite : "";
     // If all options are locked nothing can be drawn. Then the price of the draw before stays.
     const int locked = LockedCount(), most = _ListItem_FortuneOption.Count() - 1;
-    _Text_Cost->SetText(std::to_string(StonesFor(std::min(locked, most))));
+    _Text_Cost->SetText(PiecesInText(StonesFor(std::min(locked, most))));
     if (locked > most) return;
     const bool isEnough = PriceLook::ShowItemsNeeded(_Text_HeldCount, StonesFor(locked), cost->iCostItem_Index);
     // While there are too few stones the button is pale, but a press still says what is missing.

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
@@ -178,7 +179,7 @@ void UICon_Fortune::AskForAuto() {
          .Explanation =
              Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT") + "\n" +
              GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.AUTO.PRICE", List<std::string>{"<ITEM>", "<COUNT>"},
-                                          List<std::string>{name, std::to_string(StonesFor(LockedCount()))})},
+                                          List<std::string>{name, PiecesInText(StonesFor(LockedCount()))})},
         {this, OnYes(answer)});
 }
 

@@ -142,14 +142,14 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     for (const auto& [grade, count] : byGrade) {
         const bool isOfEvents = grade == Spirit::EventGrade;
         const std::string name = isOfEvents ? Words("UI.Suho.Grade.Event") : GameNames::GetGradeName(grade);
-        grades.Add(name + " " + ReplaceAll(Words("UI.SUHO.DECOMPOSE.COUNT"), "#", Amount(count)));
+        grades.Add(name + " " + ReplaceAll(Words("UI.SUHO.DECOMPOSE.COUNT"), "#", PiecesInText(count)));
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, OnYes([this] { ClickRestar(); })},
-        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" + ListText(grades) +
-            ")\n" +
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", PiecesInText(Sum())) + "\n(" +
+            ListText(grades) + ")\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", {"<EXP>", "<STONES>"},
-                                         {ExpText(experience), Amount(ExpectedStones())}));
+                                         {ExpText(experience), PiecesInText(ExpectedStones())}));
 }
 
 void Control_SuhoGrow_Restart::ClickRestar() {

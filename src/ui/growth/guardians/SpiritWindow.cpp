@@ -64,7 +64,7 @@ void SpiritWindow::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
 }
 void SpiritWindow::ShowHeld() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
-    Text_BujeokCnt->SetText(Amount(talismans ? talismans->qtx : 0));
+    Text_BujeokCnt->SetText(PiecesInText(talismans ? talismans->qtx : 0));
     _Text_AwakenPoint->SetText(UnspentPointsText(Game()._iAwakenPoint));
 }
 

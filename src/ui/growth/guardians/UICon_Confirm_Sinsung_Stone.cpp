@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -117,7 +118,7 @@ int UICon_Confirm_Sinsung::StonesForRoll() const {
     return roll ? roll->EnchantLockList[Locked()] : 1;
 }
 void UICon_Confirm_Sinsung::SetCostCountUpdate() {
-    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(StonesForRoll()));
+    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + PiecesInText(StonesForRoll()));
 }
 int UICon_Confirm_Sinsung::CostWithLocks(int stone) const {
     const auto chosen = Game().inventoryItems_New.Get(SinsungItemUnique);

@@ -83,7 +83,7 @@ void MapaeCollectionCon::SetEachCollectionList(const Ref<ListItem_MapaeCollectio
 
 void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& data, int step, const Color& color) {
     List_ConditionsText[step]->SetText(GameMain::GetTranslationFile(
-        "UI.MAPAE.COLLECTION.COUNT", "<NUM>", std::to_string(data.iMapaeCollection_Condition[step])));
+        "UI.MAPAE.COLLECTION.COUNT", "<NUM>", PiecesInText(data.iMapaeCollection_Condition[step])));
     List<std::string> effects;
     const auto& stats = data.iMapaeCollection_Ability[step];
     for (int i = 0; i < stats.Count(); ++i)

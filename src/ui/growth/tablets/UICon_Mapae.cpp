@@ -9,6 +9,7 @@
 #include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/state/Waiting.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
@@ -361,9 +362,9 @@ void UICon_Mapae::ShowOffer() {
             scrapPartCnt += row->iMapae_ScrapPart * tablet->iMapae_Cnt;
     }
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
-                                          Amount(scrapPartCnt)));
+                                          PiecesInText(scrapPartCnt)));
     WriteText(Text_ScrapGrown,
-              grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", Amount(grown)) : std::string());
+              grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", PiecesInText(grown)) : std::string());
     infiniteScroll_Scrap->ScrollListSet(scrapList.Count());
 }
 List<int> UICon_Mapae::scrap() const {

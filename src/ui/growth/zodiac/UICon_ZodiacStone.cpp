@@ -161,6 +161,7 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
         infinitScroll->ScrollListSet(List_Zodiac.Count());
     else
         infinitScroll->RefillInPlace(List_Zodiac.Count());
+    // The rows that were just filled have marked the new stones among them (SetListItem).
     NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
     UpdateZodiactStone_Badge();
 }
@@ -180,10 +181,10 @@ void UICon_ZodiacStone::ListMissing(int grade) {
 }
 
 void UICon_ZodiacStone::MarkNew(const ListItem_ZodiacStone& row, const _TextData_ZodiacStoneInfo& stone) {
-    List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade);
+    List<int>& marked = _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade);
     const List<int>* fresh = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
-    if (fresh && fresh->Contains(stone.iIndex) && !seen.Contains(stone.iIndex)) seen.AddRange(*fresh);
-    ShowPart(row._obj_Badge_Parent_ListItem_ZodiacStone, seen.Contains(stone.iIndex));
+    if (fresh && fresh->Contains(stone.iIndex) && !marked.Contains(stone.iIndex)) marked.AddRange(*fresh);
+    ShowPart(row._obj_Badge_Parent_ListItem_ZodiacStone, marked.Contains(stone.iIndex));
 }
 
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

@@ -68,8 +68,9 @@ private:
     void FillList(bool fromTop);
     void ListHeld(int grade);
     void ListMissing(int grade);
-    // Shows the dot of a new stone, which stays until the window is closed. Who sees one has seen all new ones of its
-    // grade; FillList tells that, so that the dots of the tab and the menu go out at once.
+    // Shows the dot of a new stone, which stays until the window is closed. With one, all new ones of its grade are
+    // marked: who sees one has seen them all. FillList tells that, so that the dots of the tab and the menu go out at
+    // once.
     void MarkNew(const ListItem_ZodiacStone& row, const _TextData_ZodiacStoneInfo& stone);
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
@@ -85,5 +86,5 @@ private:
     Pressed pressed;
     void Show(const Pressed& now); // also frames the stone in the list, if it was pressed there, and in its slot
     void FrameRow(const ListItem_ZodiacStone& row);         // gives the row its frame, or takes it off
-    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // the new stones that count as seen, by grade; see MarkNew
+    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // the stones marked as new, by grade; see MarkNew
 };

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/Settings.h"
 #include "game/rules/PotionRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -15,7 +16,7 @@ static std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
     if (!stronger) return "";
     const int count = Game().GetInvenItemCount(stronger->iItem_Index);
     return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
-                                        {stronger->NameInText(), ToText(count), drunk.NameInText()});
+                                        {stronger->NameInText(), PiecesInText(count), drunk.NameInText()});
 }
 static std::string WhyNotHealed() {
     const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
@@ -23,7 +24,8 @@ static std::string WhyNotHealed() {
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
     if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return StrongerThan(*potion);
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
-                                        List<std::string>{"<ITEM>", "<COUNT>"}, {potion->NameInText(), ToText(count)});
+                                        List<std::string>{"<ITEM>", "<COUNT>"},
+                                        {potion->NameInText(), PiecesInText(count)});
 }
 std::string AdviceAfterDeath() {
     const std::string why = WhyNotHealed();

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -52,7 +53,7 @@ std::string RisesInSiege::TimeLeft() {
     const RestInSiege& rest = OwnState<RestInSiege>();
     if (rest.Left == 0) return "";
     return ReplaceAll(Words(rest.WasFighting ? "UI.DEATH.RISES_AND_FIGHTS" : "UI.DEATH.RISES"), "<TIME>",
-                      std::to_string(rest.Left));
+                      SecondsInText(rest.Left));
 }
 
 static void Begin(bool wasFighting) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
@@ -53,7 +54,7 @@ void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
         return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
     CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
                      GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
-                                                  ToText(uRemainResurrectionTime)));
+                                                  SecondsInText(uRemainResurrectionTime)));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;

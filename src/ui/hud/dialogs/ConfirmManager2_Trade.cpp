@@ -126,7 +126,7 @@ void ConfirmManager2::ShowBalance() {
 
 void ConfirmManager2::SetBuyCnt(int64_t cnt) {
     purchase.iBuyCnt = static_cast<int>(PossibleNumber(cnt, 1, MostAtOnce(*purchase.SInfo)));
-    CashShopCountInput->SetSilently(ToText(purchase.iBuyCnt));
+    CashShopCountInput->SetSilently(ChosenText(purchase.iBuyCnt));
     const bool canPay = purchase.bGoodsCheck();
     Text_PriceGoods->SetText(PriceLook::CostText(purchase.Total()));
     PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(purchase.Balance()), canPay);

@@ -136,6 +136,6 @@ void UICon_ConfirmWin_QuestAccept::Answer(bool accepts) {
     }
     if (const Delegate_ConfirmReceive_QuestAccept receive = Receive) receive(accepts);
     Play_Sound(accepts ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
-    if (!accepts) windows.ClearDirectionArrow();
+    if (!accepts) windows.ClearDirectionArrowOf(Quest);
     Close();
 }

@@ -10,6 +10,7 @@
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
 #include "ui/framework/CountDown.h"
@@ -49,7 +50,7 @@ void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std
 void CastleTaking::OccupyTime_Start() {
     const int64_t left = ui32_Timer_Local.Left();
     if (Slider_CastleOccupy) Slider_CastleOccupy->SetValue(static_cast<float>(left));
-    CountDown::Write(Text_SiegeTimer, left, ToText(left));
+    CountDown::Write(Text_SiegeTimer, left, SecondsInText(left));
     if (left == 0) OccupyTime_End();
 }
 void CastleTaking::OccupyTime_End() {

@@ -123,8 +123,8 @@ void LevelBar::OfflineTimeProcess() {
     constexpr int BeginsAt = 5, GivesUpAt = 15;
     const int passed = OfflineTimer++, left = BeginsAt - passed;
     if (left > 0)
-        return CountDown::Toast(ToText(left) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
-                                true);
+        return CountDown::Toast(
+            SecondsInText(left) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
     const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
     if (!hasTrainer || passed >= GivesUpAt) return EndOfflineCount(Screen());
     if (passed > BeginsAt) return; // the server hasn't answered yet

@@ -48,7 +48,7 @@ std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int 
     const std::string yield = YieldOf(*row, count);
     if (yield.empty()) return question;
     return GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
-                                        {Amount(count), yield}) +
+                                        {PiecesInText(count), yield}) +
            "\n" + question;
 }
 void AskLast(const Discarding& how, const Item& item, int count, bool wasCounted) {

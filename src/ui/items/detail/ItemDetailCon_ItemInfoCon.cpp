@@ -134,8 +134,8 @@ void ItemDetailCon_ItemInfoCon::SetText_Price() {
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {
     const int each = Row().iItem_Weight, count = ShownCount();
-    std::string weight = ToText(each);
-    if (count > 0) weight += " (" + ToText(Row().IsEquipment() ? each : int64_t{count} * each) + ")";
+    std::string weight = ItemWeightText(each);
+    if (count > 0) weight += " (" + ItemWeightText(Row().IsEquipment() ? each : int64_t{count} * each) + ")";
     Fill(Text_Weight, count > 0 ? "UI.Item.Detail.Weight.All" : "UI.Item.Detail.Weight", Text_Weight_Value, weight,
          each >= 1);
 }

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "protocol/ItemQuality.h"
 #include "tables/TextDataHolder.h"
@@ -90,7 +91,7 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     List<std::string> lines{TextColours::RichTextColor(
         enum_TextColor::Gray,
-        GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", ToText(worn.reinforcement)))};
+        GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", StepInText(worn.reinforcement)))};
     lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(
         items.GetItem_StatDiff_New(worn, true), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
     return lines;
@@ -188,7 +189,7 @@ void ItemEffectLines::SetText_EnchantAdd_PreSaw() {
             TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(Row().iSpecialIndex);
         for (const auto& [step, effects] : steps) {
             for (const Item_GetStr_Diff& effect : effects) {
-                std::string line = ReplaceAll(pattern, "{Num}", ToText(step));
+                std::string line = ReplaceAll(pattern, "{Num}", StepInText(step));
                 line = ReplaceAll(line, "{Effect}", effect.GetKey_Str());
                 lines.Add(TextColours::ReachedText(line, step <= reached, TextColours::EffectsOf::Enhancement));
             }

@@ -10,6 +10,7 @@
 #include "game/rules/ChatLimits.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
@@ -181,7 +182,7 @@ void ChattingUIContainer::ChatLimitRelease() {
         hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.250.37"));
         return hint.SetColor(Color::White);
     }
-    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37") + std::to_string(iPapering_LimitRemainSec) +
+    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37") + SecondsInText(iPapering_LimitRemainSec) +
                  Words("ChattingUIContainer.ChatLimitRelease.242.91"));
     --iPapering_LimitRemainSec;
 }

@@ -68,8 +68,8 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
     if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
         Text_Dungeon->SetText(
             ReplaceAll(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
-                                  "<COUNT>", ToText(dungeon->iNeed_TicketCount)),
-                       "<HELD>", ToText(Game().CountToSpend(ticket))));
+                                  "<COUNT>", PiecesInText(dungeon->iNeed_TicketCount)),
+                       "<HELD>", PiecesInText(Game().CountToSpend(ticket))));
     bPossible = true;
     const int places = std::min<int>(PartyList.Count(), packet.stMemberInfo.size());
     for (int i = 0; i < places; ++i) {

@@ -110,7 +110,8 @@ void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
     Text_EventPeriod->SetText(Words("AttendUIContainer.ServerCheckResult.75.33") +
                               EventPages::Period(table.uTimestemp_Start, table.uTimestemp_End) +
                               (table.iRepeat == 1 ? Words("AttendUIContainer.ServerCheckResult.77.38") : ""));
-    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") + ToText(answer.m_iAttend_Continuous) +
+    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") +
+                             DaysInRowText(answer.m_iAttend_Continuous) +
                              Words("AttendUIContainer.ServerCheckResult.78.77"));
     for (const auto& row : ListItem_Attend) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
@@ -128,8 +129,9 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     listItem.Object().SetActive(true);
     listItem.AttendIDX = info.iAttend_Index;
     const bool isInARow = info.IsInARow();
-    listItem.Text_Day->SetText(std::to_string(info.iAttend_Day) +
-                               (isInARow ? Words("AttendUIContainer.SetListItem.152.68") : ""));
+    listItem.Text_Day->SetText(isInARow
+                                   ? DaysInRowText(info.iAttend_Day) + Words("AttendUIContainer.SetListItem.152.68")
+                                   : std::to_string(info.iAttend_Day));
     // The last day that has brought a reward. Of days in a row only some do, so today needn't be one of them.
     const int last = isInARow ? answer.m_iAttend_Continuous_Reward : answer.m_iAttend;
     const bool hasBroughtToday =

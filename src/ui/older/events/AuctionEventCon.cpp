@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -168,14 +169,14 @@ void AuctionEventCon::ShowPrize() {
     const int tickets = Game().CountToSpend(Ticket);
     const auto* row = AuctionRow();
     if (!row) {
-        AuctionInfoText->SetText(Words("AuctionEventCon.SetData.221.32") + ToText(tickets));
+        AuctionInfoText->SetText(Words("AuctionEventCon.SetData.221.32") + PiecesInText(tickets));
         return;
     }
     AuctionInfoText->SetText(Words("AuctionEventCon.SetData.185.32") + ToText(row->iMinimum) +
                              Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
-                             Words("AuctionEventCon.SetData.189.32") + ToText(tickets));
+                             Words("AuctionEventCon.SetData.189.32") + PiecesInText(tickets));
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
-                                PriceLook::PriceText(ToText(row->iTicket_Count), HasTickets(*row)) +
+                                PriceLook::PriceText(row->iTicket_Count, HasTickets(*row)) +
                                 Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);

@@ -106,7 +106,8 @@ void SinSuCombineCon::ShowMaterials() {
 void SinSuCombineCon::ShowTotals() {
     const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(results);
     std::string told = PiecesText(results);
-    if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
+    if (sum % Group != 0)
+        told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", PiecesInText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetUsable(Button_CombineTry, sum > 0 && sum % Group == 0);

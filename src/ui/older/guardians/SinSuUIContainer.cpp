@@ -241,7 +241,7 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     ItemUpdate();
 }
 void SinSuUIContainer::ItemUpdate() {
-    Text_SinSuBuJeogCnt->SetText(Amount(Game().GetInvenItemCount(ToInt(MainItemIndex::SinSuSummonBujeog))));
+    Text_SinSuBuJeogCnt->SetText(PiecesInText(Game().GetInvenItemCount(ToInt(MainItemIndex::SinSuSummonBujeog))));
     if (IsShown(SinSungContainer)) SinSungContainer->ItemUpdate();
 }
 

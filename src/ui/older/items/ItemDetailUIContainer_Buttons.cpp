@@ -65,7 +65,7 @@ static const char* WhyNoDowngrade(const ItemLiveData_New& item, const OlderItems
 static std::string SetOf(uint64_t unique) {
     List<std::string> sets;
     for (const auto& [number, worn] : Game().equipedSet_New)
-        if (worn.Contains(unique)) sets.Add(std::to_string(number + 1));
+        if (worn.Contains(unique)) sets.Add(PresetText(number));
     return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", ListText(sets));
 }
 
@@ -214,7 +214,7 @@ static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& 
     if (needed == 0 || held < needed) return go(0);
     OlderQuestion(Words("UI.UpgradeCon.ConfirmUseProtectedItem") + "\n" +
                       GameMain::GetTranslationFile("UI.UpgradeCon.ProtectionTerms", {"<NEED>", "<HAVE>"},
-                                                   {std::to_string(needed), std::to_string(held)}),
+                                                   {PiecesInText(needed), PiecesInText(held)}),
                   [go, charms = Game().CheckInvenItemUniuqe(charm)](bool protects) { go(protects ? charms : 0); });
 }
 // How likely a success is, and what a failure does to the item.

@@ -250,7 +250,7 @@ static std::string LossText(int result, int step) {
     const AttemptEnd end = AttemptEnd::Of(result);
     if (end.IsLoss) return Words(end.Text);
     if (end.Cell == State_Type::Initial) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
-    return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(step) +
+    return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + StepInText(step) +
            Words("ItemUpgradeTry.ApplyUpgradeResult.547.83");
 }
 void ItemUpgradeTry::ShowLoss(int before, int after) {

@@ -247,7 +247,7 @@ void ItemMakeUIContainer::ShowNeeds() {
     if (!chosen) return;
     const _TextData_ItemMakeInfo& recipe = *chosen;
     const int most = MostOf(recipe);
-    Text_MakeCnt->SetText(std::to_string(MakeCnt));
+    Text_MakeCnt->SetText(ChosenText(MakeCnt));
     for (const Ref<Image>& less : {Count_One, Count_Less}) SetUsable(less, MakeCnt > 1);
     for (const Ref<Image>& more : {Count_More, Count_Ten}) SetUsable(more, MakeCnt < most);
     SetUsable(Count_Most, most > 1);

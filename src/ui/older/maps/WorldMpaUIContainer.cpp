@@ -148,11 +148,28 @@ void WorldMpaUIContainer::OpenLocalMap() {
         FitToRows(*map);
 }
 
+void WorldMpaUIContainer::ShowOnly(const Rect& ground, float scale) {
+    LocalContainer->SetMeasuredSize({ground.Width, ground.Height});
+    LocalContainer->Object().SetLocalScale(Vector3::One * scale);
+    // The picture moves from the middle of LocalContainer, so that the middle of the ground lies there.
+    const Vector2 middleOfSquare(0, OlderMaps::Size.Y / 2);
+    shown->SetMeasuredSize(OlderMaps::Size);
+    shown->SetAnchoredPosition(middleOfSquare - ground.Center());
+}
+
 // How far the ground moves, in one direction, if it is to move that far: its edges stay out of the view. If it's
 // smaller than the view, it stays in the middle.
 static float MoveWithin(float wanted, float ground, float view) {
     const float beyondEachEdge = std::max(0.f, (ground - view) / 2);
     return std::clamp(wanted, -beyondEachEdge, beyondEachEdge);
+}
+void WorldMpaUIContainer::BringToMiddle(const Vector2& place, const Rect& ground, float scale) {
+    const Vector2 view = MapScrollRect->MeasuredSize(), size = Vector2(ground.Width, ground.Height) * scale,
+                  wanted = (ground.Center() - place) * scale;
+    // LocalContainer is anchored to the middle of the view's lower edge, so only its height has to be made up for.
+    const float lowerEdge = (view.Y - size.Y) / 2;
+    LocalContainer->SetAnchoredPosition(
+        {MoveWithin(wanted.X, size.X, view.X), lowerEdge + MoveWithin(wanted.Y, size.Y, view.Y)});
 }
 
 // Most maps fill only a small part of the square. This shows the whole of that part, or twice as large the surroundings
@@ -162,21 +179,12 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     const Vector2 view = MapScrollRect->MeasuredSize();
     const float whole = std::min((view.X - 2 * Border) / ground.Width, (view.Y - 2 * Border) / ground.Height),
                 scale = bZoom ? whole * 2 : whole;
-    const Vector2 middle(ground.X + ground.Width / 2, ground.Y + ground.Height / 2);
-    shown->SetMeasuredSize(OlderMaps::Size);
-    shown->SetAnchoredPosition({-middle.X, OlderMaps::Size.Y / 2 - middle.Y});
-    LocalContainer->SetMeasuredSize({ground.Width, ground.Height});
-    LocalContainer->Object().SetLocalScale(Vector3::One * scale);
-    ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
-    KeepNamesOffPlayer(usualScale / scale);
-
+    ShowOnly(ground, scale);
+    const float ofMarks = usualScale / scale; // so that they look as large as ever
+    ForMarks([ofMarks](SceneObject& mark) { mark.SetLocalScale(Vector3::One * ofMarks); });
+    KeepNamesOffPlayer(ofMarks);
     const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
-    const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
-    const Vector2 size = Vector2(ground.Width, ground.Height) * scale, wanted = (middle - seen) * scale;
-    // LocalContainer is anchored to the middle of the view's lower edge, so only its height has to be made up for.
-    const float lowerEdge = (view.Y - size.Y) / 2;
-    LocalContainer->SetAnchoredPosition(
-        {MoveWithin(wanted.X, size.X, view.X), lowerEdge + MoveWithin(wanted.Y, size.Y, view.Y)});
+    BringToMiddle(bZoom && isHere ? Image_MyPoint->AnchoredPosition() : ground.Center(), ground, scale);
 }
 
 // A place's name stands above the place, or above the player's mark if the name would cover that.

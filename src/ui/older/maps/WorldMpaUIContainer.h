@@ -53,6 +53,11 @@ private:
     Ref<RectTransform> PictureOf(const MapInfo& map);
     void ShowPlaces();
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
+    // Places on the map count as in OlderMaps, from the lower corner of its square. Marks lie on the picture, so their
+    // positions are such places.
+    void ShowOnly(const Rect& ground, float scale); // this part of the square fills LocalContainer
+    // Moves LocalContainer, as far as the edges of the ground allow.
+    void BringToMiddle(const Vector2& place, const Rect& ground, float scale);
     // The usual way: the part of the map that has ground fills the view.
     void FitTo(const Rect& ground);
     void KeepNamesOffPlayer(float size);

@@ -40,13 +40,12 @@ void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
     const RowsCut cut(map);
     const Vector2 seen(Width - (cut.Left + cut.Right) * InnerMap.X / 2,
                        Height - (cut.Lower + cut.Upper) * InnerMap.Y / 2);
-    shown->SetMeasuredSize({Width, Height});
     // The format of maps has it so: a row left out at the lower or upper corner moves the picture sideways, and one at
     // the left or right corner moves it up or down. Of 2048 x 1024, a row less at the lower corner leaves 2048 x 896,
     // which lie 128 to the right.
-    shown->SetAnchoredPosition({(cut.Lower - cut.Upper) * InnerMap.X / 4, (cut.Left - cut.Right) * InnerMap.Y / 4});
-    LocalContainer->SetMeasuredSize(seen);
-    LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
+    const Vector2 middle((cut.Upper - cut.Lower) * InnerMap.X / 4,
+                         Height / 2 + (cut.Right - cut.Left) * InnerMap.Y / 4);
+    ShowOnly({middle.X - seen.X / 2, middle.Y - seen.Y / 2, seen.X, seen.Y}, usualScale);
     BringHere(cut, seen.Y);
     if (!bZoom) ShowWhole();
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -32,7 +33,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     Text_TotalDia->SetText(PriceLook::CostText(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
-    Text_Cnt->SetText(isCounted ? Amount(sale.ItemCnt) : "");
+    Text_Cnt->SetText(isCounted ? PiecesInText(sale.ItemCnt) : "");
     ShowPart(Text_CntName, isCounted);
     ShowPart(Text_EachDia, isCounted);
     Text_EachDia->SetText(isCounted ? sale.PriceOfOne(beforeEach, beforeSmall) : "");

@@ -132,6 +132,7 @@ void QuestUIContainer::ShowNews() {
 // A new day begins the missions anew, and a new level opens quests and regions.
 static const bool olderQuestsFollow[] = {News::Hears(Refresh::Goals, &QuestUIContainer::ShowNews),
                                          News::Hears(Refresh::Quests, &QuestUIContainer::ShowNews),
+                                         News::Hears(Refresh::QuestStages, &QuestUIContainer::ShowNews),
                                          News::Hears(Refresh::Missions, &QuestUIContainer::ShowNews),
                                          News::Hears(Refresh::Level, &QuestUIContainer::ShowNews)};
 static const int olderQuestsFollowMissions = QuestFlow::MissionGoesOn.Add([](int) { QuestUIContainer::ShowNews(); });

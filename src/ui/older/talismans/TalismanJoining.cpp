@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -75,9 +76,10 @@ int64_t BuJeogCombineCon::Cost() const {
 void BuJeogCombineCon::ShowPrice() {
     const int64_t cost = Cost();
     const int chosen = Chosen();
-    Text_Chosen->SetText(chosen < 1 ? ""
-                                    : GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
-                                                                   {Amount(chosen), Amount(chosen / Joined)}));
+    Text_Chosen->SetText(chosen < 1
+                             ? ""
+                             : GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
+                                                            {PiecesInText(chosen), PiecesInText(chosen / Joined)}));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     const std::string whyNot = cost < 1 ? Words("UI.TALISMAN.CHOOSE")
                                : canPay ? ""
