@@ -89,5 +89,6 @@ void PixelCache::EndFrame() {
 }
 
 void PixelCache::Trim() {
-    while (use > size && entries.size() > 1) RemoveLast();
+    const size_t most = keepsLess ? size * 2 / 3 : size;
+    while (use > most && entries.size() > 1) RemoveLast();
 }

@@ -66,7 +66,8 @@ public:
     // When the cache is more than two thirds full, this removes what wasn't seen for some frames. The rest is free for
     // what a single frame needs.
     void EndFrame();
-    void KeepLess(bool on) { keepsLess = on; } // lowers that limit to one third, while other work needs much memory
+    // While other work needs much memory: removes such pixels from one third on, and any from two thirds on.
+    void KeepLess(bool on) { keepsLess = on; }
     // Makes the cache large enough for a picture of that many pixels, since its art is larger, too.
     void MakeRoomFor(size_t pixels);
     size_t Use() const { return use; }
