@@ -46,7 +46,10 @@ void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const R
     Fit(symbol, background, false);
 }
 
-bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Image>& background) {
+// --- Pictures that clans have drawn themselves
+
+// Draws the picture if it was downloaded before. False if it wasn't.
+static bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Image>& background) {
     const std::shared_ptr<Sprite>* picture = Game().dic_CustomMark.Find(name);
     if (!picture) return false;
     symbol->SetSprite(*picture);
@@ -57,13 +60,16 @@ bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Imag
     return true;
 }
 
-bool IsName(const std::string& name) {
+// Whether a text is safe as the name of a clan's picture. Names come from other players' data and become a part of a
+// web address.
+static bool IsName(const std::string& name) {
     return !name.empty() && std::all_of(name.begin(), name.end(), [](unsigned char c) {
         return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '_' || c == '-';
     });
 }
 
-Routine Download(std::string name) {
+// Keeps the picture in Game().dic_CustomMark; a failure is logged.
+static Routine Download(std::string name) {
     constexpr size_t most = 1'000'000; // bytes; marks are small pictures
     // A list may show one clan several times; all of its rows wait for the same request.
     static std::map<std::string, std::weak_ptr<HttpRequest>> underWay;
@@ -81,4 +87,36 @@ Routine Download(std::string name) {
     else
         Game().dic_CustomMark.Add(name, Image::NamedSprite(sprite));
 }
+
+// Pictures and colours begin with 1, so 0 was never chosen. A mark in a colour that doesn't exist is the first one.
+static stMunpaSymbolInfo Completed(stMunpaSymbolInfo mark) {
+    const auto& colours = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo;
+    const bool hasColour = mark._i32Color == 0 || colours.Contains(mark._i32Color);
+    for (auto part : {&stMunpaSymbolInfo::_i32SymbolIndex, &stMunpaSymbolInfo::_i32borderIndex,
+                      &stMunpaSymbolInfo::_i32Color, &stMunpaSymbolInfo::_i32borderColor})
+        if (mark.*part == 0 || !hasColour) mark.*part = 1;
+    return mark;
+}
+
+// Which picture each image waits for. The row of a list may show another clan before the download ends.
+static std::vector<std::pair<Ref<Image>, std::string>> awaited;
 } // namespace ClanMark
+
+void SocialRules::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol,
+                               const Ref<Image>& background, std::function<void()> pictureCame) {
+    const std::string custom = symbolInfo._wMunpaCustum;
+    std::erase_if(ClanMark::awaited, [&](const auto& each) { return !each.first || each.first == symbol; });
+    if (ClanMark::DrawKnown(custom, symbol, background)) return;
+    ClanMark::DrawPreset(ClanMark::Completed(symbolInfo), symbol, background);
+    if (!ClanMark::IsName(custom)) return;
+    ClanMark::awaited.emplace_back(symbol, custom);
+    Game().Start(DownloadImage(symbolInfo, symbol, background, std::move(pictureCame)));
+}
+Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background,
+                                   std::function<void()> pictureCame) {
+    const std::string custom = symbolInfo._wMunpaCustum;
+    co_await Finished(Game().Start(ClanMark::Download(custom)));
+    const bool isAwaited = std::erase(ClanMark::awaited, std::pair(symbol, custom)) > 0;
+    if (!isAwaited || !symbol || !background || !ClanMark::DrawKnown(custom, symbol, background)) co_return;
+    if (pictureCame) pictureCame();
+}

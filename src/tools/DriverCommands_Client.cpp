@@ -12,7 +12,7 @@
 //     developer view          shows or hides the developers' buttons on the main screen, and their tab in the settings
 //     screen 2560 1440        lets a client without a screen act as if it had one of that size
 //     show effect EFF_Slash   shows an effect at the player's character; an endless one stays until the next
-//     show mount 42           lets the character ride the mount of that tablet; 0 gets off, "flag" after it adds a flag
+//     show mount 42           lets the character ride the mount of that tablet; 0 gets off, "flag" adds his clan's
 //     show form 101           transforms the character; 0 turns it back
 //     checktables             writes mistakes in the tables into the log, and fails if there are any
 //     checkeffects            writes effects that never end into the log, and fails if there are any

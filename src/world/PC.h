@@ -70,8 +70,9 @@ public:
     void OffHorse();                                          // he has got off
     void GetHorseModel(int pcHorseIdx);                       // sets horseModelName
     std::string GetMyHorseModelName(int index); // index: a tablet; 0: the one that the player has chosen for its look
-    void FlagAppear();                          // shows the clan's flag if he rides with one, or takes it away
-    void FlagModelSet();                        // shows it
+    bool HasFlag() const; // his mount carries the flag of his clan: he has a clan, and wants its flag to be seen
+    void FlagAppear();    // shows the flag if he rides with one, or takes it away
+    void FlagModelSet();  // shows it
 
     // --- Raids (PC_Raid.cpp). Shows the own character the boss of this raid, when it comes to that floor.
     void DoBossRaidEnter(int index, int floor, uint32_t bossUnique);
@@ -132,7 +133,6 @@ public:
 
     // --- The mark of his clan, beside the name and on the flag of the mount (PC_ClanMark.cpp)
     void SetMunpaMark();
-    Routine MunpaMarkDownload(std::string mark);
     void PutMarkOn(FlagMarkShaderTest& flag) const;
 
     // --- Name, marks and bars over its head (PC_Plate.cpp)
@@ -192,7 +192,7 @@ public:
     bool HidesOwnTransformation() const;     // another one lets the player keep his own look
     bool showTrans = true, showSinsu = true; // whether his transformation and his guardians are seen
     int horseSkinIndex = 0;                  // the tablet whose mount others ride; for the own one see TabletOfLook
-    bool isFlagOn = false;                   // carries a clan flag on the mount
+    bool isFlagOn = false;                   // wants a clan's flag on his mount, see HasFlag
     EquipedWeapon equipWeapon{};
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
     Wear worn; // how the figure shows these; the usual look of the class until the server has sent them
@@ -251,10 +251,10 @@ private:
 
     void ShowWork(); // (PC_Work.cpp)
     // --- (PC_ClanMark.cpp)
-    void MakeUpForMark(); // draws the mark that couldn't be loaded while he was hidden
+    void MakeUpForMark(); // draws the mark that has waited until he is shown
     void ShowRelation();  // the flag of a friend's or an enemy's clan
     void DrawMunpaMark(); // also on the mount's flag
-    void DrawMunpaFlag(); // only there
+    void DrawMunpaFlag(); // only there; without a clan the flag goes
 };
 
 uint32_t ClanOf(const Ref<const PC>& player); // 0 without one (PC_Plate.cpp)

@@ -1,17 +1,12 @@
 // The mark of the clan, beside the name and on the flag of the mount.
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/ClanMark.h"
-#include "game/Settings.h"
+#include "game/GameMain.h"
 #include "game/rules/ClanStanding.h"
-#include "game/rules/SiegeRules.h"
-#include "game/texts/TextColours.h"
 #include "map/FlagMarkShaderTest.h"
 #include "world/FieldNews.h"
+#include "world/ModelSocket.h"
 #include "world/PC.h"
-#include "world/Sockets.h"
-#include "world/field/FieldObjectManage.h"
 
 void PC::MakeUpForMark() {
     if (!MunpaParent) return; // made without a template
@@ -47,27 +42,24 @@ void PC::SetMunpaMark() {
         return;
     }
     ShowRelation();
-    const stMunpaSymbolInfo& symbol = munpaInfo->MunpaSymbolInfo;
-    ShowPart(MunpaParent, symbol._i32SymbolIndex != 0);
-    if (symbol._i32SymbolIndex == 0) return DrawMunpaFlag(); // it still shows the mark of a clan that he has left
-    if (ClanMark::DrawKnown(symbol._wMunpaCustum, MunpaMark, MunpaMarkBg)) return DrawMunpaFlag();
-    isMarkSetting = Object().ActiveInHierarchy(); // a hidden player can't load a mark
-    if (!isMarkSetting) return;
-    DrawMunpaMark();
+    const bool hasMark = munpaInfo->MunpaSymbolInfo._i32SymbolIndex != 0;
+    ShowPart(MunpaParent, hasMark);
+    if (!hasMark) return DrawMunpaFlag();         // it is still that of a clan that he has left
+    isMarkSetting = Object().ActiveInHierarchy(); // the mark of a hidden player is drawn when he is shown
+    if (isMarkSetting) DrawMunpaMark();
 }
 
 void PC::DrawMunpaMark() {
-    std::string custom = munpaInfo->MunpaSymbolInfo._wMunpaCustum;
-    if (ClanMark::IsName(custom)) {
-        Start(MunpaMarkDownload(custom));
-        return;
-    }
-    ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
+    Game().SetMunpaIcon(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg, [him = Ref<PC>(this)] {
+        if (him) him->DrawMunpaFlag();
+    });
     DrawMunpaFlag();
 }
 
 void PC::DrawMunpaFlag() {
-    if (!IsHorse() || !isFlagOn || !_FlagModelSocket) return;
+    if (!IsHorse() || !_FlagModelSocket) return;
+    const bool isSeen = _FlagModelSocket->_Model != nullptr;
+    if (isSeen != HasFlag()) return FlagAppear(); // he has joined a clan or left it
     if (auto flag = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>(true)) PutMarkOn(*flag);
 }
 void PC::PutMarkOn(FlagMarkShaderTest& flag) const {
@@ -76,13 +68,4 @@ void PC::PutMarkOn(FlagMarkShaderTest& flag) const {
         flag.ChangeMark(MunpaMark, MunpaMarkBg, MunpaMark->GetColor(), MunpaMarkBg->GetColor());
     else
         flag.Clear();
-}
-
-Routine PC::MunpaMarkDownload(std::string mark) {
-    co_await Finished(Start(ClanMark::Download(mark)));
-    const std::string now = munpaInfo ? munpaInfo->MunpaSymbolInfo._wMunpaCustum.Text() : "";
-    if (now != mark) co_return; // the clan has changed it meanwhile
-    if (!ClanMark::DrawKnown(mark, MunpaMark, MunpaMarkBg))
-        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
-    DrawMunpaFlag();
 }

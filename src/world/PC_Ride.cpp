@@ -97,8 +97,11 @@ std::string PC::GetMyHorseModelName(int index) {
     return mount ? mount->strMapae_Model : "";
 }
 
+bool PC::HasFlag() const {
+    return isFlagOn && ClanOf(this) != 0;
+}
 void PC::FlagAppear() {
-    if (isFlagOn && IsHorse())
+    if (HasFlag() && IsHorse())
         FlagModelSet();
     else if (_FlagModelSocket)
         _FlagModelSocket->Release();

@@ -359,9 +359,14 @@ TEST_F(FieldLifeTest, AMountCarriesItsRider) {
     EXPECT_EQ(player->_CapsuleCollider->Height, 3) << "a press on the rider's head is one on him";
     player->_ModelSocket->Object().SetRotation(Quaternion::Euler(0, 90, 0));
     player->isFlagOn = true;
+    player->munpaInfo->MunpaUnique = 5;
     player->horseSkinIndex = Tablet;
     player->FlagAppear();
     EXPECT_NEAR(player->_FlagModelSocket->GetModelAngle().Y, 90, 0.01f) << "it looks where he does";
+    player->_FlagModelSocket->SetToolModel(SceneObject::Create("Flag")->AddComponent<Model>());
+    player->munpaInfo = std::make_shared<MunpaInfo>();
+    player->SetMunpaMark();
+    EXPECT_FALSE(player->_FlagModelSocket->_Model) << "it was that of a clan that he has left";
     player->SetRide(Character::OnFoot, 0);
     EXPECT_EQ(player->_CapsuleCollider->Height, 2);
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);

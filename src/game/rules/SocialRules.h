@@ -18,7 +18,10 @@ public:
     bool IsWatchedPlayer(const std::string& name); // the player wants to hear when he comes into the game
     std::string GetUserInfo();                     // the player's own id and name, for the server's log
 
-    // --- Clan marks. A clan's own picture is downloaded; until it's there, the preset mark is shown
-    void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol, const Ref<Image>& background);
-    Routine DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background);
+    // --- Clan marks (game/ClanMark.cpp). A clan's own picture is downloaded; until it's there, the preset mark is
+    // shown. pictureCame: told when the picture has taken that one's place, for who has copied the mark.
+    void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol, const Ref<Image>& background,
+                      std::function<void()> pictureCame = {});
+    Routine DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background,
+                          std::function<void()> pictureCame);
 };

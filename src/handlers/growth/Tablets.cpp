@@ -257,8 +257,10 @@ void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet)
 
 void GrowthPackets::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
         own->isFlagOn = packet._i32Type == SP_HORSE_FLAG_APPEAR::Shows;
+        own->FlagAppear();
+    }
     TabletAnswers::ShowFlag();
 }
 

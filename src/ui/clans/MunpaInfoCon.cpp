@@ -121,7 +121,7 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
 }
 
 void MunpaInfoCon::MunpaMarkUpdate() {
-    Game().SetMunpaIcon(MyMunpaData().markIDX, Image_Info_Mark, Image_Info_MarkBg);
+    PlayerLists::ShowClanMark(true, MyMunpaData().markIDX, Image_Info_Mark, Image_Info_MarkBg);
 }
 
 void MunpaInfoCon::GoobsUpdate() {

@@ -22,6 +22,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_Munpa_Alliance, ListItem,
           FIELDS(_obj_Badge_Parent_Alliance_ListItem, Image_Munpa_MarkBg, Image_Munpa_Mark, Text_Munpa_Name,
@@ -107,7 +108,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const MunpaData_Simple& clan = *clans[listArr];
     row->Object().SetActive(true);
     row->uUnique = clan.munpaUnique;
-    Game().SetMunpaIcon(clan.markIDX, row->Image_Munpa_Mark, row->Image_Munpa_MarkBg);
+    PlayerLists::ShowClanMark(true, clan.markIDX, row->Image_Munpa_Mark, row->Image_Munpa_MarkBg);
     row->Text_Munpa_Name->SetText(ClanText(clan.name));
     row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
 

@@ -63,8 +63,6 @@ private:
     bool IsLeftOut(const MunpaData& clan) const;
     // --- Rows (MunpaListCon_Rows.cpp)
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
-    void DrawMark(ListItem_Munpa& row, const MunpaData& clan);
-    Routine DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name);
     void OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan);
     void OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan);
     void SetRelation(ListItem_Munpa& row, const MunpaData& clan);

@@ -4,7 +4,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/ClanStanding.h"
@@ -19,7 +18,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/AskForWords.h"
 #include "ui/clans/ListItem_Munpa.h"
@@ -48,7 +46,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
 
     ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);
     PlayerLists::ShowPlaceOnMedal(row.Text_Rank, row.Image_RankBg, rank);
-    DrawMark(row, clan);
+    PlayerLists::ShowClanMark(true, clan.markIDX, row.Image_MunpaMark, row.Image_MunpaMarkBg);
 
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(clan.lv);
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(clan.iMunpaStation);
@@ -59,23 +57,6 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     row.Text_MunpaExp->SetText(ExpText(clan.exp));
     row.Text_MunpaIntro->SetText(station.empty() ? "···" : station);
     SetRelation(row, clan);
-}
-
-void MunpaListCon::DrawMark(ListItem_Munpa& row, const MunpaData& clan) {
-    const std::string own = clan.markIDX._wMunpaCustum;
-    if (ClanMark::DrawKnown(own, row.Image_MunpaMark, row.Image_MunpaMarkBg)) return;
-    stMunpaSymbolInfo mark = clan.markIDX;
-    const auto& colours = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo;
-    if (!colours.Contains(mark._i32Color))
-        mark._i32SymbolIndex = mark._i32borderIndex = mark._i32Color = mark._i32borderColor = 1;
-    // Shown until the clan's own picture is downloaded.
-    ClanMark::DrawPreset(mark, row.Image_MunpaMark, row.Image_MunpaMarkBg);
-    if (ClanMark::IsName(own)) Start(DrawOwnMark(&row, clan.munpaUnique, own));
-}
-Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name) {
-    co_await ClanMark::Download(name);
-    // By now the row may show another clan.
-    if (row && row->uUnique == unique) ClanMark::DrawKnown(name, row->Image_MunpaMark, row->Image_MunpaMarkBg);
 }
 
 // --- The button of a row: what it offers, and what a press does

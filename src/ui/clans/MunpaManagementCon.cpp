@@ -139,7 +139,7 @@ void MunpaManagementCon::RenameApplicant(uint32_t unique, const std::string& nam
 // --- The clan's name and mark
 
 void MunpaManagementCon::MarkUpdate() {
-    Game().SetMunpaIcon(MyMunpaData().markIDX, Img_MunpaMark, Img_MunpaMarkBg);
+    PlayerLists::ShowClanMark(true, MyMunpaData().markIDX, Img_MunpaMark, Img_MunpaMarkBg);
 }
 void MunpaManagementCon::ClickChangeMark() {
     control_MunpaMark->Open();

@@ -49,6 +49,7 @@ void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<s
 void ListItem_Coop_FieldBoss::Show(const stCoopBossRank& player) {
     WriteText(Text_name, PlayerText(std::string(player._strNic)));
     WriteText(Text_Contribute, DamageAmount(static_cast<int64_t>(player._ui64Damage)));
-    ShowPart(Munpa_Object, player._i32MunpaUnique != 0);
-    if (player._i32MunpaUnique != 0) Game().SetMunpaIcon(player._stMunpaSimbol, Image_MunpaMark, Image_MunpaMarkBg);
+    const bool hasClan = player._i32MunpaUnique != 0;
+    ShowPart(Munpa_Object, hasClan);
+    PlayerLists::ShowClanMark(hasClan, player._stMunpaSimbol, Image_MunpaMark, Image_MunpaMarkBg);
 }

@@ -94,7 +94,7 @@ void PlayerLists::ShowClanMark(bool hasClan, const stMunpaSymbolInfo& mark, cons
 void PlayerLists::ShowClanMark(const Ref<Image>& icon, int mark) {
     const auto sprite = UIManager::instance->GetMunpaIcon(mark);
     ShowPart(icon, sprite != nullptr);
-    icon->SetSprite(sprite);
+    if (icon) icon->SetSprite(sprite);
 }
 
 bool PlayerLists::MayWarp() {

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
-#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
@@ -61,24 +60,12 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     SetButtonText();
 }
 
-void UICon_Confirm_CharSelect::ShowClan(PC& player) {
-    const bool hasClan = player.munpaInfo && !player.munpaInfo->MunpaName.empty();
+void UICon_Confirm_CharSelect::ShowClan(const PC& player) {
+    const MunpaInfo clan = player.munpaInfo ? *player.munpaInfo : MunpaInfo();
+    const bool hasClan = !clan.MunpaName.empty();
     ShowPart(Text_MunPaName, hasClan);
-    ShowPart(Image_MunPaImage, hasClan);
-    ShowPart(Image_MunPaImageBg, hasClan);
-    shownMark.clear();
-    if (!hasClan) return;
-    Text_MunPaName->SetText(ClanText(player.munpaInfo->MunpaName));
-    const stMunpaSymbolInfo& mark = player.munpaInfo->MunpaSymbolInfo;
-    shownMark = mark._wMunpaCustum;
-    if (ClanMark::DrawKnown(shownMark, Image_MunPaImage, Image_MunPaImageBg)) return;
-    ClanMark::DrawPreset(mark, Image_MunPaImage, Image_MunPaImageBg);
-    if (ClanMark::IsName(shownMark)) Start(DownloadImage(shownMark));
-}
-
-Routine UICon_Confirm_CharSelect::DownloadImage(std::string name) {
-    co_await Finished(Start(ClanMark::Download(name)));
-    if (name == shownMark) ClanMark::DrawKnown(name, Image_MunPaImage, Image_MunPaImageBg);
+    Text_MunPaName->SetText(ClanText(clan.MunpaName));
+    PlayerLists::ShowClanMark(hasClan, clan.MunpaSymbolInfo, Image_MunPaImage, Image_MunPaImageBg);
 }
 
 static PartyChance PartyWith(uint32_t fieldUnique) {

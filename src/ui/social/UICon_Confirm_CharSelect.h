@@ -31,8 +31,6 @@ public:
     std::string _Name;
 
 private:
-    void ShowClan(PC& player);
-    Routine DownloadImage(std::string name); // of a clan that has drawn its own mark
-    std::string shownMark;
+    void ShowClan(const PC& player);
     std::string standing; // his standing among villains and heroes, with what it does
 };

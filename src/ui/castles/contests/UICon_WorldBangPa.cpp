@@ -151,8 +151,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     if (hasClan) {
         _Text_BossKillBangPa_Server->SetText(ServerText(server));
         _Text_BossKillBangPa_Name->SetText(ClanText(clan));
-        if (const auto mark = UIManager::instance->GetMunpaIcon(status._i32BossKill_BangpaIcon_ID))
-            _Image_BossKillBangPa_Icon->SetSprite(mark);
+        PlayerLists::ShowClanMark(_Image_BossKillBangPa_Icon, status._i32BossKill_BangpaIcon_ID);
     }
     const std::string bestServer = status._strRankPlayer_ServerName, best = status._strRankPlayer_Name;
     const bool hasPlayer = !bestServer.empty() || !best.empty();

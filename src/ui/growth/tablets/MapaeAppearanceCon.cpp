@@ -31,7 +31,7 @@ COMPONENT(MapaeAppearanceCon, Component,
 namespace {
 bool IsFlagOn() {
     const Ref<PC> own = OwnCharacter();
-    return ClanOf(own) != 0 && own->isFlagOn;
+    return own && own->HasFlag();
 }
 void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
     Game().networkMain->RegistMapae(ToInt(type), look, 0);
@@ -47,7 +47,6 @@ void MapaeAppearanceCon::Open() {
     ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && level->Opens(level->Flag));
 }
 void MapaeAppearanceCon::Close() {
-    if (const Ref<PC> own = OwnCharacter()) own->FlagAppear();
     AppearanceModelOnOFf(false);
     Object().SetActive(false);
 }

@@ -15,7 +15,7 @@ class Text;
 class MapaeAppearanceCon : public Component {
 public:
     void Open();
-    void Close(); // also refreshes the flag that the mount in the field carries
+    void Close();
     // Lists the looks of one rank; without a rank all.
     void AddGradeList(std::optional<int> rank);
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);

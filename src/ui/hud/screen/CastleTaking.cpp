@@ -15,9 +15,9 @@
 #include "protocol/ClanMarks.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/social/PlayerLists.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 
@@ -28,17 +28,16 @@ void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std
     constexpr uint32_t Usual = 60;
     const uint32_t left = seconds.value_or(Usual);
     const std::string taker = ClanText(munpaName);
-    const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
+    for (const Ref<Image>& mark : {Image_MunpaMark, image_SiegeTarget})
+        PlayerLists::ShowClanMark(mark, NumberOfMark(symbol));
     OccupyCon_Active(true);
     if (Slider_CastleOccupy) {
         Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));
         Slider_CastleOccupy->SetValue(static_cast<float>(left));
     }
     WriteText(Text_CastleOccupy, taker);
-    if (Image_MunpaMark) Image_MunpaMark->SetSprite(mark);
     if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
-    if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
     WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->FollowSiege();
     if (left == 0) return OccupyTime_End();
