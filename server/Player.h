@@ -111,8 +111,10 @@ bool CountsInLevel(const Hero& hero, const World& world, int64_t exp);
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.
 int64_t LoseExp(Player& player, const World& world);
 // The next ones stand in growth/: in Training.cpp, Skills.cpp and StatPoints.cpp.
-void GiveTraining(Player& player, int exp); // experience for training his skills
-void TellTraining(Player& player);          // how much of that he has
+// Experience for training his skills that he earns, from wherever it comes; what everybody gets in addition belongs
+// here. What he gets back: ForgetTraining (growth/SkillState.h).
+void GiveTraining(Player& player, int exp);
+void TellTraining(Player& player); // how much of it he has
 void LearnSkill(Player& player, const World& world, int skill);
 void ForgetStats(Hero& hero); // gives back the points that were spent on stats
 

@@ -42,7 +42,7 @@ public:
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return ENUM_ALL_ERROR_FAILED;
         if (wanted._i32Proficiency != 0) {
-            Changed.Training += ForgetTraining(Changed, world, skill);
+            ForgetTraining(Changed, world, skill);
             AddPrice(RowOf(ChangeOf::Practice, skill));
         }
         if (book == 0) return SUCCESS;

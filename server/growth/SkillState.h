@@ -84,9 +84,9 @@ int RaisedLevel(const Hero& hero, const World& world, int skill);
 
 // In thousandths of the usual damage, 1000 without training.
 int TrainedDamage(const Hero& hero, const World& world, int skill);
-// Take back the training of one skill or of all, and return the experience that was spent on it.
-int ForgetTraining(Hero& hero, const World& world, int skill);
-int ForgetTraining(Hero& hero, const World& world);
+// Take back the training of one skill or of all, and give back the experience that was spent on it.
+void ForgetTraining(Hero& hero, const World& world, int skill);
+void ForgetTraining(Hero& hero, const World& world);
 
 // --- Pauses (SkillCoolDowns.cpp)
 

@@ -78,17 +78,14 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     SendStats(*session.Playing, server.world);
 }
 
-int ForgetTraining(Hero& hero, const World& world, int skill) {
+void ForgetTraining(Hero& hero, const World& world, int skill) {
     const auto trained = hero.Trained.find(skill);
-    if (trained == hero.Trained.end()) return 0;
-    const int returned = trained->second.Exp + StageReached(world, skill, trained->second).Returned;
+    if (trained == hero.Trained.end()) return;
+    hero.Training += trained->second.Exp + StageReached(world, skill, trained->second).Returned;
     hero.Trained.erase(trained);
-    return returned;
 }
-int ForgetTraining(Hero& hero, const World& world) {
-    int back = 0;
-    while (!hero.Trained.empty()) back += ForgetTraining(hero, world, hero.Trained.begin()->first);
-    return back;
+void ForgetTraining(Hero& hero, const World& world) {
+    while (!hero.Trained.empty()) ForgetTraining(hero, world, hero.Trained.begin()->first);
 }
 
 // Takes the training of one skill back for a charm, and returns the experience.
@@ -99,7 +96,8 @@ static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIEN
     if (!hero.Trained.contains(request.i32SkillID) || !Spend(*session.Playing, KnownItem::TrainingCharm, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     session.Send(answer);
-    GiveTraining(*session.Playing, ForgetTraining(hero, server.world, request.i32SkillID));
+    ForgetTraining(hero, server.world, request.i32SkillID);
+    TellTraining(*session.Playing);
     SendStats(*session.Playing, server.world);
 }
 

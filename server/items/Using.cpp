@@ -224,7 +224,8 @@ static void ResetTraining(GameServer& server, Session& session, const OwnedItem&
     const ItemKind& kind = server.world.Items.at(pill.Index);
     if (player.Self->Trained.empty()) return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     AnswerUse(session, pill, 1);
-    GiveTraining(player, ForgetTraining(*player.Self, server.world));
+    ForgetTraining(*player.Self, server.world);
+    TellTraining(player);
     SendStats(player, server.world);
     TellOfUse(server, player, kind);
 }
