@@ -166,17 +166,19 @@ private:
         }
     };
     Grid GridOf(const Rect& box, PixelSize size) const; // for a box that so many kept pixels fill
-    // Shows kept pixels. `x` and `y` are the place of their 0, 0 in the grid.
-    void AddKept(const Wanted& kept, const Grid& grid, int x, int y, const Color& color);
-    std::optional<Wanted> Kept(const PixelKey& key); // nothing if there are no pixels for the key
-    // Has pixels drawn that aren't kept yet. `draw` must own all that it uses, since another core may call it.
-    Wanted Ordered(const PixelKey& key, std::function<PixelsRef()> draw);
-    // Returns what is kept for the area. If there is nothing, it calls `makeDraw` for the function that draws it on a
-    // cairo_t, and orders that. So nothing is copied for what is kept.
-    template <typename MakeDraw>
-    Wanted KeptOrOrdered(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
-    template <typename MakeDraw>
-    void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
+    // Whatever is kept is looked for first, ordered if it isn't there, and then shown. So nothing is copied for an
+    // order that nobody needs.
+    PixelKey KeyFor(uint64_t id, const Rect& box, const Color& tint) const; // for pixels that fill the box
+    std::optional<Wanted> Find(const PixelKey& key);                        // nothing if none are kept
+    // Has pixels drawn. `draw` must own all that it uses, since another core may call it.
+    Wanted Order(const PixelKey& key, std::function<PixelsRef()> draw);
+    // The same for what fills the box; `draw` gets a cairo_t with the caller's units.
+    template <typename Draw>
+    Wanted OrderFor(const Rect& box, const PixelKey& key, Draw draw);
+    // `x` and `y` are the place of their 0, 0 in the grid.
+    void Show(const Wanted& pixels, const Grid& grid, int x, int y, const Color& color);
+    void ShowIn(const Rect& box, const Wanted& pixels, const Color& tint); // fills the box with them
+    bool ShowsNothing(const Rect& box, const Color& tint) const;           // of what would fill the box
     // Draws a large picture in parts. `box` is the place of the whole picture.
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
     void DrawPart(const Picture& picture, const Rect& box, PixelSize whole, const Place& part, const Color& tint);

@@ -107,12 +107,6 @@ Painter::Grid Painter::GridOf(const Rect& box, PixelSize size) const {
             {box.Width / static_cast<float>(size.Width), box.Height / static_cast<float>(size.Height)},
             isCopied ? std::optional(place) : std::nullopt};
 }
-void Painter::AddKept(const Wanted& kept, const Grid& grid, int x, int y, const Color& color) {
-    if (grid.Copied)
-        AddCopy(kept, grid.Copied->X + x, grid.Copied->Y + y, color);
-    else
-        AddStretched(kept, grid.BoxOf({x, y, 1, 1}), color);
-}
 
 const PixelsRef& Painter::Wanted::Await() const {
     if (Pixels) return Pixels;
@@ -122,12 +116,16 @@ const PixelsRef& Painter::Wanted::Await() const {
     return Coming->Order->Pixels();
 }
 
-std::optional<Painter::Wanted> Painter::Kept(const PixelKey& key) {
+PixelKey Painter::KeyFor(uint64_t id, const Rect& box, const Color& tint) const {
+    const PixelSize size = KeptSize(box);
+    return {id, size.Width, size.Height, KeptScale(), TintOf(tint)};
+}
+std::optional<Painter::Wanted> Painter::Find(const PixelKey& key) {
     const PixelsRef kept = PixelCache::Get().Find(key);
     if (!kept) return std::nullopt;
     return Wanted{kept, nullptr, patience && !Coming::All.empty() ? Coming::FadeIn(key) : 1};
 }
-Painter::Wanted Painter::Ordered(const PixelKey& key, std::function<PixelsRef()> draw) {
+Painter::Wanted Painter::Order(const PixelKey& key, std::function<PixelsRef()> draw) {
     if (!patience) {
         const FramePart part("art");
         return {DrawAndKeep(key, draw)};
@@ -144,12 +142,10 @@ Painter::Wanted Painter::Ordered(const PixelKey& key, std::function<PixelsRef()>
     return {nullptr, coming};
 }
 
-template <typename MakeDraw>
-Painter::Wanted Painter::KeptOrOrdered(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
-    const PixelSize size = KeptSize(box);
-    const PixelKey key{id, size.Width, size.Height, KeptScale(), TintOf(tint)};
-    if (std::optional<Wanted> kept = Kept(key)) return *std::move(kept);
-    return Ordered(key, [size, across = box.Width, down = box.Height, draw = makeDraw()] {
+template <typename Draw>
+Painter::Wanted Painter::OrderFor(const Rect& box, const PixelKey& key, Draw draw) {
+    const PixelSize size{key.Width, key.Height};
+    return Order(key, [size, across = box.Width, down = box.Height, draw = std::move(draw)] {
         return DrawnPixels(size.Width, size.Height, [&](cairo_t* target) {
             cairo_scale(target, static_cast<float>(size.Width) / across, static_cast<float>(size.Height) / down);
             draw(target);
@@ -157,34 +153,47 @@ Painter::Wanted Painter::KeptOrOrdered(uint64_t id, const Rect& box, const Color
     });
 }
 
-template <typename MakeDraw>
-void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
-    const float alpha = state.Opacity * tint.A;
-    if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
-    const Wanted kept = KeptOrOrdered(id, box, tint, makeDraw);
-    AddKept(kept, GridOf(box, KeptSize(box)), 0, 0, Color::White.WithAlpha(alpha));
+void Painter::Show(const Wanted& pixels, const Grid& grid, int x, int y, const Color& color) {
+    if (grid.Copied)
+        AddCopy(pixels, grid.Copied->X + x, grid.Copied->Y + y, color);
+    else
+        AddStretched(pixels, grid.BoxOf({x, y, 1, 1}), color);
+}
+void Painter::ShowIn(const Rect& box, const Wanted& pixels, const Color& tint) {
+    Show(pixels, GridOf(box, KeptSize(box)), 0, 0, Color::White.WithAlpha(state.Opacity * tint.A));
+}
+bool Painter::ShowsNothing(const Rect& box, const Color& tint) const {
+    return box.Width <= 0 || box.Height <= 0 || state.Opacity * tint.A <= Faintest || !IsVisible(box);
 }
 
-void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
-    const auto makeDraw = [&] {
-        return [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {
-            const FramePart part("picture", [&] {
-                return fmt::format("{} {:.0f} x {:.0f}", SpriteArt::NameOf(*picture), size.X, size.Y);
-            });
-            picture->Draw(target, size);
-        };
-    };
-    const float amount = Clamp01(style.Amount);
-    if (picture.parts) return DrawParts(picture, box, style.Tint);
-    if (style.Fill == PictureFill::None || amount >= 1) return DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
-    if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
+// --- Pictures
 
-    if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise)
-        return DrawPie(KeptOrOrdered(picture.id, box, style.Tint, makeDraw).Await(), box, style);
-    Save();
-    Clip(FilledPart(box, style.Fill, amount));
-    DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
-    Restore();
+void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
+    if (picture.parts) return DrawParts(picture, box, style.Tint);
+    const float amount = style.Fill == PictureFill::None ? 1 : Clamp01(style.Amount);
+    if (amount <= 0 || ShowsNothing(box, style.Tint)) return;
+    const bool isRound = style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise;
+    if (amount < 1 && !isRound) { // the whole picture, of which a part is cut off
+        Save();
+        Clip(FilledPart(box, style.Fill, amount));
+        DrawPicture(picture, box, {style.Tint});
+        return Restore();
+    }
+
+    const PixelKey key = KeyFor(picture.id, box, style.Tint);
+    std::optional<Wanted> pixels = Find(key);
+    if (!pixels)
+        pixels = OrderFor(
+            box, key, [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {
+                const FramePart part("picture", [&] {
+                    return fmt::format("{} {:.0f} x {:.0f}", SpriteArt::NameOf(*picture), size.X, size.Y);
+                });
+                picture->Draw(target, size);
+            });
+    if (amount < 1)
+        DrawPie(pixels->Await(), box, style);
+    else
+        ShowIn(box, *pixels, style.Tint);
 }
 
 void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style) {
@@ -217,7 +226,7 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
 
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
     constexpr int side = Picture::PartSide;
-    if (box.Width <= 0 || box.Height <= 0 || state.Opacity * tint.A <= Faintest || !IsVisible(box)) return;
+    if (ShowsNothing(box, tint)) return;
     const PixelSize whole = SizeAtScale(box);
     for (int top = 0; top < whole.Height; top += side)
         for (int left = 0; left < whole.Width; left += side)
@@ -230,10 +239,10 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
     if (!IsVisible(grid.BoxOf(part))) return;
     const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(part.Y) << 32 | uint64_t(part.X)).Key();
     const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(), TintOf(tint)};
-    std::optional<Wanted> kept = Kept(key);
-    if (!kept)
-        kept = Ordered(key,
-                       [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); });
+    std::optional<Wanted> pixels = Find(key);
+    if (!pixels)
+        pixels =
+            Order(key, [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); });
 
     // Where a pixel of the whole picture begins on the screen. Parts side by side get the same place for their common
     // edge.
@@ -245,7 +254,7 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
         const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
         state.Uncut = state.Uncut.Common({from.X, from.Y, to.X, to.Y});
     }
-    AddKept(*kept, grid, part.X, part.Y, Color::White.WithAlpha(state.Opacity * tint.A));
+    Show(*pixels, grid, part.X, part.Y, Color::White.WithAlpha(state.Opacity * tint.A));
     state = before;
 }
 
@@ -261,14 +270,19 @@ PixelsRef Painter::MakePart(const Picture& picture, PixelSize whole, const Place
     return SeenPixels(surface);
 }
 
+// --- Other art
+
 void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, const Color& tint) {
-    DrawKeptPixels(PixelKey::IdOf(PixelKey::OfThing, key), area, tint, [&] {
-        return [corner = Vector2(area.X, area.Y), draw = draw.Copy()](cairo_t* target) {
+    if (ShowsNothing(area, tint)) return;
+    const PixelKey whole = KeyFor(PixelKey::IdOf(PixelKey::OfThing, key), area, tint);
+    std::optional<Wanted> pixels = Find(whole);
+    if (!pixels)
+        pixels = OrderFor(area, whole, [corner = Vector2(area.X, area.Y), draw = draw.Copy()](cairo_t* target) {
             cairo_translate(target, -corner.X, -corner.Y);
             ArtPen pen(target);
             draw(pen);
-        };
-    });
+        });
+    ShowIn(area, *pixels, tint);
 }
 
 void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
@@ -278,5 +292,5 @@ void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color
     if (color.A <= Faintest) return;
     const float pixel = 1 / restScale;
     const Grid grid{at, {pixel, pixel}, IsAtRest() ? std::optional(Snap({at.X, at.Y, 0, 0})) : std::nullopt};
-    AddKept({picture.pixels}, grid, picture.x, picture.y, color);
+    Show({picture.pixels}, grid, picture.x, picture.y, color);
 }
