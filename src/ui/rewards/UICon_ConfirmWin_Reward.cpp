@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -31,24 +30,33 @@ static constexpr int MostPlaces = 4;
 
 // --- Opening and closing
 
+UICon_ConfirmWin_Reward::Parts UICon_ConfirmWin_Reward::Shown() const {
+    switch (face) {
+    case Face::CastleIncome: return {.HasConfirm = true};
+    case Face::BattleNews: return {.ClosesByItself = true, .IsStrip = true};
+    case Face::BattleResult: return {.HasTeams = true};
+    case Face::Reward: break;
+    }
+    return {.ClosesByItself = true, .HasConfirm = true};
+}
+
 void UICon_ConfirmWin_Reward::Open() {
-    patience.Wearing = AutoPlay::IsOn() ? 15 : 60;
-    patience.Reaching = 3;
+    patience.Begin();
     RewardPopup::Open();
     for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);
     ShowPart(ItemIconContainer, false);
     ShowFace();
 }
 void UICon_ConfirmWin_Reward::ShowFace() {
-    const bool isNews = face == Face::BattleNews, isResult = face == Face::BattleResult;
-    ShowPart(RewardPanel, !isNews);
-    ShowPart(BattleStrip, isNews);
-    ShowPart(Shade, !isNews || Game()._bUIOpened);
-    ShowPart(Button_Confirm, !_bCastle());
-    ShowPart(Button_Confirm->Parent(), !_bCastle());
-    ShowPart(_Button_CastleClose, isResult);
-    ShowPart(_WorldCastleCon, isResult);
-    if (!ClosesByItself()) Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
+    const Parts shown = Shown();
+    ShowPart(RewardPanel, !shown.IsStrip);
+    ShowPart(BattleStrip, shown.IsStrip);
+    ShowPart(Shade, !shown.IsStrip || Game()._bUIOpened);
+    ShowPart(Button_Confirm, shown.HasConfirm);
+    ShowPart(Button_Confirm->Parent(), shown.HasConfirm);
+    ShowPart(_Button_CastleClose, shown.HasTeams);
+    ShowPart(_WorldCastleCon, shown.HasTeams);
+    if (!shown.ClosesByItself) Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
 }
 void UICon_ConfirmWin_Reward::OpenSound() {
     PlayFanfare();
@@ -80,16 +88,13 @@ bool UICon_ConfirmWin_Reward::MayBeWorn() const {
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
 }
-bool UICon_ConfirmWin_Reward::IsLookedAt() const {
-    return patience.Wearing > 0 && MayBeWorn();
-}
 void UICon_ConfirmWin_Reward::ShowTimeLeft() {
     if (_bCastle())
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
-    else if (IsLookedAt())
+    else if (patience.IsForLooking(MayBeWorn()))
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
     else
-        WriteTimeLeft(countdownTime + static_cast<float>(patience.Reading));
+        WriteTimeLeft(countdownTime + static_cast<float>(patience.ForReading()));
 }
 void UICon_ConfirmWin_Reward::BeginSecond() {
     constexpr float UntilNext = 1.2f; // a little longer than until the next call
@@ -97,22 +102,13 @@ void UICon_ConfirmWin_Reward::BeginSecond() {
 }
 // The countdown only goes on while the player isn't busy with the window, or has used up his time for that.
 void UICon_ConfirmWin_Reward::SpendSecond() {
-    const Vector2 before = std::exchange(mouse, Input::MousePosition());
-    const bool isOnWay = countdownTime <= 1 && mouse != before;
-    if (IsLookedAt())
-        --patience.Wearing;
-    else if (isOnWay && patience.Reaching > 0)
-        --patience.Reaching;
-    else if (patience.Reading > 0)
-        --patience.Reading;
-    else
-        RewardPopup::SpendSecond();
+    if (!patience.Spend(MayBeWorn(), countdownTime <= 1)) RewardPopup::SpendSecond();
 }
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     CancelDelayed(CastleClock); // the window may still show the news of a castle
     face = heading.Of;
-    patience.Reading = Said->Say(0); // nobody says anything yet
+    Said->Say(0); // nobody says anything yet
     Open();
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);

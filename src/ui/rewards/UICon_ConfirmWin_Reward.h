@@ -3,9 +3,9 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
+#include "ui/rewards/RewardPatience.h"
 #include "ui/rewards/RewardPopup.h"
 
 class Image;
@@ -66,8 +66,9 @@ public:
     Ref<SceneObject> RewardPanel, BattleStrip;
     Ref<Text> Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess;
 
-    // The window shows news of a battle for a castle, or its result, and not what was earned.
-    bool _bCastle() const { return face == Face::BattleNews || face == Face::BattleResult; }
+    // The window shows news of a battle for a castle, or its result, so it lacks the usual button. What a castle earns
+    // is a reward like others.
+    bool _bCastle() const { return !Shown().HasConfirm; }
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // how many of the places for items are in use
     float _EffDelay = 0.5f;  // seconds between the coins and the first item
@@ -76,27 +77,22 @@ public:
     uint32_t _uTime = 0;  // when the present phase of the battle ends
 
 private:
-    // What the window is used for. Each has parts of its own: see ShowFace.
-    enum class Face {
-        Reward,
-        CastleIncome, // waits for the player
-        BattleNews,
-        BattleResult // waits for the player
-    };
+    // What the window is used for.
+    enum class Face { Reward, CastleIncome, BattleNews, BattleResult };
     Face face = Face::Reward;
+    struct Parts {
+        bool ClosesByItself = false; // or else it waits for the player
+        bool HasConfirm = false;     // Button_Confirm
+        bool IsStrip = false;        // BattleStrip is there in place of RewardPanel
+        bool HasTeams = false;       // of a battle between servers, with their button
+    };
+    Parts Shown() const; // of the present face
 
-    // The window closes by itself, but gives the player time while he is busy with it.
-    bool ClosesByItself() const override { return face != Face::CastleIncome && face != Face::BattleResult; }
+    bool ClosesByItself() const override { return Shown().ClosesByItself; }
     void ShowTimeLeft() override;
     void BeginSecond() override; // lets the automatic hunt wait
     void SpendSecond() override;
-    bool IsLookedAt() const; // he is looking at equipment that he may want to wear
-    struct Patience {        // seconds that he still gets besides the countdown
-        int Wearing = 0;     // for such equipment
-        int Reaching = 0;    // while he is moving the mouse to the button
-        int Reading = 0;     // for what the person says; shown as a part of the countdown
-    } patience;
-    Vector2 mouse; // where it was a second ago
+    RewardPatience patience;
 
     struct Heading {
         const char* Picture;

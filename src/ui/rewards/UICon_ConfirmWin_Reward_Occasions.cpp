@@ -49,7 +49,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
 void UICon_ConfirmWin_Reward::ShowSaid(int talk) {
     Play_Sound("EFF_compensation");
     if (Game().bautoQuest) return;
-    patience.Reading = Said->Say(talk);
+    patience.GiveForReading(Said->Say(talk));
     ShowTimeLeft();
 }
 
