@@ -13,19 +13,21 @@
 #include "ui/quests/Today.h"
 
 static void ShowPlayWarning() {
-    NetworkProcess& process = *Game().networkProcess;
     for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
         TellInChat(enum_ChatType::System, line);
+}
+static void ShowStoreEvent() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("GalaxyEventPopUp") &&
         Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
         UIManager::instance->ConfirmWin_ImagePopup(GameMain::GetTranslationFile("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
                                                    "GalaxyStore_Event_Image",
-                                                   [&process] { process.GoGalaxyStoreEvent(); });
+                                                   [] { Game().networkProcess->GoGalaxyStoreEvent(); });
 }
 
 void WorldPackets::Greet() {
     ShowPlayWarning();
+    ShowStoreEvent();
     if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
 }
 

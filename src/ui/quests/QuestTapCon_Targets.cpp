@@ -92,7 +92,8 @@ void QuestTapCon::OnClickNextTarget() {
     int current = -1;
     for (int i = 0; i < count; ++i)
         if (IsShown(listItem_Reserch[i]) && listItem_Reserch[i]->IsCurTarget()) current = i;
-    for (int i = 1; i < count; ++i) {
+    const int others = current < 0 ? count : count - 1; // a press on the chosen one would attack
+    for (int i = 1; i <= others; ++i) {
         const Ref<ListItem_Reserch>& next = listItem_Reserch[(current + i) % count];
         if (IsShown(next)) return next->OnClick();
     }

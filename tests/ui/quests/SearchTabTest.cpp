@@ -34,6 +34,13 @@ TEST_F(SearchTabTest, ListsWhoIsNear) {
     EXPECT_EQ(field.list_Research.Count(), 2);
     tracker->Update_Reserch_Distance();
     EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 13.5m");
+
+    target = nullptr;
+    for (const Ref<ListItem_Reserch>& row : rows) row->Object().SetActive(row == rows.Last());
+    const Ref<Clickable> hare = field.liveFieldDic[12];
+    rows.Last()->ListSetting("산토끼", 1, hare->unique, 1, hare);
+    tracker->OnClickNextTarget();
+    EXPECT_EQ(target, hare) << "in the last place";
 }
 
 TEST_F(SearchTabTest, ListsTheChosenPreyUntilItIsTakenOff) {
