@@ -1,5 +1,5 @@
 // The map of a siege with its buttons, the way to those who carry a sacred object's power, and notices of sieges.
-#include "ui/ScreenTest.h"
+#include "ui/castles/SiegeMapFixture.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -7,87 +7,22 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
-#include "game/rules/SiegeTabs.h"
-#include "map/MapInfo.h"
-#include "map/MusicOfTests.h"
-#include "map/PlainMap.h"
-#include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/SiegeRest.h"
 #include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
-#include "protocol/enums/Maps.h"
 #include "protocol/enums/SiegeNews.h"
-#include "ui/castles/PackedLives.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
 #include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
-#include "ui/hud/death/UICon_Death.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "world/FieldNews.h"
 
-namespace {
-constexpr int Castle = 901;
-constexpr int FirstObject = 0, SecondObject = 1; // places of the white tiger and the blue dragon in all lists
-using MapState = SP_CASTLE_WORLDMAPINFO;
-constexpr int Defends = MapState::Defends, Attacks = MapState::Attacks, Watches = MapState::LooksOn;
-
-class CastleMapTest : public ScreenTest {
-protected:
-    void SetUp() override {
-        ScreenTest::SetUp();
-        Game().realTimeSinceGameStart = 1'000'000;
-        here = StandOnMap(Castle);
-        here->MapType = enum_MapType::CastleMap;
-        here->MapSize = enum_MapSize::Small_128;
-        here->MainGroupNum = 0;
-        here->InnerMapInfo_[0].i_Group = 0;
-        me->finaltilexy = {10, 20, 0};
-        window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
-        map = window->control_SiegeMove->Castle_WorldMap;
-        window->TabClick(SiegeTab::Ways);
-        Forget();
-    }
-    void Forget() {
-        Sent().Clear();
-        Requests::EndAll(RequestEnd::Answered);
-    }
-    struct State {
-        int Side = Attacks;
-        std::array<uint32_t, 3> Gates{50, 50, 50}; // percent
-        uint32_t Objects = AllWhole;
-        uint32_t Wait = 0;  // seconds until the player may go there again
-        std::string Holder; // who has the power of the second object
-    };
-    void Tell(const State& state) {
-        SP_CASTLE_WORLDMAPINFO message;
-        message.iMapIndex = Castle;
-        message.ui32CastleGate = message.Side.Of(state.Side);
-        for (int bit = message.FirstGate; const uint32_t gate : state.Gates) {
-            message.ui32CastleGate |= gate << bit;
-            bit += 8;
-        }
-        message.ui32CastleSinmul = state.Objects;
-        message._ui32WarpLimitTick = state.Wait;
-        message.SinmulBuffInfos[SecondObject].name = state.Holder;
-        Arrives(message);
-        App::RunFrames(2);
-    }
-    std::string Button() const { return map->Text_Warp_RemainTime->GetText(); }
-
-    std::shared_ptr<MapInfo> here;
-    Ref<Uicon_Siege> window;
-    Ref<Castle_WorldMap> map;
-};
-} // namespace
+using CastleMapTest = SiegeMapFixture;
 
 TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum enum_MapType;
@@ -136,39 +71,10 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     }
 }
 
-TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
-    constexpr int NewerBattle = 5;
-    Tell({.Side = Attacks});
-    for (const auto& [battle, says] : {std::pair(0, "부활 지점 설정"), {NewerBattle, "부활하기"}}) {
-        Game().iNowCastleIndex = battle;
-        const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
-        ASSERT_TRUE(IsShown(death));
-        EXPECT_EQ(death->Text_Resurrection->GetText(), says);
-        death->Close();
-    }
-}
-
 TEST_F(CastleMapTest, AnOlderSiegeHidesNoWayIntoAnotherBattle) {
     const auto quick = Open<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle);
     ASSERT_TRUE(quick);
     EXPECT_TRUE(IsShown(quick->_CastleListCon));
-}
-
-TEST_F(CastleMapTest, TheFallenSeesWhenHeComesBack) {
-    Tell({.Side = Attacks});
-    const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
-    EXPECT_FALSE(IsShown(death->Text_SafePlace));
-    me->deadOrAlive = DeadOrAlive::DEAD;
-    FieldNews::OwnCharacterDies.Fire(true); // true: he was fighting automatically
-    App::RunFrame(0.1);
-    EXPECT_TRUE(IsShown(death->Text_SafePlace));
-    EXPECT_EQ(death->Text_SafePlace->GetText(), "10초 뒤 진영에서 일어나 자동 전투를 이어갑니다.");
-    SP_SIEGE_REST longer;
-    longer.iSeconds = 15;
-    Arrives(longer);
-    FieldNews::OwnCharacterDies.Fire(false);
-    App::RunFrame(0.1);
-    EXPECT_EQ(death->Text_SafePlace->GetText(), "15초 뒤 우리 편 진영에서 일어납니다.");
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
@@ -306,39 +212,6 @@ TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
     EXPECT_LT(now.G, 1);
     App::RunFrames(60);
     EXPECT_EQ(flash->Img_My->GetColor(), Color::White);
-}
-
-TEST_F(CastleMapTest, TheMusicOfAFightForAnObjectEndsWithIt) {
-    HaveMusic();
-    Game().audioSource->Loop = true;
-    here->InnerMapInfo_[0].AudioClipName = "Castle";
-    const auto heard = [] {
-        Pass(4); // so that the old music fades out and the new one in
-        return Game().audioSource->Clip ? Game().audioSource->Clip->Name : "";
-    };
-    const auto challenge = [] {
-        SP_CASTLE_SINMUL_BROADCAST news;
-        news._ui32Type = news.News.Of(ToInt(ObjectNews::Challenged)) | news.Object.Of(SecondObject + 1);
-        Arrives(news);
-    };
-    const auto tellLife = [](uint32_t percent) { // of the second object
-        SP_CASTLE_LIVE news;
-        news._ui32SinmulHpPer = PackedLives({100, percent, 100, 100});
-        Arrives(news);
-    };
-    challenge();
-    tellLife(60);
-    EXPECT_EQ(heard(), "bgm_53_original");
-    tellLife(0);
-    EXPECT_EQ(heard(), "Castle");
-
-    tellLife(100); // it stands again
-    challenge();
-    tellLife(60);
-    EXPECT_EQ(heard(), "bgm_53_original");
-    Pass(30);
-    EXPECT_EQ(heard(), "Castle") << "they have given up";
-    DataHolder::Instance().AssetBundle_Audio = nullptr;
 }
 
 // --- Notices
