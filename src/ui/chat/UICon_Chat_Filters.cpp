@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/ChatChannels.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
@@ -40,50 +41,46 @@ bool IsOwn(Preset preset) {
     return SlotOf(preset) >= 0;
 }
 
-struct TabOf {
-    Preset Filter;
-    const char* Name;    // the name of the tab's object in the layout
-    List<Channel> Shows; // the channels that it shows; empty: all, or those that the player has chosen
-};
-const TabOf tabs[] = {{Preset::All, "All"},
-                      {Preset::System, "System", {Channel::System, Channel::BroadCast}},
-                      {Preset::World, "WolrdChat", {Channel::World}},
-                      {Preset::Server, "ServerChat", {Channel::Server}},
-                      {Preset::Local, "LocalChat", {Channel::Local}},
-                      {Preset::Guild, "GuildChat", {Channel::Guild}},
-                      {Preset::Party, "PartyChat", {Channel::Party}},
-                      {Preset::Whisper, "Whisper", {Channel::Whisper}},
-                      {Preset::Normal, "CommonChat", {Channel::Normal, Channel::Monkey}},
-                      {Preset::Custum1, "Custom1"},
-                      {Preset::Custum2, "Custom2"},
-                      {Preset::Custum3, "Custom3"}};
-const TabOf* FindTab(Preset preset) { // null if it has none
-    const auto* tab = std::ranges::find(tabs, preset, &TabOf::Filter);
-    return tab == std::end(tabs) ? nullptr : tab;
+// The tab of a single channel; null for all others.
+const ChatTab* FindTab(Preset preset) {
+    const auto* tab =
+        std::ranges::find(chatTabs, preset, [](const ChatTab& each) { return TabOfChannel(each.Channel); });
+    return tab == std::end(chatTabs) ? nullptr : tab;
 }
-// False for the tab of a party or a clan if the player is in none.
-bool HasListeners(Preset preset) {
-    const TabOf* tab = FindTab(preset);
-    return !tab || tab->Shows.Empty() || ChatLimits::HasListeners(tab->Shows.First());
+// For the tab of a party or a clan, if the player is in none.
+const ChatLimits::NobodyHears* WhyNobodyHears(Preset preset) {
+    const ChatTab* tab = FindTab(preset);
+    return tab ? ChatLimits::WhyNobodyHears(tab->Channel) : nullptr;
 }
 
-void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
-    const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
-    if (number) PaintTab(number->GetComponent<Text>(), isChosen, ChosenTab, enum_TextColor::White);
+Ref<Text> WordsOn(const Ref<SceneObject>& tab) {
+    const Ref<SceneObject> words = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
+    return words ? words->GetComponent<Text>() : nullptr;
 }
 // The icon of the chosen tab is yellow. The tabs of the player's filters have a picture for that.
 void PaintIcon(Preset preset, const Ref<Image>& icon, bool isChosen) {
     const enum_TextColor colour = isChosen && !IsOwn(preset) ? ChosenTab : enum_TextColor::White;
     icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(colour)));
     if (IsOwn(preset)) icon->Object().SetActive(isChosen);
-    PaintNumber(icon->Object().Parent(), isChosen);
+    if (const Ref<Text> words = WordsOn(icon->Object().Parent()))
+        PaintTab(words, isChosen, ChosenTab, enum_TextColor::White);
 }
 } // namespace
 
 // --- Set-up
 
 void UICon_Chat::InitTabs() {
-    for (const TabOf& tab : tabs) SetButton(tab.Filter, tab.Name);
+    SetButton(Preset::All, "All");
+    for (const ChatTab& tab : chatTabs) {
+        const Preset preset = TabOfChannel(tab.Channel);
+        SetButton(preset, tab.Button);
+        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(preset);
+        if (!icon) continue;
+        icon->SetSpriteName(tab.Icon);
+        WriteText(WordsOn(icon->Object().Parent()), NameOf(tab.Channel));
+    }
+    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
+        SetButton(OwnPresets[slot], fmt::format("Custom{}", slot + 1));
 }
 
 void UICon_Chat::SetButton(Preset preset, const std::string& name) {
@@ -110,11 +107,11 @@ void UICon_Chat::SetButton(Preset preset, const std::string& name) {
 void UICon_Chat::InitFilters() {
     Dic_ChatSetting.Clear();
     Dic_ChatSetting.Set(Preset::All, std::make_shared<ChatSetting>());
-    for (const TabOf& tab : tabs) {
-        if (tab.Shows.Empty()) continue;
-        List<Channel> shown = tab.Shows;
+    for (const ChatTab& tab : chatTabs) {
+        List<Channel> shown{tab.Channel};
+        if (tab.Also) shown.Add(*tab.Also);
         shown.Add(Channel::Notice_ManageMent); // every filter shows notices of the operators
-        Dic_ChatSetting.Set(tab.Filter, std::make_shared<ChatSetting>(shown));
+        Dic_ChatSetting.Set(TabOfChannel(tab.Channel), std::make_shared<ChatSetting>(shown));
     }
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
         Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot));
@@ -200,21 +197,17 @@ int UICon_Chat::GetLastOffIndex() const {
 // --- Choosing one
 
 std::string UICon_Chat::TabName(Preset preset) const {
-    if (preset == Preset::System) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
-    // This one has a name, but no tab yet.
-    if (preset == Preset::BroadCast) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     if (IsOwn(preset)) return Own(SlotOf(preset))._strName;
-    const TabOf* tab = FindTab(preset);
-    return tab && !tab->Shows.Empty() ? NameOf(tab->Shows.First()) : Words("UI.CHAT.MAIN.TAB.1");
+    const std::string name = NameOf(static_cast<Channel>(preset));
+    return name.empty() ? Words("UI.CHAT.MAIN.TAB.1") : name;
 }
 
 Preset UICon_Chat::StillThere(Preset tab) const {
-    return IsDeleted(tab) || !HasListeners(tab) ? Preset::All : tab;
+    return IsDeleted(tab) || WhyNobodyHears(tab) ? Preset::All : tab;
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {
-    if (!HasListeners(Type))
-        return ToastWords(Type == Preset::Party ? "UI.CHAT.ERROR.NotJoinParty.1" : "UI.CHAT.ERROR.NotJoinBangPa.1");
+    if (const auto* nobody = WhyNobodyHears(Type)) return ToastWords(nobody->Tab);
     shownBefore.reset();
     ShowTab(Type);
 }
@@ -234,14 +227,14 @@ void UICon_Chat::ShowTab(Preset Type) {
     }
     ReadTab(Type);
 }
-// Shows the lines of the tab, and chooses its first channel for writing if players can write there.
+// Shows the lines of the tab, and chooses its channel for writing if players can write there.
 void UICon_Chat::ReadTab(Preset Type) {
     BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
-    const TabOf* tab = FindTab(Type);
-    if (!tab || tab->Shows.Empty() || !IsWrittenIn(tab->Shows.First())) return;
-    ClickSendChatType(tab->Shows.First());
+    const ChatTab* tab = FindTab(Type);
+    if (!tab || !IsWrittenIn(tab->Channel)) return;
+    ClickSendChatType(tab->Channel);
     KeepChannel();
 }
 
