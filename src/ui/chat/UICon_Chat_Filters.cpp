@@ -12,6 +12,7 @@
 #include "game/texts/ChatChannels.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UnreadChat.h"
 #include "ui/framework/InfinitScroll_Chat.h"
@@ -27,18 +28,19 @@ std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
 namespace {
 constexpr const char* FilterKey = "LastChatSetting";
 constexpr const char* PresetKey = "LastChatSettingEnumName";
-constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
 
 std::string OwnKey(int slot) {
     return fmt::format("ChatTypeCheck_{}", slot + 1);
 }
-// The number of a filter that the player has made; -1 for the others.
+// The tabs of the player's own filters have numbers that follow each other.
+Preset OwnPreset(int slot) {
+    return static_cast<Preset>(ToInt(Preset::Custum1) + slot);
+}
 int SlotOf(Preset preset) {
-    const auto own = std::ranges::find(OwnPresets, preset);
-    return own == std::end(OwnPresets) ? -1 : static_cast<int>(own - std::begin(OwnPresets));
+    return ToInt(preset) - ToInt(Preset::Custum1);
 }
 bool IsOwn(Preset preset) {
-    return SlotOf(preset) >= 0;
+    return SlotOf(preset) >= 0 && SlotOf(preset) < Limits::ChatFilters;
 }
 
 // The tab of a single channel; null for all others.
@@ -79,8 +81,8 @@ void UICon_Chat::InitTabs() {
         icon->SetSpriteName(tab.Icon);
         WriteText(WordsOn(icon->Object().Parent()), NameOf(tab.Channel));
     }
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
-        SetButton(OwnPresets[slot], fmt::format("Custom{}", slot + 1));
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot)
+        SetButton(OwnPreset(slot), fmt::format("Custom{}", slot + 1));
 }
 
 void UICon_Chat::SetButton(Preset preset, const std::string& name) {
@@ -113,8 +115,8 @@ void UICon_Chat::InitFilters() {
         shown.Add(Channel::Notice_ManageMent); // every filter shows notices of the operators
         Dic_ChatSetting.Set(TabOfChannel(tab.Channel), std::make_shared<ChatSetting>(shown));
     }
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
-        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot));
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot)
+        Dic_ChatSetting.Set(OwnPreset(slot), std::make_shared<CustumChatSetting>("", slot));
     SetCurSetting_From_Prefabs();
     Cur_ChatSetting = static_cast<Preset>(Preferences().GetInt(PresetKey, ToInt(Preset::All)));
     Log::Info("LastChatSetting_PlayerPrefabsKeyEnum : {} !!!!!!!!!!!!!!!!!!!!!!! ", EnumName(Cur_ChatSetting));
@@ -154,12 +156,12 @@ void UICon_Chat::ShowCurSetting() {
 // --- The player's own filters
 
 CustumChatSetting& UICon_Chat::Own(int slot) const {
-    return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPresets[slot]));
+    return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPreset(slot)));
 }
 
 void UICon_Chat::LoadSetting() {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        if (!Preferences().Has(OwnKey(slot))) { // on a new device all three are in use, with their first names
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot) {
+        if (!Preferences().Has(OwnKey(slot))) { // on a new device all are in use, with their first names
             Own(slot).Clear();
             Own(slot)._bIsOn = true;
             continue;
@@ -171,13 +173,13 @@ void UICon_Chat::LoadSetting() {
 }
 
 void UICon_Chat::SaveSetting() {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
     SetCurSetting_To_Prefabs(Cur_ChatSetting); // the present filter may be one of them
 }
 
 void UICon_Chat::SetCustumSettingIcon() {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(OwnPresets[slot]);
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot) {
+        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(OwnPreset(slot));
         if (!icon) continue;
         const bool isOn = Own(slot)._bIsOn;
         icon->Object().Parent()->SetActive(isOn);
@@ -189,9 +191,9 @@ bool UICon_Chat::IsDeleted(Preset preset) const {
     return IsOwn(preset) && !Own(SlotOf(preset))._bIsOn;
 }
 int UICon_Chat::GetLastOffIndex() const {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot)
         if (!Own(slot)._bIsOn) return slot;
-    return CustumChatSetting::Most - 1;
+    return Limits::ChatFilters - 1;
 }
 
 // --- Choosing one

@@ -9,6 +9,7 @@
 #include "game/rules/ChatLimits.h"
 #include "game/texts/ChatChannels.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/Tabs.h"
@@ -23,7 +24,7 @@ COMPONENT(ChatCon_Setting_Add_ChatType, UICon,
                  Lst_CheckMark),
           ACTIONS(ClickMainTap, ClickNameChange, ClickDelete, TickChanged))
 
-static constexpr int Slots = CustumChatSetting::Most;
+static constexpr int Slots = Limits::ChatFilters;
 
 // --- The panel
 

@@ -14,8 +14,8 @@ class Toggle;
 class UICon_Chat;
 struct UserBlockList;
 
-// Up to three filters for the chat, where changes take effect at once. Filters in use come first, and a new one is
-// added after them.
+// The filters of the chat that the player makes himself, where changes take effect at once. Filters in use come first,
+// and a new one is added after them.
 class ChatCon_Setting_Add_ChatType : public UICon {
 public:
     using UICon::Open;
