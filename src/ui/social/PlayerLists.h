@@ -6,6 +6,7 @@
 #include "game/texts/CountTexts.h"
 
 class Image;
+class SceneObject;
 class Text;
 struct Sprite;
 enum class PCJob : int32_t;
