@@ -89,7 +89,8 @@ void Control_Donation::Open() {
         if (gift > MuchGold) others.Add(gift);
     ShowRows(ListItem_MoreDonations, others.Count(), [&others](int i, ListItem_Donation& row) { row.Show(others[i]); });
     for (const GiftPanel& panel : PanelsOf(*this)) ShowValues(panel);
-    SetRemain(MyMunpaData().iRemainDonateCnt);
+    const int i32RemainCnt = MyMunpaData().iRemainDonateCnt;
+    SetRemain(i32RemainCnt);
 }
 void Control_Donation::Close() {
     Control_Donation_Multy->Close();
