@@ -74,6 +74,7 @@ enum class Refresh {
     Villains,      // the list of the wanted players, whom everybody may hunt
     VillainChange, // somebody has become one of them, is no longer one, or has come back
     Guardians,     // which guardian is called, and the shortcuts to guardians
+    Transforms,    // what the player has turned into
     Clones,        // the life and energy of the player's clones
     CloneThings,   // their names, and what they have gathered
     CloneSettings, // how they shall behave

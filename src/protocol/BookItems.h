@@ -2,11 +2,13 @@
 // refuses the others.
 #pragma once
 
+#include "protocol/Stated.h"
+
 // What it depends on. IsForBook in game/items/Wearable.cpp fills it in for the client, IsFree in
 // server/growth/ItemBooks.cpp for the server; everything else asks these two.
 struct BookItem {
-    bool IsSpare = false; // neither locked nor worn
-    bool IsBound = false; // its owner can't sell or trade it
+    Stated<bool> IsSpare; // neither locked nor worn
+    Stated<bool> IsBound; // its owner can't sell or trade it
 };
 constexpr bool IsTakenByBook(const BookItem& item) {
     return item.IsSpare && !item.IsBound;

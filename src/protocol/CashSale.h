@@ -2,6 +2,8 @@
 // server refuses. How often they can be bought is another question.
 #pragma once
 
+#include "protocol/Stated.h"
+
 #include <cstdint>
 
 // From when until when goods are sold. SaleTimes() of the goods in tables/shops/TextData_CashShop.cpp fills it in for
@@ -29,8 +31,8 @@ struct GoodsCondition {
 // What it depends on. ShowCondition in ui/shops/ListItem_CashShop.cpp fills it in for the client, WhyNotForSale in
 // server/shops/CashShop.cpp for the server.
 struct CashBuyer {
-    int Level = 0, Title = 0;
-    bool HasStepBefore = true; // whether he has bought the goods before these as often as he may
+    Stated<int> Level, Title;
+    Stated<bool> HasStepBefore; // whether he has bought the goods before these as often as he may
 };
 
 // limit: above 0 the lowest value that is allowed; below 0 the highest, so -30 allows up to 30.

@@ -3,6 +3,7 @@
 // both look for that first, since they tell him so.
 #pragma once
 
+#include "protocol/Stated.h"
 #include "protocol/enums/ItemKinds.h"
 
 // Why a thing stays with its owner: then he can't sell, store, give or delete it, take it apart or use it up. The
@@ -10,8 +11,8 @@
 // IsSpare.
 enum class KeptBy { Nothing, Lock, Wearing };
 struct KeptThing {
-    bool IsLocked = false;
-    bool IsWorn = false; // in any of his sets of equipment
+    Stated<bool> IsLocked;
+    Stated<bool> IsWorn; // in any of his sets of equipment
 };
 constexpr KeptBy WhatKeeps(const KeptThing& thing) {
     if (thing.IsLocked) return KeptBy::Lock;

@@ -3,8 +3,11 @@
 
 namespace KnownItem {
 enum : int {
-    ArmoryToken = 5,       // pays for a clan's armory whose price is in items
-    RestoreCharm = 2814,   // restores lost experience once more for free
+    ArmoryToken = 5,     // pays for a clan's armory whose price is in items
+    RestoreCharm = 2814, // restores lost experience once more for free
+    Rice = 3021,         // players gather this and the next two (LifeWorks.h)
+    Ginseng = 3022,
+    Carp = 3024,
     SureSkillStone = 3306, // raises skills of any grade, and never fails
     EnhancingStone = 3901,
     FeastStone = 3906, // works like the usual enhancing stone, but no charm protects the item

@@ -5,6 +5,7 @@
 
 #include "art/field/WorkToolKind.h"
 #include "protocol/Enums.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/TileMeanings.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/LifeActions.h"
@@ -27,7 +28,7 @@ inline constexpr LifeWork LifeWorks[] = {
      .Motion = "Fish",
      .Tool = WorkToolKind::Rod,
      .Title = "PlayerControl.LifeActionEnd.2744.71",
-     .Item = 3024}, // a carp
+     .Item = KnownItem::Carp},
     {.Tile = TileMeaning::Field,
      .Kind = ToInt(ItemDetailType::SICKLE),
      .Step = LifeStep::Field,
@@ -35,7 +36,7 @@ inline constexpr LifeWork LifeWorks[] = {
      .Motion = "Farm",
      .Tool = WorkToolKind::Hoe,
      .Title = "PlayerControl.LifeActionEnd.2745.76",
-     .Item = 3021}, // rice
+     .Item = KnownItem::Rice},
     {.Tile = TileMeaning::Herbs,
      .Kind = ToInt(ItemDetailType::HOMI),
      .Step = LifeStep::Herbs,
@@ -43,7 +44,7 @@ inline constexpr LifeWork LifeWorks[] = {
      .Motion = "Herb",
      .Tool = WorkToolKind::Basket,
      .Title = "PlayerControl.LifeActionEnd.2746.78",
-     .Item = 3022}, // ginseng
+     .Item = KnownItem::Ginseng},
 };
 
 // The work whose Kind, Step or Pose has this value; null without one.

@@ -2,6 +2,8 @@
 // by it, and all windows show it.
 #pragma once
 
+#include "protocol/Stated.h"
+
 #include <algorithm>
 #include <cstdint>
 
@@ -27,9 +29,10 @@ constexpr MakingTerms TermsOfMaking(int price, int greatRate, int rate, int coun
 // What it depends on whether a character may use a recipe. UseOf in ui/make/Recipes.cpp fills it in for the client,
 // WhyNot in server/items/Making.cpp for the server. Whether he has the money and the materials is another question.
 struct RecipeUse {
-    bool IsKnown = true;           // some dishes have to be learned from a scroll first
-    int Level = 0, LeastLevel = 0; // his own level, and that of the recipe
-    int Left = 1, Times = 1;       // how often he may still use it in this period, and how often he wants to
+    Stated<bool> IsKnown;          // some dishes have to be learned from a scroll first
+    Stated<int> Level, LeastLevel; // his own level, and that of the recipe
+    Stated<int> Left;              // how often he may still use it in this period
+    int Times = 1;                 // how often he wants to
 };
 
 // The text that tells why he can't; null if he can. A new condition belongs here. "#" in the text is the recipe's

@@ -2,12 +2,14 @@
 // about the two, the second one about where they stand.
 #pragma once
 
+#include "protocol/Stated.h"
+
 // What it depends on. WhyNotPlayer in game/rules/AttackRules.cpp fills it in for the client, Field::MayFight in
 // server/field/Field_Fight.cpp for the server.
 struct PlayersMeeting {
-    bool WantsToFight = false; // the attacker has switched fights between players on
-    bool AreInParty = false;   // in the same one
-    bool AreOnOneSide = false; // they are of the same faction, on disputed ground
+    Stated<bool> WantsToFight; // the attacker has switched fights between players on
+    Stated<bool> AreInParty;   // in the same one
+    Stated<bool> AreOnOneSide; // they are of the same faction, on disputed ground
 };
 
 // The text that tells why he can't; null if he can. A new condition belongs here.

@@ -1,6 +1,7 @@
 // Whether somebody may take a quest. The client tells him what is missing, and the server refuses.
 #pragma once
 
+#include "protocol/Stated.h"
 #include "protocol/enums/Quests.h"
 
 // One condition of the table, and what it depends on. _CheckQuestCondition_New in
@@ -9,8 +10,8 @@
 struct QuestCondition {
     QuestOfferConditionType Type{};
     int Value = 0;            // the level, the grade, the item or the quest that is asked for
-    int Level = 0, Grade = 0; // those of the player; Grade is a PCGrade_2914K
-    bool HasIt = false;       // he has that item in his bag, or has done that quest
+    Stated<int> Level, Grade; // those of the player; Grade is a PCGrade_2914K
+    Stated<bool> HasIt;       // he has that item in his bag, or has done that quest
 };
 
 constexpr bool IsConditionMet(const QuestCondition& condition) {

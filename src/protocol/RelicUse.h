@@ -2,11 +2,13 @@
 // and that each part waits for the one before it, are other questions.
 #pragma once
 
+#include "protocol/Stated.h"
+
 // What it depends on. RelicEffects::WhyClosed (ui/growth/relics/) fills it in for the client, Restore in
 // server/growth/Relics.cpp for the server.
 struct RelicUse {
-    bool HasEnded = false;         // the relic belongs to an event that is over
-    int Level = 0, LeastLevel = 0; // the player's own, and that of the part
+    Stated<bool> HasEnded;         // the relic belongs to an event that is over
+    Stated<int> Level, LeastLevel; // the player's own, and that of the part
 };
 
 // The text that tells why not; null if they can. A new condition belongs here.

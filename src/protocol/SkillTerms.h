@@ -1,6 +1,8 @@
 // Who may learn a skill. The client tells what is missing, and the server refuses.
 #pragma once
 
+#include "protocol/Stated.h"
+
 // What a skill asks for: a row of Harvolen_SkillTeaching, which TextData_SkillTeaching reads for the client, and
 // TermsIn in server/growth/Skills.cpp for the server. For a skill without a row, teachers only take its book.
 // HowToLearn in ui/skills/ListItem_Skill.cpp tells players of the terms.
@@ -19,8 +21,8 @@ struct SkillTerms {
 // What somebody has of that. Learnable::LackFor in game/rules/ fills it in for the client, and LackOf in
 // server/growth/Skills.cpp for the server; everything else asks these two.
 struct Learner {
-    int Level = 0;
-    bool KnowsBefore = false; // he has learned SkillTerms::Before
+    Stated<int> Level;
+    Stated<bool> KnowsBefore; // he has learned SkillTerms::Before
 };
 // What he lacks beside the price and the book. A new condition belongs here.
 enum class SkillLack { Nothing, Level, SkillBefore };

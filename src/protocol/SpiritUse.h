@@ -2,10 +2,12 @@
 // client tells why not, and the server refuses.
 #pragma once
 
+#include "protocol/Stated.h"
+
 // What it depends on. WhyNotUse in ui/growth/guardians/Spirits.cpp fills it in for the client, MayUseSpirit in
 // server/growth/GuardianCalls.cpp for the server.
 struct SpiritUse {
-    bool IsHeld = false;
+    Stated<bool> IsHeld;
     bool IsForClass = true; // some transforms aren't for all classes
 };
 

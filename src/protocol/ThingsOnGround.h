@@ -2,12 +2,14 @@
 // long, the server decides when it falls: Field::LayDown in server/field/Field_Kills.cpp.
 #pragma once
 
+#include "protocol/Stated.h"
+
 // What it depends on. PlayerControl::BelongsToOthers in world/control/ fills it in for the client, Field::WhyNotPickUp
 // in server/field/Field_Kills.cpp for the server.
 struct ThingOnGround {
-    bool IsFree = false;      // it is his own, or nobody's
-    bool IsOfParty = false;   // it belongs to a member of his party
-    bool PartyShares = false; // the leader wants the members to take each other's things
+    Stated<bool> IsFree;      // it is his own, or nobody's
+    Stated<bool> IsOfParty;   // it belongs to a member of his party
+    Stated<bool> PartyShares; // the leader wants the members to take each other's things
 };
 
 constexpr bool MayTake(const ThingOnGround& thing) {

@@ -3,6 +3,7 @@
 #include "TemporaryFolder.h"
 #include "engine/TextTools.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/Social.h"
 #include "protocol/enums/TesterOrders.h"
@@ -17,7 +18,7 @@ protected:
 };
 
 TEST_F(OperatorAndPlayerTest, OnlyAnOperatorLocksWindowsAndForEverybody) {
-    constexpr int Letters = 8, Locked = 1, Open = 0; // Letters: the window
+    constexpr int Letters = ToInt(enum_UICon::UICon_Mail), Locked = 1, Open = 0;
     const auto opens = [&] {
         CP_UI_OPEN request;
         request.i32UINumber = Letters;

@@ -39,6 +39,13 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
 }
 
+// Several kinds may share a description, whose file may name one of them.
+TEST_F(FieldManageTest, NpcsKnowTheirOwnRow) {
+    constexpr uint32_t Hare = 8;
+    Appears(Hare, {20, 20});
+    EXPECT_EQ(Field().liveFieldDic[Hare].As<NPC>()->Row(), &row);
+}
+
 // Blows turn whoever strikes, but gates and towers stay as they were built.
 TEST_F(FieldManageTest, GatesDontTurnToWhomTheyStrike) {
     constexpr uint32_t Gate = 8;

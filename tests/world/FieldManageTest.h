@@ -55,7 +55,7 @@ protected:
         FieldTemplates::Fill(game);
 
         PackWriter writer;
-        writer.Add("*", NPCInfo::PackType, R"({"TileSize": 1})");
+        writer.Add("*", NPCInfo::PackType, R"({"Index": 9, "TileSize": 1})");
         writer.Add("*", PCInfo::PackType, "{}");
         writer.Add("hat_1", PCPart::PackType, "{}");
         writer.Add("odd", PCPart::PackType, R"({"Controller": "shield_2"})");

@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/records/Hunting.h"
+#include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "protocol/Healing.h"
 #include "protocol/enums/ItemKinds.h"
@@ -122,6 +123,17 @@ bool AutoRules::IsWantedForBook(int item, int held) {
 
 bool AutoRules::ItemFirst_GetCheck() {
     return Settings::DropItemGet_ItemPriority.IsOn();
+}
+
+// --- What is used
+
+bool AutoRules::ItemAutoUse_VillageCheck(int idx, bool buffsInVillages) {
+    const _TextData_ItemInfo_New* row = Items().Find(idx);
+    const auto type = row ? static_cast<ItemDetailType>(row->iItem_DetailType) : ItemDetailType();
+    if (Items().IsKeptForSiege(idx)) return false;
+    const bool isForField =
+        GivesBuff(type) || type == ItemDetailType::TransForm_Charm || type == ItemDetailType::Sinsu_Charm;
+    return !isForField || !IsInVillage() || buffsInVillages;
 }
 
 // --- What is dismantled

@@ -1,4 +1,4 @@
-// What the character does automatically: how far it goes, which items it picks up, which it dismantles. The player
+// What the character does automatically: how far it goes, which items it picks up, uses and dismantles. The player
 // chooses that in the settings (game/Settings.h).
 #pragma once
 
@@ -32,6 +32,9 @@ public:
     bool ItemGetRankCheck(int rank, int baseType);                // equipment, by its rank
     bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info); // what is used up
     bool ItemETC_GetCheck(const _TextData_ItemInfo_New* info);    // materials and all that is left
+
+    // --- What it uses. In villages that is no buff, unless buffsInVillages says so; some things only work in sieges
+    bool ItemAutoUse_VillageCheck(int idx, bool buffsInVillages);
 
     // --- Whether a new item is dismantled at once
     bool CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,

@@ -34,14 +34,13 @@ public:
     };
     ItemCoolDown ItemCoolDownOf(int idx);
     void ItemCoolRegist(int idx); // starts the cool-down of a used item
-    // Whether the item may be used automatically here. In villages buffs are only used with buffsInVillages, and some
-    // only work in sieges.
-    bool ItemAutoUse_VillageCheck(int idx, bool buffsInVillages);
     // Whether a fight with players has just taken place. For a while the player then can't sign out or switch attacks
     // on players off, and some ways are closed to him. These ways ask it themselves, TryWarp doesn't.
     bool IsPKCool();
     bool TellIfPKCool(const char* key); // the same, and tells him with this text
-    int GetToBeUsedAtkSkillRange();     // how near the target has to be for the next attack, in tiles
+
+    // --- How near the target has to be for the next attack, in tiles (CharacterRules_Reach.cpp)
+    int GetToBeUsedAtkSkillRange();
 
     // --- What makes the character stronger (CharacterRules_Buffs.cpp)
     void AllBuffCheck();        // only tells everybody who shows these effects that some may have changed

@@ -3,16 +3,10 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
-#include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "map/MapManage.h"
-#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 static const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
@@ -48,15 +42,6 @@ void CharacterRules::ItemCoolRegist(int idx) {
         Game().SingleItemTypeCoolTimeDic.Set(idx, end);
 }
 
-bool CharacterRules::ItemAutoUse_VillageCheck(int idx, bool buffsInVillages) {
-    const _TextData_ItemInfo_New* row = ItemRow(idx);
-    const auto type = row ? static_cast<ItemDetailType>(row->iItem_DetailType) : ItemDetailType();
-    if (Items().IsKeptForSiege(idx)) return false;
-    const bool isForField =
-        GivesBuff(type) || type == ItemDetailType::TransForm_Charm || type == ItemDetailType::Sinsu_Charm;
-    return !isForField || !IsInVillage() || buffsInVillages;
-}
-
 // --- After a fight with players
 
 bool CharacterRules::IsPKCool() {
@@ -67,17 +52,4 @@ bool CharacterRules::TellIfPKCool(const char* key) {
     if (!IsPKCool()) return false;
     ToastWords(key);
     return true;
-}
-
-// --- How near the target has to be, in tiles
-
-int CharacterRules::GetToBeUsedAtkSkillRange() {
-    constexpr int Anywhere = 100000;
-    const int sid = Game().i32_ToBeUsedAtkSID;
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    if (sid == 0 || !skills.GetBasicSkillData(sid)) return Game()._FieldObjectManage->GetMyPC()->GetAttackRange();
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
-    const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
-    if (!row) return 0;
-    return row->iSkill_Target == ToInt(SkillTarget::OnlyMyself) ? Anywhere : row->Reach();
 }

@@ -41,7 +41,7 @@ void Mailbox::HasCome(MailTab kind) {
     known.Set(kind, Known::SomethingWaits);
     Update_Mail(kind);
 }
-void Mailbox::IsListedNow(MailTab kind, int count) {
+void Mailbox::ListHasCome(MailTab kind, int count) {
     known.Set(kind, count >= Limits::Letters ? Known::FullList : Known::List);
     Update_Mail(kind);
 }
@@ -50,14 +50,14 @@ void Mailbox::MailListResult(std::span<const Mail> letters) {
     for (const Mail& one : letters)
         if (one.m_MailUnique != 0 && !dicMail.Contains(one.m_MailUnique))
             dicMail.Add(one.m_MailUnique, std::make_shared<MailData>(one));
-    IsListedNow(MailTab::Mail, dicMail.Count());
+    ListHasCome(MailTab::Mail, dicMail.Count());
 }
 void Mailbox::NoteListResult(std::span<const NoteList> notes) {
     dicNote.Clear();
     for (const NoteList& one : notes)
         if (one.m_NoteUnique != 0 && !dicNote.Contains(one.m_NoteUnique))
             dicNote.Add(one.m_NoteUnique, std::make_shared<NoteData>(one));
-    IsListedNow(MailTab::Note, dicNote.Count());
+    ListHasCome(MailTab::Note, dicNote.Count());
 }
 
 // --- Changes of letters and notes

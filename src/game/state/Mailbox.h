@@ -44,7 +44,7 @@ public:
 
 private:
     void Update_Mail(MailTab kind); // updates the mail window and its red dots
-    void IsListedNow(MailTab kind, int count);
+    void ListHasCome(MailTab kind, int count);
     void HasFewer(MailTab kind);
     void DropOld();
 

@@ -117,12 +117,14 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
         if (own) own->transformInfo->iTransformID = packet.iSelectSinSuID;
         Game()._PlayData->_LastTransform = packet.iSelectSinSuID;
     }
+    News::Tell(Refresh::Transforms);
     Game().AllBuffCheck();
 }
 
 void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     if (packet._i32Type == packet.OfTransform) {
         TakeTransformTime(packet._i32Index, packet._dwTime);
+        News::Tell(Refresh::Transforms);
     } else {
         TakeGuardianTime(packet._i32Index, packet._dwTime);
         News::Tell(Refresh::Guardians);

@@ -17,7 +17,6 @@
 #include "protocol/World.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Riding.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -132,7 +131,7 @@ void Grow(int index, const MapaeInfo& grown) {
 void GainEvolved(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     if (!row) return Log::Info("진화 결과가 문서 상 없는 마패입니다. 인덱스: {}", index);
-    if (row->iMapae_Rank >= Limits::LeastRedrawnGrade) return;
+    if (TextDataHolder::GetTextData_MapaeInfo().IsRedrawRank(index)) return;
     if (const auto tablet = Held(row->iMapae_Index))
         SetCopies(*tablet, tablet->iMapae_Cnt + 1);
     else

@@ -1,5 +1,6 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
@@ -55,6 +56,11 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
         if (!m_dicTextData_MapaeInfo_For_ModelName.Contains(tablet->strMapae_Model))
             m_dicTextData_MapaeInfo_For_ModelName.Add(tablet->strMapae_Model, tablet);
     });
+}
+
+bool TextData_MapaeInfo::IsRedrawRank(int index) const {
+    const Row* tablet = m_dicTextData_MapaeInfo_Each.Get(index);
+    return tablet && tablet->iMapae_Rank >= Limits::LeastRedrawnGrade;
 }
 
 // --- Slots

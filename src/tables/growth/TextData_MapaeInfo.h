@@ -31,6 +31,7 @@ public:
     using Row = _TextData_MapaeInfo;
 
     bool ReadTextData(std::string_view text);
+    bool IsRedrawRank(int index) const; // good enough to be drawn again
 
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_MapaeInfo; // by tablet and step
     Dictionary<int, Row*> m_dicTextData_MapaeInfo_Each;             // the first row of each tablet

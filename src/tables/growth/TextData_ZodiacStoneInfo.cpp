@@ -1,6 +1,7 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 
 // --- Stones
@@ -25,6 +26,11 @@ bool TextData_ZodiacStoneInfo::ReadTextData(std::string_view text) {
         row.Read(Announced, stone->iBroadCast, stone->iZodiacPiece);
         m_dicTextData_ZodiacStoneInfo.Add(row.Id(), stone);
     });
+}
+
+bool TextData_ZodiacStoneInfo::IsRedrawRank(int index) const {
+    const Row* stone = m_dicTextData_ZodiacStoneInfo.Get(index);
+    return stone && stone->iGrade >= Limits::LeastRedrawnGrade;
 }
 
 Dictionary<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWithRank(int rank) const {

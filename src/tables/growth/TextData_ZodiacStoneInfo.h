@@ -25,6 +25,7 @@ public:
     using Row = _TextData_ZodiacStoneInfo;
 
     bool ReadTextData(std::string_view text);
+    bool IsRedrawRank(int index) const; // good enough to be drawn again
     // The protections of all registered stones of that grade.
     Dictionary<int, ZodiacEffectData> GetZodiacGahoEffWithRank(int rank) const;
     List<Row*> GetZodiacIndexWithRank(int rank) const; // the stones of that grade that the player holds, sorted by type

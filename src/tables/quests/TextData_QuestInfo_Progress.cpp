@@ -80,14 +80,12 @@ bool TextData_QuestInfo::HasDone(int quest) const {
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {
     using enum QuestOfferConditionType;
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
-    QuestCondition condition{.Type = QuestOfferConditionType{type}, .Value = var};
-    if (own) {
-        condition.Level = own->level;
-        condition.Grade = ToInt(own->grade_2914K);
-    }
-    if (condition.Type == PrecedingQuest) condition.HasIt = HasDone(var);
-    if (condition.Type == ContainItem || condition.Type == UseItem) condition.HasIt = Game().CheckInvenItem(var);
-    return IsConditionMet(condition);
+    const QuestOfferConditionType condition{type};
+    return IsConditionMet({.Type = condition,
+                           .Value = var,
+                           .Level = own ? own->level : 0,
+                           .Grade = own ? ToInt(own->grade_2914K) : 0,
+                           .HasIt = condition == PrecedingQuest ? HasDone(var) : Game().CheckInvenItem(var)});
 }
 
 // --- Progress

@@ -57,10 +57,10 @@ List<GiftPanel> PanelsOf(const Control_Donation& window) {
             panels.Add({row->DataKey, {row->Image_Goods}, row->Text_Values, row->Button_Give});
     return panels;
 }
+// SetRemain adds the price.
 void ShowValues(const GiftPanel& panel) {
-    const GiftPrice price = PriceOf(panel.Gift);
-    for (const Ref<Image>& icon : panel.Icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(price.Currency));
-    panel.Values.Last()->SetText(PriceLook::CostText(price.Sum));
+    const auto icon = UIManager::instance->GetSprite_Goods(PriceOf(panel.Gift).Currency);
+    for (const Ref<Image>& each : panel.Icons) each->SetSprite(icon);
     const _SMunpaDonation* donation = ListedGifts().Find(panel.Gift);
     if (!donation) return; // only its price is known
     const ClanGift brings =
@@ -84,19 +84,13 @@ void Control_Donation::Open() {
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ListedGifts().Contains(Coins) || !ListedGifts().Contains(Gold)) return Close();
-    const int all = std::max(ListedGifts().Count(), int{MuchGold});
-    ShowRows(ListItem_MoreDonations, all - Gold, [](int i, ListItem_Donation& row) { row.Show(MuchGold + i); });
+    List<int> others{MuchGold}; // servers take it even if the table lacks it
+    for (const auto& [gift, listed] : ListedGifts())
+        if (gift > MuchGold) others.Add(gift);
+    ShowRows(ListItem_MoreDonations, others.Count(), [&others](int i, ListItem_Donation& row) { row.Show(others[i]); });
     for (const GiftPanel& panel : PanelsOf(*this)) ShowValues(panel);
     const int i32RemainCnt = MyMunpaData().iRemainDonateCnt;
     SetRemain(i32RemainCnt);
-}
-// A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
-void Control_Donation::ShowWhatCanBePaid() {
-    for (const GiftPanel& panel : PanelsOf(*this)) {
-        const GiftPrice price = PriceOf(panel.Gift);
-        const bool canPay = PriceLook::ShowPrice(panel.Values.Last(), price.Sum, price.Currency);
-        if (!canPay) SetLit(panel.Button, false);
-    }
 }
 void Control_Donation::Close() {
     Control_Donation_Multy->Close();
@@ -105,12 +99,18 @@ void Control_Donation::Close() {
 void Control_Donation::SetRemain(int i32Remain) {
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", TimesLeftText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
-    for (const GiftPanel& panel : PanelsOf(*this)) SetUsable(panel.Button, isLeft);
-    if (isLeft) ShowWhatCanBePaid();
+    for (const GiftPanel& panel : PanelsOf(*this)) {
+        SetUsable(panel.Button, isLeft);
+        // A gift that the player can't afford has a dark button, too. A press then says how much he has.
+        const GiftPrice price = PriceOf(panel.Gift);
+        const bool canPay = PriceLook::ShowPrice(panel.Values.Last(), price.Sum, price.Currency);
+        if (!canPay) SetLit(panel.Button, false);
+    }
 }
 
 void Control_Donation::Donate(int gift) {
     if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
+    // The dialog for several goes by the table, which may lack MuchGold. So that one is always given one at a time.
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
     const GiftPrice price = PriceOf(gift);

@@ -29,7 +29,7 @@ class Control_Donation : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void SetRemain(int i32Remain); // shows how often the player can still donate today
+    void SetRemain(int i32Remain); // shows how often the player can still donate today, and what he can pay
     // The kinds of donations, as the table Define has them (MunpaDonation), which can have more.
     enum Gift { Coins = 1, Gold, MuchGold };
     void Donate(int gift); // asks how often, or whether the player really wants to pay
@@ -41,7 +41,4 @@ public:
     List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2;
     List<Ref<ListItem_Donation>> ListItem_MoreDonations; // for all others
     Ref<::Control_Donation_Multy> Control_Donation_Multy;
-
-private:
-    void ShowWhatCanBePaid();
 };

@@ -9,6 +9,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
+#include "protocol/enums/Items.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -90,7 +91,8 @@ void GachaResultCon::ClickAllOpen() {
 Routine GachaResultCon::AllOpenCroutine() {
     // In the settings the player chooses the grade from which on he opens cards himself.
     constexpr int NoGrade = std::numeric_limits<int>::max();
-    constexpr int FirstByHand[]{4, 5, 6, NoGrade};
+    using enum enum_ItemRank_Harvolen;
+    constexpr int FirstByHand[]{ToInt(Rare), ToInt(Hero), ToInt(Legend), NoGrade};
     const uint32_t choice = Settings::ETC_GachaManualOpenGradeLimit.Read();
     const int byHand = choice < std::size(FirstByHand) ? FirstByHand[choice] : NoGrade;
     List<Ref<ListItem_GachaResult>> plain, good;

@@ -9,6 +9,8 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
+#include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "ui/draws/RedrawKinds.h"
@@ -81,6 +83,15 @@ List<int> RedrawPiece::All(ConfirmType kind) {
     case ConfirmType::Mapae: return Tablets().Keys();
     case ConfirmType::ZodiacStone: return ZodiacStones().Keys();
     default: return {};
+    }
+}
+bool RedrawPiece::IsGoodEnough(ConfirmType kind, int index) {
+    switch (kind) {
+    case ConfirmType::Sinsu: return TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index);
+    case ConfirmType::Transform: return TextDataHolder::GetTextData_TransformInfo().IsRedrawRank(index);
+    case ConfirmType::Mapae: return TextDataHolder::GetTextData_MapaeInfo().IsRedrawRank(index);
+    case ConfirmType::ZodiacStone: return TextDataHolder::GetTextData_ZodiacStoneInfo().IsRedrawRank(index);
+    default: return false;
     }
 }
 ConfirmType RedrawPiece::KindOf(GachaType drawn) {

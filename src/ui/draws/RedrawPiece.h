@@ -22,8 +22,9 @@ struct RedrawPiece {
     List<std::pair<int, int>> Stats; // each stat with its value
 
     static std::optional<RedrawPiece> Of(ConfirmType kind, int index);
-    static List<int> All(ConfirmType kind);     // in the order of the table
-    static ConfirmType KindOf(GachaType drawn); // Null for a kind that can't be drawn again
+    static List<int> All(ConfirmType kind);                // in the order of the table
+    static bool IsGoodEnough(ConfirmType kind, int index); // whether it can be drawn again
+    static ConfirmType KindOf(GachaType drawn);            // Null for a kind that can't be drawn again
 
     // Shows it in a row: its picture before the background of its grade, and its name.
     void Show(const Ref<Image>& picture, const Ref<Image>& background, const Ref<Text>& name) const;

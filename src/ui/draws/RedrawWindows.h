@@ -2,6 +2,9 @@
 // is open. Two older windows use the same numbers and get them, too.
 #pragma once
 
+#include <span>
+
+struct SP_REDRAW;
 struct SP_REDRAWLIST;
 enum class ConfirmType : int32_t;
 enum class GachaType : int32_t;
@@ -11,8 +14,9 @@ namespace RedrawWindows {
 enum_UICon Of(ConfirmType asked); // UICon_None if that kind can't be drawn again
 enum_UICon Of(GachaType drawn);
 
-void AskForList(GachaType drawn);                        // once the player has seen what was drawn in place of a piece
-void ShowList(const SP_REDRAWLIST& list);                // shows all pieces that wait for the player's decision
-void ShowDrawn(ConfirmType asked, int place, int drawn); // shows the piece that has replaced the one in that place
-void ShowWithoutKept(ConfirmType asked); // the player has kept a piece: shows the others that still wait
+void NoteDrawn(GachaType drawn, std::span<const int> pieces); // some may be good enough to wait for his decision
+void AskForList(GachaType drawn);          // once the player has seen what was drawn in place of a piece
+void ShowList(const SP_REDRAWLIST& list);  // shows all pieces that wait for the player's decision
+void ShowDecided(const SP_REDRAW& answer); // he has kept a piece or drawn another one for it, or wasn't allowed to
+void GoOnKeeping(ConfirmType asked, bool isKept); // after ShowDecided: he may keep several, one after the other
 } // namespace RedrawWindows

@@ -6,6 +6,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/shops/CashShopUIContainer.h"
@@ -56,6 +57,12 @@ void CashShopAnswers::Refuse() {
     if (const auto older = OlderCashShop()) older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId); // it waits no longer
     UIManager::instance->EndDraws();
     if (const auto shop = CashShopWindow()) shop->Control_GoodsDetail->Close();
+}
+bool CashShopAnswers::ShowDraw(std::span<const int> drawn, int goods) {
+    const auto shop = Opened<UICon_CashShop>(ShopKind);
+    if (!shop) return false;
+    shop->RandomResult(drawn, goods);
+    return true;
 }
 void CashShopAnswers::EndFailedPayment() {
     if (!UIManager::instance->IsUIConActive(ShopKind)) return;

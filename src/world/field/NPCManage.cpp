@@ -18,8 +18,8 @@ std::shared_ptr<NPCInfo> NPCManage::GetNpcInfo(int npcID) {
         Log::Error("{} 파일이 없습니다.", row->strNPC_NPCInfoName);
         return nullptr;
     }
-    // Several NPCs may share a description, but each knows its own row.
+    // Several NPCs may share a description, but each knows its own row, whatever the file names.
     auto own = std::make_shared<NPCInfo>(*loaded);
-    if (own->Index == 0) own->Index = npcID;
+    own->Index = npcID;
     return npcInforDic.Add(npcID, own);
 }

@@ -84,6 +84,18 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     EXPECT_EQ(SentAt<CP_SINSUSELECT>(0).i32Type, SpiritCall::Release);
 }
 
+TEST_F(GuardianWindowTest, WhoLeavesWhenItsTimeIsUpCanBeSummonedAgain) {
+    Hold(Dog);
+    Summoned(Dog);
+    const auto& info = *OpenGuardians()->Control_SuhoInfo_Combine;
+    ASSERT_TRUE(IsShown(info.RowOf(Dog)->Image_Selected));
+    SP_UI_TIME_SETTING over;
+    over._i32Type = over.OfGuardian;
+    Arrives(over);
+    EXPECT_FALSE(IsShown(info.RowOf(Dog)->Image_Selected));
+    EXPECT_EQ(info.Text_BtnSummon->GetText(), "소환");
+}
+
 TEST_F(GuardianWindowTest, AwakensTheChosenOneUntilItsLastStep) {
     Hold(Dog);
     Hold(BlueDragon);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "protocol/Collections.h"
 #include "protocol/Growth.h"
+#include "protocol/Login.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
@@ -63,6 +64,18 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
     EXPECT_EQ(request.iType, SpiritCall::TurnInto);
     EXPECT_EQ(request.iSinsuIndex, Wanderer);
     EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(TransformWindowTest, WhoTurnsBackWhenTheTimeIsUpCanTransformAgain) {
+    HoldForm(Wanderer);
+    me->transformInfo->iTransformID = Wanderer;
+    const auto& info = *OpenTransforms()->Control_TransformInfo_Combine;
+    ASSERT_TRUE(IsShown(info.RowOf(Wanderer)->Image_Selected));
+    SP_UI_TIME_SETTING over;
+    over._i32Type = over.OfTransform;
+    Arrives(over);
+    EXPECT_FALSE(IsShown(info.RowOf(Wanderer)->Image_Selected));
+    EXPECT_EQ(info.Text_BtnTransform->GetText(), "둔갑");
 }
 
 // Its button stays dark when the server's answer about another look refreshes the page.

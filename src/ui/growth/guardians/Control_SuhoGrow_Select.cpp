@@ -19,7 +19,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
@@ -293,8 +292,9 @@ void Control_SuhoGrow_Select::SlotsChanged() {
     UpdateUI();
 }
 // The summoned guardian also leaves by itself, when its time is over.
-static const bool slotsFollowSummoned =
+static const bool followsSummoned =
     WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Guardians, enum_UICon::UICon_Suho, [](UICon_Suho& window) {
+        window.Info().UseChanged(); // first, since the slots go by what is chosen in the list
         if (const auto slots = window.Object().GetComponentInChildren<Control_SuhoGrow_Select>()) slots->SlotsChanged();
     });
 void Control_SuhoGrow_Select::SoketSetTest() {
@@ -304,10 +304,6 @@ void Control_SuhoGrow_Select::SoketSetTest() {
     if (_E_State != State::_Close) UpdateUI();
 }
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
-    if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another guardian may be summoned now
-        Info().UpdateList();
-        Window().AppearanceCon->SetCurrentSkinInfo();
-    }
     if (_E_State == State::_Close) return;
     if (i32Result != 0) return Close();
     SlotsChanged();

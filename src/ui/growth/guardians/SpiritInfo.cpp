@@ -190,6 +190,12 @@ void SpiritInfo::UpdateListItem(int index) {
     Window().AppearanceCon->AwakenResult(index);
 }
 
+void SpiritInfo::UseChanged() {
+    if (Window().CurrentPage() != Page::Info) return; // the other pages don't show this, either
+    UpdateList();
+    Window().AppearanceCon->SetCurrentSkinInfo(); // without a worn look, the one in use shows its own
+}
+
 void SpiritInfo::ShowAwakenButton(const Spirit& spirit) {
     const auto held = ways.All.Held(spirit.Index);
     SetUsableUnless(Button_Awaken, !held                                     ? "UI.SPIRIT.WHY.NOT_HELD"

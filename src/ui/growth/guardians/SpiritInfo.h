@@ -34,6 +34,7 @@ public:
     bool ListsOneGrade() const;       // false for the tabs of all and of events
     void ClickSubTab(int tab);        // tab: a SuhoSubUITab; fills the list anew
     void UpdateList();                // something in it has changed: the place and the choice stay
+    void UseChanged();                // the player uses another one now, or none
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
     void ClickFilter(int FirterIndex);     // lists only those that fight in this way; 0: all

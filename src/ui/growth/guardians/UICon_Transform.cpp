@@ -33,6 +33,9 @@ static const int transformCanBeRedrawn =
     Notices::Of(BadgeNews::TransformRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Transform, true); });
 static const bool transformHasDots = WindowKinds::RefreshesWith<UICon_Transform>(
     Refresh::Badges, enum_UICon::UICon_Transform, [](UICon_Transform& window) { window.UpdateTransform_Badge(); });
+// The player also turns back by himself, when the time is over.
+static const bool followsTransform = WindowKinds::RefreshesWith<UICon_Transform>(
+    Refresh::Transforms, enum_UICon::UICon_Transform, [](UICon_Transform& window) { window.Info().UseChanged(); });
 
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,
