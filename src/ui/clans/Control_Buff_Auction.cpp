@@ -53,7 +53,8 @@ void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
     const bool canBid = state == BuffBuy_State::Bid;
     SetPicture(Image_Bid, canBid ? ButtonPicture::Golden : ButtonPicture::Red, state != BuffBuy_State::Bid_NotUsable);
     const int64_t leastBid = UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data->ui32_AuctionCoin_Min;
-    if (canBid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false); // a press says why the clan can't bid
+    // A press says why the clan can't bid.
+    if (canBid && HeldByClan(enum_CostType::Coin) < leastBid) SetLit(Image_Bid, false);
     Text_Bid->SetText(Words(canBid                               ? "UI.Training.List.Bid"
                             : state == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                                  : "UI.Training.List.Bid.NotUsable"));
@@ -82,7 +83,7 @@ void Control_Buff_Auction::ClickBid() {
                                                .HeldLabel = HeldByClanText(enum_CostType::Coin),
                                                .Placeholder = leastBid,
                                                .Explanation = NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), leastBid),
-                                               .Held = Game().munpa_Coin,
+                                               .Held = HeldByClan(enum_CostType::Coin),
                                                .Suggested = int64_t{auction.ui32_AuctionCoin_Min},
                                                .Currency = enum_CostType::Coin},
                                               [data = Ref(&auction)](int64_t bid) {

@@ -199,7 +199,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     const auto price = [canRise](const Ref<Text>& label, int64_t cost, int64_t has) {
         PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : NoneText, !canRise || has >= cost);
     };
-    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, Game().munpa_Dia);
+    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, HeldByClan(enum_CostType::Gold));
     price(Text_UpgradePrice_Structure, row ? row->Material() : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();
