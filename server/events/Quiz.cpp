@@ -31,23 +31,28 @@ Quiz& QuizOf(GameServer& server) {
     if (quiz.StartsAt > server.Clock() + Gathering) quiz = {};
     return quiz;
 }
+// What a player has answered. Questions count from 1, here and below.
 struct QuizAnswers {
-    uint32_t Of = 0;  // when the quiz started in which he takes part; 0: none for which he must still be paid
-    int Told = 0;     // how many questions are over for him
-    int Answered = 0; // the last one that he has answered, from 1; 0: none
+    uint32_t StartedAt = 0; // the quiz in which he takes part; 0: none for which he must still be paid
+    int Told = 0;           // the last question that is over for him; 0: none
+    int Answered = 0;       // the last one that he has answered; 0: none
     int Right = 0;
     bool WasRight = false; // his last answer
+
+    void ReadOlder(const Json& from) { // older servers have called it Of
+        if (from.Has("Of")) StartedAt = static_cast<uint32_t>(from["Of"].Long());
+    }
 };
 // The stages of a quiz. Asks and Answers alternate for each question.
 enum class QuizStage { Untold, Gathers, Asks, Answers, Over };
 struct QuizStep {
     QuizStage Stage = QuizStage::Untold;
-    int Question = 0;
+    int Question = 0; // 0 in all other stages
     bool operator==(const QuizStep&) const = default;
 };
 struct ToldQuiz {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t Of = 0;
+    uint32_t StartedAt = 0; // the quiz of which he was told
     QuizStep Step;
 };
 
@@ -55,7 +60,7 @@ QuizStep StepOf(const Quiz& quiz, uint32_t now) {
     if (now < quiz.StartsAt) return {QuizStage::Gathers};
     const uint32_t since = now - quiz.StartsAt;
     if (since >= Lasting) return {QuizStage::Over};
-    return {since % Each < Thinking ? QuizStage::Asks : QuizStage::Answers, static_cast<int>(since / Each)};
+    return {since % Each < Thinking ? QuizStage::Asks : QuizStage::Answers, static_cast<int>(since / Each) + 1};
 }
 bool IsOver(const Quiz& quiz, uint32_t now) {
     return StepOf(quiz, now).Stage == QuizStage::Over;
@@ -63,7 +68,7 @@ bool IsOver(const Quiz& quiz, uint32_t now) {
 const Table::Row& QuestionOf(const GameServer& server, const Quiz& quiz, int number) {
     const List<Table::Row>& all = server.world.OwnTable("quiz").Rows();
     const int first = static_cast<int>(quiz.StartsAt / Days::Minute % static_cast<uint32_t>(all.Count()));
-    return all[(first + number) % all.Count()];
+    return all[(first + number - 1) % all.Count()];
 }
 
 void GoBack(GameServer& server, Session& session) {
@@ -90,9 +95,9 @@ bool IsYes(const GameServer& server, const Quiz& quiz, int number) { // the righ
 // Judges the answer of a player who is there when the time for a question is over.
 void Judge(const GameServer& server, Hero& hero, const Quiz& quiz, int number) {
     QuizAnswers& own = hero.Of<QuizAnswers>();
-    if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
-    if (own.Told > number) return; // he was judged already, or came when the time was over
-    own.Told = own.Answered = number + 1;
+    if (own.StartedAt != quiz.StartsAt) own = {.StartedAt = quiz.StartsAt};
+    if (own.Told >= number) return; // he was judged already, or came when the time was over
+    own.Told = own.Answered = number;
     own.WasRight = QuizSideAt(hero.At.X, hero.At.Y) == (IsYes(server, quiz, number) ? QuizSide::Yes : QuizSide::No);
     own.Right += own.WasRight;
 }
@@ -101,7 +106,7 @@ void TellAnswer(const GameServer& server, Session& session, const Quiz& quiz, in
     SP_Quiz_Result result;
     result.m_iResult = own.WasRight * SP_Quiz_Result::IsRight + IsYes(server, quiz, number) * SP_Quiz_Result::IsYes +
                        own.Right * SP_Quiz_Result::Count;
-    result.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number + 1) * Each;
+    result.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number) * Each;
     session.Send(result);
 }
 void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
@@ -113,25 +118,25 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const Quiz
     session.Send(state);
     if (!isThere || gathers || isOver) return;
     const bool isAnswered = step.Stage == QuizStage::Answers;
-    const bool cameTooLate = isAnswered && session.Playing->Self->Of<QuizAnswers>().Answered != step.Question + 1;
+    const bool cameTooLate = isAnswered && session.Playing->Self->Of<QuizAnswers>().Answered != step.Question;
     if (cameTooLate) return; // he waits for the next question
     SP_Quiz question;
-    question.m_iCurrentQuiz = step.Question + 1;
+    question.m_iCurrentQuiz = step.Question;
     question.m_iQuizCount = Questions;
-    question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(step.Question) * Each + Thinking;
+    question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(step.Question - 1) * Each + Thinking;
     question.m_strQuizContents = QuestionOf(server, quiz, step.Question).Text("question");
     session.Send(question);
     if (isAnswered) TellAnswer(server, session, quiz, step.Question);
 }
 
 void PayWhenOver(GameServer& server, Player& player, const Quiz& quiz) {
-    const uint32_t startedAt = player.Self->Of<QuizAnswers>().Of;
+    const uint32_t startedAt = player.Self->Of<QuizAnswers>().StartedAt;
     const bool goesOn = startedAt == quiz.StartsAt && !IsOver(quiz, server.Clock());
     if (startedAt != 0 && !goesOn) Pay(server, player);
 }
 void TellNews(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
     ToldQuiz& told = session.Playing->Self->Of<ToldQuiz>();
-    const bool isNew = told.Of != quiz.StartsAt, hasGoneOn = told.Step != step;
+    const bool isNew = told.StartedAt != quiz.StartsAt, hasGoneOn = told.Step != step;
     told = {quiz.StartsAt, step};
     if (quiz.StartsAt == 0) return;                     // there was no quiz yet
     if (isNew && step.Stage == QuizStage::Over) return; // the quiz was over before he came into the game
@@ -167,9 +172,9 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
     hero.Of<ToldQuiz>().Step = {}; // on the other map he is told everything anew
     if (!goesThere) return GoBack(server, session);
     QuizAnswers& own = hero.Of<QuizAnswers>();
-    if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
+    if (own.StartedAt != quiz.StartsAt) own = {.StartedAt = quiz.StartsAt};
     const QuizStep step = StepOf(quiz, server.Clock());
-    own.Told = step.Question + (step.Stage == QuizStage::Answers); // for these he comes too late
+    own.Told = step.Stage == QuizStage::Asks ? step.Question - 1 : step.Question; // for these he comes too late
     hero.HomeMap = hero.Map;
     hero.HomeAt = hero.At;
     server.LoadMapOfVisit(session, QuizMap, server.world.Maps.at(QuizMap).Start);

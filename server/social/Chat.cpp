@@ -3,11 +3,11 @@
 #include "engine/TextTools.h"
 #include "game/Settings.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/ChatReach.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
-#include "protocol/enums/Social.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/clans/ClanTalk.h"
@@ -82,17 +82,17 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     line.uFieldUnique = speaker.Id;
     line.uTime = server.Clock();
     line.Name = speaker.Self->Name;
-    switch (static_cast<enum_ChatType>(type)) {
-    case enum_ChatType::Normal:
+    switch (ReachOf(static_cast<enum_ChatType>(type))) {
+    case ChatReach::Nearby:
         session.Send(line);
         server.FieldOf(session).TellAbout(speaker.Id, line);
         return;
-    case enum_ChatType::Local:
+    case ChatReach::Map:
         for (Player* other : server.FieldOf(session).Players()) other->Link.Send(line);
         return;
-    case enum_ChatType::Server: return ToServer(server, session.Channel, line);
-    case enum_ChatType::Whisper: return Whisper(server, session, line);
-    case enum_ChatType::Guild: {
+    case ChatReach::Server: return ToServer(server, session.Channel, line);
+    case ChatReach::OnePlayer: return Whisper(server, session, line);
+    case ChatReach::Clan: {
         const auto& clan = speaker.Self->OwnClan;
         if (!clan) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         for (Session* other : server.Players()) {
@@ -102,12 +102,12 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
         }
         return;
     }
-    case enum_ChatType::Party:
+    case ChatReach::Party:
         if (PartyOf(session).Empty()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         for (Session* other : PlayingMembers(server, session)) other->Send(line);
         return;
-    // Only the server itself speaks in the other channels.
-    default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    // In most of these channels only the server itself speaks.
+    case ChatReach::Nobody: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }
 

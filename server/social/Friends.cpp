@@ -77,7 +77,7 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
     }
 }
 static int NewsOfPresence(Tie tie, bool hasCome) {
-    if (tie == Tie::Clan) return ClanMemberCame; // clans only hear who comes
+    if (tie == Tie::Clan) return hasCome ? ClanMemberCame : FriendLeft;
     if (tie == Tie::Friend) return hasCome ? FriendCame : FriendLeft;
     return hasCome ? WatchedCame : WatchedLeft;
 }
@@ -86,7 +86,6 @@ static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasC
     SP_Friend news;
     news.m_FriendInfo = FriendRecord(server, hero);
     ForThoseWhoKnow(server, hero, [&](Session& to, Tie tie) {
-        if (tie == Tie::Clan && !hasCome) return;
         news.m_iType = NewsOfPresence(tie, hasCome);
         to.Send(news);
     });

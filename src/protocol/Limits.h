@@ -65,6 +65,7 @@ constexpr int PhoneDigits = 11, CodeDigits = 6; // the most in a phone's number,
 
 // --- Company
 constexpr int PartyMembers = 4;          // at most 4, for which SP_Party_MemberInfo has room
+constexpr int ChatFilters = 3;           // that a player can make himself, each with a tab of the chat
 constexpr int SecondsToLeave = 5;        // counted down before the winners of a party dungeon are led out
 constexpr int SecondsOfTriumph = 4;      // for which a slain boss is seen before the reward
 constexpr int HoursBetweenClans = 24;    // how long somebody who has left or dissolved a clan must wait for the next

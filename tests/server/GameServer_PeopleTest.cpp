@@ -52,6 +52,14 @@ TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
 }
 
+TEST_F(ClanTest, HearsWhichMemberLeavesTheGame) {
+    ASSERT_TRUE(member.SignOut());
+    master.Settle();
+    const SP_Friend news = master.All<SP_Friend>().Last();
+    EXPECT_EQ(news.m_iType, FriendNews::FriendLeft);
+    EXPECT_EQ(news.m_FriendInfo.uCUnique, member.Own.dwCharacterUnique);
+}
+
 // Each place of a ranking brings a reward, so no two players can have the same one.
 TEST_F(TwoPlayersTest, StandBehindEachOtherInRankings) {
     constexpr int LowerThanInvented = 20; // the level of one player; the other one has just begun

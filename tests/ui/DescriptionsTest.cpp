@@ -15,7 +15,6 @@
 #include "server/Table.h"
 #include "ui/books/ListItem_RecordBookPiece.h"
 #include "ui/books/UICon_Book_Record.h"
-#include "ui/chat/ChatChannels.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/hud/PartyQuestion.h"
@@ -109,9 +108,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
     };
     constexpr int PartySizes = Limits::PartyMembers - PartyQuestion::LeastLimit + 1; // that its leader can choose
     constexpr int Ranks = static_cast<int>(std::size(FightRanks));
-    constexpr int WithoutName = 2; // the channels of the system and of its news
-    constexpr auto Channels = static_cast<int>(
-        std::ranges::count_if(chatChannels, [](const ChatChannel& each) { return each.Name != nullptr; }));
     constexpr Places all[]{{"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
                            {"UpgrdeMultiCon", "PhaseSelect", Limits::EnhancementSteps},
                            {"DualHandleSlider", "_StepCon", Limits::EnhancementSteps + 1},
@@ -129,7 +125,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
                            {"ListItem_ItemType", "Image_GradeBg", bestRank},
                            {"SelectCharManager", "ListItem_Char", Server::CharacterPlaces::Most},
                            {"UICon_Event", "InnerTab", static_cast<int>(enum_EventData::Max)},
-                           {"ChatCon_Setting_Add_ChatType", "Lst_CheckMark", Channels + WithoutName},
                            {"UICon_Store", "NpcShopDealListItem", DealItem::Most},
                            {"UICon_Storage", "NpcShopDealListItem", DealItem::Most},
                            {"NpcShopUIContainer", "NpcShopDealListItem_List", DealItem::Most}};

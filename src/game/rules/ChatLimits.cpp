@@ -1,27 +1,34 @@
 #include "game/rules/ChatLimits.h"
 
 #include "game/GameMain.h"
+#include "protocol/ChatReach.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/Social.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "world/field/FieldObjectManage.h"
 
-const char* ChatLimits::WhyNotWriteIn(enum_ChatType channel) {
-    if (channel == enum_ChatType::World) return "SYSTEM.ERROR.Wait.2";
-    if (HasListeners(channel)) return nullptr;
-    return channel == enum_ChatType::Party ? "UI.CHAT.ERROR.NotJoinParty.2" : "UI.CHAT.ERROR.NotJoinBangPa.2";
-}
-bool ChatLimits::HasListeners(enum_ChatType channel) {
-    switch (channel) {
-    case enum_ChatType::Party: return Game().PartyState_ != PartyState::None;
-    case enum_ChatType::Guild: return OwnClanUnique() != 0;
-    default: return true;
+const ChatLimits::NobodyHears* ChatLimits::WhyNobodyHears(enum_ChatType channel) {
+    static const NobodyHears withoutParty{"UI.CHAT.ERROR.NotJoinParty.1", KeyOfRefusal(ENUM_ALL_ERROR_PLAYER_NOT_PARTY),
+                                          "UI.CHAT.ERROR.NotJoinParty.2", "ChattingUIContainer.SendSelect.1045.78"};
+    static const NobodyHears withoutClan{"UI.CHAT.ERROR.NotJoinBangPa.1", KeyOfRefusal(ENUM_ALL_ERROR_MUNPA_ERROR_FREE),
+                                         "UI.CHAT.ERROR.NotJoinBangPa.2", "ChattingUIContainer.SendSelect.1036.78"};
+    switch (ReachOf(channel)) {
+    case ChatReach::Party: return Game().PartyState_ == PartyState::None ? &withoutParty : nullptr;
+    case ChatReach::Clan: return OwnClanUnique() == 0 ? &withoutClan : nullptr;
+    default: return nullptr;
     }
 }
+const char* ChatLimits::WhyNotWriteIn(enum_ChatType channel) {
+    if (ReachOf(channel) == ChatReach::Nobody) return "SYSTEM.ERROR.Wait.2";
+    const NobodyHears* why = WhyNobodyHears(channel);
+    return why ? why->Writing : nullptr;
+}
 bool ChatLimits::IsBarredInExile(enum_ChatType channel) {
-    return Game().MyMapIndex == KnownMap::Exile && !IsOpenInExile(channel);
+    const WrittenChannel* written = FindWritten(channel);
+    return Game().MyMapIndex == KnownMap::Exile && !(written && written->IsOpenInExile);
 }
 std::string ChatLimits::Cleaned(const std::string& typed) {
     return GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));

@@ -5,6 +5,7 @@
 #include "art/RankLooks.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
+#include "game/texts/ChatChannels.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -63,6 +64,18 @@ LayoutTexts NamesOfBattleTargets() {
     return names;
 }
 
+// The names of their buttons; the window gives each its picture and its words.
+LayoutTexts ButtonsOfChatTabs() {
+    LayoutTexts buttons;
+    for (const ChatTab& tab : chatTabs) buttons.emplace_back(tab.Button);
+    return buttons;
+}
+LayoutTexts NamesOfFilteredChannels() {
+    LayoutTexts names;
+    for (const ChatChannel* channel : FilteredChannels()) names.push_back(std::string("=") + channel->Name);
+    return names;
+}
+
 LayoutTexts OfAwakenings(const char* AwakeningLook::*part) {
     LayoutTexts parts;
     for (const AwakeningLook& look : awakeningLooks) parts.emplace_back(look.*part);
@@ -89,6 +102,8 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "WaysToJoinClan") return ByKeys({waysToJoinClan});
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     if (name == "BattleTargets") return NamesOfBattleTargets();
+    if (name == "ChatTabs") return ButtonsOfChatTabs();
+    if (name == "FilteredChannels") return NamesOfFilteredChannels();
     return {};
 }
 // "HeroLight" is what shines in the colour of that rank, "HeroPaint" its frames and the like.

@@ -24,6 +24,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"ArmoryLevels", Limits::ArmoryLevels},
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
+    {"ChatFilters", Limits::ChatFilters},
     {"ClanRanks", static_cast<int>(ClanRanks.size())},
     {"Classes", ClassCount},
     {"CloneRoles", CloneRole::Last},

@@ -18,6 +18,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/ChatReach.h"
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"

@@ -168,6 +168,9 @@ void HasLeft(PeopleList list, const FriendInfo& info) {
     else if (list == Watched)
         WarnOfUnknown(list, info);
 }
+void SetLogoutOfMember(uint32_t unique, uint32_t time) { // in the list of the own clan
+    if (const auto member = Game().dicMunpaMemberData.Get(unique)) member->uLastLogoutT = time;
+}
 } // namespace
 
 void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
@@ -178,12 +181,15 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
         for (const Change& change : changes)
             if (change.Type == packet.m_iType) Apply(change, info);
         switch (packet.m_iType) {
-        case FriendNews::FriendLeft: HasLeft(Friends, info); break;
+        case FriendNews::FriendLeft:
+            HasLeft(Friends, info);
+            SetLogoutOfMember(info.uCUnique, Game().GetTImestampNowRealTime());
+            break;
         case FriendNews::FriendCame: HasCome(Friends, info, Settings::Alarm_Friend, "UI.FRIEND.RESULT.MSG.11"); break;
         case FriendNews::WatchedCame: HasCome(Watched, info, Settings::Alarm_Alert, "UI.FRIEND.RESULT.MSG.13"); break;
         case FriendNews::WatchedLeft: HasLeft(Watched, info); break;
         case FriendNews::ClanMemberCame:
-            if (const auto member = Game().dicMunpaMemberData.Get(info.uCUnique)) member->uLastLogoutT = 0;
+            SetLogoutOfMember(info.uCUnique, 0);
             TellWhoHasCome("UI.FRIEND.RESULT.MSG.15", info.m_wszName, Settings::Alarm_MunpaMember);
             break;
         case FriendNews::Expelled:

@@ -10,7 +10,7 @@ enum : int32_t {
     Asked = 101,
     TakenBack = 102,
     Unfriended = 103,
-    FriendLeft = 104, // "Left" and "came", here and below, mean the game
+    FriendLeft = 104, // or a member of the clan. "Left" and "came", here and below, mean the game
     FriendCame = 105,
     WatchedCame = 106,
     WatchedLeft = 107,

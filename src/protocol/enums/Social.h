@@ -3,7 +3,7 @@
 
 #include <cstdint>
 
-// The channels of the chat.
+// The channels of the chat. Who writes in them, and who hears that: protocol/ChatReach.h. Records have room for 16.
 enum class enum_ChatType : int32_t {
     Normal = 0,
     Server = 1,
@@ -22,19 +22,12 @@ enum class enum_ChatType : int32_t {
     Notice_ManageMent = 14,
     Last = 15
 };
-// The lines of all other channels are written by the game, and may contain markup.
-constexpr bool IsWrittenByPlayers(enum_ChatType channel) {
-    return channel <= enum_ChatType::Whisper || channel == enum_ChatType::Castle;
-}
-// Whom players in exile can still reach: those around them, their clan, and whoever they whisper to.
-constexpr bool IsOpenInExile(enum_ChatType channel) {
-    return channel == enum_ChatType::Normal || channel == enum_ChatType::Guild || channel == enum_ChatType::Whisper;
-}
 
 // What a link in the chat leads to: an item, a player, a warp, or the place of a player.
 enum class enum_HrfType : int32_t { Item_Base = 0, Char = 1, Warp = 2, PCWarp = 3, Null = 4 };
 
-// The tabs of the chat: a channel, all, or one of the player's own filters.
+// The tabs of the chat: a channel, all, or one of the player's own filters. That of a channel has its number, also
+// where it has no name here: TabOfChannel.
 enum class enum_ChatSetting : int32_t {
     Normal = 0,
     Server = 1,
@@ -50,6 +43,9 @@ enum class enum_ChatSetting : int32_t {
     Custum2 = 103,
     Custum3 = 104
 };
+constexpr enum_ChatSetting TabOfChannel(enum_ChatType channel) {
+    return static_cast<enum_ChatSetting>(channel);
+}
 
 // The channels of the older chat.
 enum class enum_Chat : int32_t {

@@ -110,7 +110,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
 }
 
 void ListItem_CastleRanking::MarkOwn(bool isOwn) {
-    ShowPart(OwnGround, isOwn);
+    PlayerLists::MarkOwn(OwnGround, {.IsPlayer = isOwn});
 }
 void ListItem_CastleRanking::ResetItem() {
     MarkOwn(false);

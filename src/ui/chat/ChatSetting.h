@@ -1,5 +1,5 @@
-// A filter that says which channels of the chat are shown. Each tab of the chat window has one. Up to three filters are
-// made by the player and have a name.
+// A filter that says which channels of the chat are shown. Each tab of the chat window has one. Some of them are made
+// by the player and have a name, up to Limits::ChatFilters.
 #pragma once
 
 #include "engine/Containers.h"
@@ -29,8 +29,6 @@ protected:
 
 class CustumChatSetting : public ChatSetting {
 public:
-    static constexpr int Most = 3; // how many such filters there can be
-
     CustumChatSetting(std::string name, int number); // shows all channels
 
     void Clear(); // back to the first name and to all channels; the filter is then not in use

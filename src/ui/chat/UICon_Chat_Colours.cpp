@@ -3,7 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "ui/chat/ChatChannels.h"
+#include "game/texts/ChatChannels.h"
 
 static const ChatChannel& LookOf(enum_ChatType type) {
     static constexpr ChatChannel others{.Color = "#DBDBDB"};

@@ -9,8 +9,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/ChatChannels.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UnreadChat.h"
 #include "ui/framework/InfinitScroll_Chat.h"
@@ -26,64 +28,61 @@ std::shared_ptr<ChatSetting> UICon_Chat::s_CurSetting;
 namespace {
 constexpr const char* FilterKey = "LastChatSetting";
 constexpr const char* PresetKey = "LastChatSettingEnumName";
-constexpr Preset OwnPresets[] = {Preset::Custum1, Preset::Custum2, Preset::Custum3};
 
 std::string OwnKey(int slot) {
     return fmt::format("ChatTypeCheck_{}", slot + 1);
 }
-// The number of a filter that the player has made; -1 for the others.
+// The tabs of the player's own filters have numbers that follow each other.
+Preset OwnPreset(int slot) {
+    return static_cast<Preset>(ToInt(Preset::Custum1) + slot);
+}
 int SlotOf(Preset preset) {
-    const auto own = std::ranges::find(OwnPresets, preset);
-    return own == std::end(OwnPresets) ? -1 : static_cast<int>(own - std::begin(OwnPresets));
+    return ToInt(preset) - ToInt(Preset::Custum1);
 }
 bool IsOwn(Preset preset) {
-    return SlotOf(preset) >= 0;
+    return SlotOf(preset) >= 0 && SlotOf(preset) < Limits::ChatFilters;
 }
 
-struct TabOf {
-    Preset Filter;
-    const char* Name;    // the name of the tab's object in the layout
-    List<Channel> Shows; // the channels that it shows; empty: all, or those that the player has chosen
-};
-const TabOf tabs[] = {{Preset::All, "All"},
-                      {Preset::System, "System", {Channel::System, Channel::BroadCast}},
-                      {Preset::World, "WolrdChat", {Channel::World}},
-                      {Preset::Server, "ServerChat", {Channel::Server}},
-                      {Preset::Local, "LocalChat", {Channel::Local}},
-                      {Preset::Guild, "GuildChat", {Channel::Guild}},
-                      {Preset::Party, "PartyChat", {Channel::Party}},
-                      {Preset::Whisper, "Whisper", {Channel::Whisper}},
-                      {Preset::Normal, "CommonChat", {Channel::Normal, Channel::Monkey}},
-                      {Preset::Custum1, "Custom1"},
-                      {Preset::Custum2, "Custom2"},
-                      {Preset::Custum3, "Custom3"}};
-const TabOf* FindTab(Preset preset) { // null if it has none
-    const auto* tab = std::ranges::find(tabs, preset, &TabOf::Filter);
-    return tab == std::end(tabs) ? nullptr : tab;
+// The tab of a single channel; null for all others.
+const ChatTab* FindTab(Preset preset) {
+    const auto* tab =
+        std::ranges::find(chatTabs, preset, [](const ChatTab& each) { return TabOfChannel(each.Channel); });
+    return tab == std::end(chatTabs) ? nullptr : tab;
 }
-// False for the tab of a party or a clan if the player is in none.
-bool HasListeners(Preset preset) {
-    const TabOf* tab = FindTab(preset);
-    return !tab || tab->Shows.Empty() || ChatLimits::HasListeners(tab->Shows.First());
+// For the tab of a party or a clan, if the player is in none.
+const ChatLimits::NobodyHears* WhyNobodyHears(Preset preset) {
+    const ChatTab* tab = FindTab(preset);
+    return tab ? ChatLimits::WhyNobodyHears(tab->Channel) : nullptr;
 }
 
-void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
-    const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
-    if (number) PaintTab(number->GetComponent<Text>(), isChosen, ChosenTab, enum_TextColor::White);
+Ref<Text> WordsOn(const Ref<SceneObject>& tab) {
+    const Ref<SceneObject> words = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
+    return words ? words->GetComponent<Text>() : nullptr;
 }
 // The icon of the chosen tab is yellow. The tabs of the player's filters have a picture for that.
 void PaintIcon(Preset preset, const Ref<Image>& icon, bool isChosen) {
     const enum_TextColor colour = isChosen && !IsOwn(preset) ? ChosenTab : enum_TextColor::White;
     icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(colour)));
     if (IsOwn(preset)) icon->Object().SetActive(isChosen);
-    PaintNumber(icon->Object().Parent(), isChosen);
+    if (const Ref<Text> words = WordsOn(icon->Object().Parent()))
+        PaintTab(words, isChosen, ChosenTab, enum_TextColor::White);
 }
 } // namespace
 
 // --- Set-up
 
 void UICon_Chat::InitTabs() {
-    for (const TabOf& tab : tabs) SetButton(tab.Filter, tab.Name);
+    SetButton(Preset::All, "All");
+    for (const ChatTab& tab : chatTabs) {
+        const Preset preset = TabOfChannel(tab.Channel);
+        SetButton(preset, tab.Button);
+        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(preset);
+        if (!icon) continue;
+        icon->SetSpriteName(tab.Icon);
+        WriteText(WordsOn(icon->Object().Parent()), NameOf(tab.Channel));
+    }
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot)
+        SetButton(OwnPreset(slot), fmt::format("Custom{}", slot + 1));
 }
 
 void UICon_Chat::SetButton(Preset preset, const std::string& name) {
@@ -110,14 +109,14 @@ void UICon_Chat::SetButton(Preset preset, const std::string& name) {
 void UICon_Chat::InitFilters() {
     Dic_ChatSetting.Clear();
     Dic_ChatSetting.Set(Preset::All, std::make_shared<ChatSetting>());
-    for (const TabOf& tab : tabs) {
-        if (tab.Shows.Empty()) continue;
-        List<Channel> shown = tab.Shows;
+    for (const ChatTab& tab : chatTabs) {
+        List<Channel> shown{tab.Channel};
+        if (tab.Also) shown.Add(*tab.Also);
         shown.Add(Channel::Notice_ManageMent); // every filter shows notices of the operators
-        Dic_ChatSetting.Set(tab.Filter, std::make_shared<ChatSetting>(shown));
+        Dic_ChatSetting.Set(TabOfChannel(tab.Channel), std::make_shared<ChatSetting>(shown));
     }
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
-        Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot));
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot)
+        Dic_ChatSetting.Set(OwnPreset(slot), std::make_shared<CustumChatSetting>("", slot));
     SetCurSetting_From_Prefabs();
     Cur_ChatSetting = static_cast<Preset>(Preferences().GetInt(PresetKey, ToInt(Preset::All)));
     Log::Info("LastChatSetting_PlayerPrefabsKeyEnum : {} !!!!!!!!!!!!!!!!!!!!!!! ", EnumName(Cur_ChatSetting));
@@ -157,12 +156,12 @@ void UICon_Chat::ShowCurSetting() {
 // --- The player's own filters
 
 CustumChatSetting& UICon_Chat::Own(int slot) const {
-    return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPresets[slot]));
+    return dynamic_cast<CustumChatSetting&>(*Dic_ChatSetting.Get(OwnPreset(slot)));
 }
 
 void UICon_Chat::LoadSetting() {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        if (!Preferences().Has(OwnKey(slot))) { // on a new device all three are in use, with their first names
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot) {
+        if (!Preferences().Has(OwnKey(slot))) { // on a new device all are in use, with their first names
             Own(slot).Clear();
             Own(slot)._bIsOn = true;
             continue;
@@ -174,13 +173,13 @@ void UICon_Chat::LoadSetting() {
 }
 
 void UICon_Chat::SaveSetting() {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
     SetCurSetting_To_Prefabs(Cur_ChatSetting); // the present filter may be one of them
 }
 
 void UICon_Chat::SetCustumSettingIcon() {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot) {
-        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(OwnPresets[slot]);
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot) {
+        const Ref<Image> icon = Dic_ChatSetting_Icon.Get(OwnPreset(slot));
         if (!icon) continue;
         const bool isOn = Own(slot)._bIsOn;
         icon->Object().Parent()->SetActive(isOn);
@@ -192,29 +191,25 @@ bool UICon_Chat::IsDeleted(Preset preset) const {
     return IsOwn(preset) && !Own(SlotOf(preset))._bIsOn;
 }
 int UICon_Chat::GetLastOffIndex() const {
-    for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
+    for (int slot = 0; slot < Limits::ChatFilters; ++slot)
         if (!Own(slot)._bIsOn) return slot;
-    return CustumChatSetting::Most - 1;
+    return Limits::ChatFilters - 1;
 }
 
 // --- Choosing one
 
 std::string UICon_Chat::TabName(Preset preset) const {
-    if (preset == Preset::System) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
-    // This one has a name, but no tab yet.
-    if (preset == Preset::BroadCast) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     if (IsOwn(preset)) return Own(SlotOf(preset))._strName;
-    const TabOf* tab = FindTab(preset);
-    return tab && !tab->Shows.Empty() ? NameOf(tab->Shows.First()) : Words("UI.CHAT.MAIN.TAB.1");
+    const std::string name = NameOf(static_cast<Channel>(preset));
+    return name.empty() ? Words("UI.CHAT.MAIN.TAB.1") : name;
 }
 
 Preset UICon_Chat::StillThere(Preset tab) const {
-    return IsDeleted(tab) || !HasListeners(tab) ? Preset::All : tab;
+    return IsDeleted(tab) || WhyNobodyHears(tab) ? Preset::All : tab;
 }
 
 void UICon_Chat::ClickChatType(Preset Type) {
-    if (!HasListeners(Type))
-        return ToastWords(Type == Preset::Party ? "UI.CHAT.ERROR.NotJoinParty.1" : "UI.CHAT.ERROR.NotJoinBangPa.1");
+    if (const auto* nobody = WhyNobodyHears(Type)) return ToastWords(nobody->Tab);
     shownBefore.reset();
     ShowTab(Type);
 }
@@ -234,14 +229,14 @@ void UICon_Chat::ShowTab(Preset Type) {
     }
     ReadTab(Type);
 }
-// Shows the lines of the tab, and chooses its first channel for writing if players can write there.
+// Shows the lines of the tab, and chooses its channel for writing if players can write there.
 void UICon_Chat::ReadTab(Preset Type) {
     BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
-    const TabOf* tab = FindTab(Type);
-    if (!tab || tab->Shows.Empty() || !IsWrittenIn(tab->Shows.First())) return;
-    ClickSendChatType(tab->Shows.First());
+    const ChatTab* tab = FindTab(Type);
+    if (!tab || !IsWrittenIn(tab->Channel)) return;
+    ClickSendChatType(tab->Channel);
     KeepChannel();
 }
 

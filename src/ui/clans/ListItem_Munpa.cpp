@@ -7,7 +7,7 @@
 #include "ui/clans/UICon_Munpa.h"
 
 COMPONENT(ListItem_Munpa, ListItem,
-          FIELDS(MunpaCon, Obj_Own, Image_RankBg, Text_Rank, Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaLv,
+          FIELDS(MunpaCon, OwnGround, Image_RankBg, Text_Rank, Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaLv,
                  Text_MunpaName, Text_MunpaMasterName, Text_MunpaMemberCnt, Text_MunpaExp, Text_MunpaIntro,
                  Button_Type1_Munpa, Text_BtnText, Text_Alliance, MemberCon, Image_MemberJob, Text_MemberName,
                  Text_MemberClass, Text_MemberContribute, Text_MemberLocation, Text_MemberAttend, Button_Type1_Friend,

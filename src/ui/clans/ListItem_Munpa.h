@@ -13,8 +13,8 @@ public:
     void ClickInfo(); // shows the clan's introduction
     void ClickMunpaBtn();
 
-    uint32_t uUnique = 0;               // the number of the clan
-    Ref<SceneObject> MunpaCon, Obj_Own; // Obj_Own marks the player's own clan
+    uint32_t uUnique = 0;                 // the number of the clan
+    Ref<SceneObject> MunpaCon, OwnGround; // OwnGround marks the player's own clan
     Ref<Image> Image_RankBg;
     Ref<Text> Text_Rank;
     Ref<Image> Image_MunpaMark, Image_MunpaMarkBg;

@@ -42,7 +42,7 @@ void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank) {
     ShowPart(row.MunpaCon, true);
     ShowPart(row.MemberCon, false);
-    ShowPart(row.Obj_Own, IsOwnClan(clan.munpaUnique));
+    PlayerLists::MarkOwn(row.OwnGround, {.Clan = clan.munpaUnique});
     row.uUnique = clan.munpaUnique;
 
     ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);

@@ -14,8 +14,6 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/StationCon.h"
 #include "ui/social/PlayerLists.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Station, ListItem,
           FIELDS(Text_Name, Text_Grade, Img_MunpaMark, Img_MunpaMarkBg, Text_MunpaName, Text_Exp, Text_AccumulateCoin,
@@ -60,8 +58,7 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
 
 void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data) {
     ShowPart(Ref(this), data._dwPoint != 0);
-    const Ref<PC> own = OwnCharacter();
-    ShowPart(OwnGround, own && own->munpaInfo && own->munpaInfo->MunpaName == data._wMunpaName.Text());
+    PlayerLists::MarkOwn(OwnGround, {.ClanName = data._wMunpaName.Text()});
     PlayerLists::ShowPlace(Text_Rank, rank, PlaceAs::Words);
     Text_Name->SetText(ClanText(std::string(data._wMunpaName)));
     Text_Contribute->SetText(ScoreText(data._dwPoint));

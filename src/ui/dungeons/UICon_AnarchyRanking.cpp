@@ -14,8 +14,6 @@
 #include "ui/framework/RunDown.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/social/PlayerLists.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score, OwnGround), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
@@ -47,7 +45,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     PlayerLists::ShowPlace(row->Text_Rank, rank.i32Rank);
     row->Text_Name->SetText(PlayerText(std::string(rank.wcName)));
     row->Text_Score->SetText(ScoreText(int(rank.i32Score)));
-    ShowPart(row->OwnGround, IsOwnName(rank.wcName));
+    PlayerLists::MarkOwn(row->OwnGround, {.Name = rank.wcName.Text()});
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {

@@ -72,9 +72,10 @@ private:
     int HighestStep() const; // the highest step among the chosen items; -1 without items
     // What the attempts at all steps of all items up to the chosen one cost and bring; empty without a stone.
     List<EnhancingTerms> StepsOfRun(bool isProtected) const;
-    const char* RiskOfRun() const; // the key of a text that says what a failure can do; null for no risk
-    int SafeStep() const;          // the highest step up to which no item can fail with the stone
-    int LastStep() const;          // the highest step that items of the chosen tab can reach
+    // The key of a text that says what a failure can do, by the chances of all these attempts; null for no risk.
+    const char* RiskOfRun() const;
+    int SafeStep() const; // the highest step up to which no item can fail with the stone
+    int LastStep() const; // the highest step that items of the chosen tab can reach
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const override; // the items that haven't reached the step yet
     int64_t GetNeedGold() const;
@@ -96,7 +97,10 @@ private:
     void ShowRisk();
     void SetButtonImage();
 
-    std::string Warning() const; // says before the rounds begin that a failure may cost an item
+    // Says in the question before the rounds that a failure may cost an item. It warns from the same steps on as the
+    // question before a single attempt (WarringReinforcement), also where RiskOfRun finds that this stone can't do
+    // that.
+    std::string Warning() const;
     void Begin();
     AutoMode::Verdict UpgradeAbleCheck() const;
     AutoMode::Verdict NextPass();

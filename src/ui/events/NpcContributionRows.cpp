@@ -23,7 +23,7 @@ COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,
                  GameObjet_Filter, Img_Complete, itemIcon_News, Obj_CompleteBg, Text_Claim),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_NpcContribution_Rank, ListItem,
-          FIELDS(Text_NpcContribution_Rank, Text_NpcContribution_Score, itemIcon_New, Obj_Mine, Obj_Filter,
+          FIELDS(Text_NpcContribution_Rank, Text_NpcContribution_Score, itemIcon_New, OwnGround, Obj_Filter,
                  Obj_Complete),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_NpcContribution_MemberRank, ListItem_NpcContribution_Rank, FIELDS(Text_NpcContribution_Name),
@@ -78,7 +78,7 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     ShowName(data.strName);
     Text_NpcContribution_Score->SetText(ScoreText(data.iTotalScore));
     itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount);
-    ShowPart(Obj_Mine, isOwn);
+    PlayerLists::MarkOwn(OwnGround, {.IsPlayer = isOwn});
     ShowPart(Obj_Filter, !isRewardTime);
     bIsGetRewardStated = data.bIsRewardState;
     SetComplete(isOwn && bIsGetRewardStated);

@@ -48,7 +48,7 @@ public:
 
     Ref<Text> Text_NpcContribution_Rank, Text_NpcContribution_Score;
     Ref<ItemIcon_New> itemIcon_New;
-    Ref<SceneObject> Obj_Mine, Obj_Filter, Obj_Complete;
+    Ref<SceneObject> OwnGround, Obj_Filter, Obj_Complete;
     int iNpcContribution_Index = 0;
     bool bIsRankRewardTime_Valid = false, bIsMine_Valid = false, bIsGetRewardStated = false;
 

@@ -7,8 +7,9 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/ChatChannels.h"
 #include "game/texts/Words.h"
-#include "protocol/EnumNames.h"
+#include "protocol/Limits.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/Tabs.h"
@@ -21,12 +22,9 @@ COMPONENT(ChatCon_SettingCon, Component,
 COMPONENT(ChatCon_Setting_Add_ChatType, UICon,
           FIELDS(Obj_Tab, Obj_TabSelected, Obj_TabAdd, Text_SettingName, _obj_CustumSetting, _inputField_TapName,
                  Lst_CheckMark),
-          ACTIONS(ClickMainTap, ClickNameChange, ClickDelete))
-COMPONENT(ChatTick, Component, FIELDS(Channel), ACTIONS(TickChanged))
+          ACTIONS(ClickMainTap, ClickNameChange, ClickDelete, TickChanged))
 
-using Channel = enum_ChatType;
-
-static constexpr int Slots = CustumChatSetting::Most;
+static constexpr int Slots = Limits::ChatFilters;
 
 // --- The panel
 
@@ -66,25 +64,13 @@ bool ChatCon_Setting_Add_ChatType::IsEmpty() const {
         if (Chat().Own(slot)._bIsOn) return false;
     return true;
 }
-static Channel ChannelOf(const Ref<Toggle>& tick) {
-    return tick->GetComponent<ChatTick>()->Channel;
-}
-Ref<Toggle> ChatCon_Setting_Add_ChatType::SwitchOf(Channel type) const {
-    for (const Ref<Toggle>& tick : Lst_CheckMark)
-        if (ChannelOf(tick) == type) return tick;
-    return nullptr;
-}
 
-void ChatCon_Setting_Add_ChatType::OpenPage() {
-    UICon::Open();
-    for (const Ref<Toggle>& toggle : Lst_CheckMark) toggle->SetInteractable(true);
-}
 void ChatCon_Setting_Add_ChatType::OpenFirst() {
-    OpenPage();
+    UICon::Open();
     ShowKept(0);
 }
 void ChatCon_Setting_Add_ChatType::Open(int Num) {
-    OpenPage();
+    UICon::Open();
     ClickMainTap(Num);
 }
 void ChatCon_Setting_Add_ChatType::Close() {
@@ -107,15 +93,19 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
         Chat().SetCustumSettingIcon();
     }
     _inputField_TapName->SetText(chosen._strName);
-    for (const Ref<Toggle>& tick : Lst_CheckMark) tick->SetSilently(chosen.Shows(ChannelOf(tick)));
+    ShowTicks();
     SetMainTap();
-    // Without a clan or a party its switch can't be pressed. The filter keeps the setting for the next one.
-    for (const Channel type : {Channel::Guild, Channel::Party}) {
-        const Ref<Toggle> toggle = SwitchOf(type);
-        if (!toggle) continue;
-        const bool isHeard = ChatLimits::HasListeners(type);
-        toggle->SetInteractable(isHeard);
-        toggle->Mark->SetAlpha(isHeard ? 1 : 0.35f);
+}
+
+void ChatCon_Setting_Add_ChatType::ShowTicks() {
+    for (int place = 0; const ChatChannel* channel : FilteredChannels()) {
+        Toggle& tick = *Lst_CheckMark[place++];
+        tick.SetSilently(Chosen().Shows(channel->Type));
+        // Without a clan or a party its tick can't be pressed. The filter keeps the setting for the next one.
+        const auto* nobody = ChatLimits::WhyNobodyHears(channel->Type);
+        tick.SetInteractable(!nobody);
+        tick.Mark->SetAlpha(nobody ? 0.35f : 1);
+        if (nobody) tick.SetWhyDead(Words(nobody->Tick));
     }
 }
 
@@ -132,14 +122,15 @@ void ChatCon_Setting_Add_ChatType::SetMainTap() {
     PaintTabs(Text_SettingName, Obj_TabSelected, IsEmpty() ? -1 : CurSeleted_SettingNum);
 }
 
-void ChatTick::TickChanged() {
-    if (const auto page = Object().GetComponentInParent<ChatCon_Setting_Add_ChatType>()) page->OnValueChange(Channel);
+void ChatCon_Setting_Add_ChatType::TickChanged(int place) {
+    OnValueChange(FilteredChannels()[place]->Type);
 }
-void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
-    const Ref<Toggle> toggle = SwitchOf(type);
-    if (!toggle) return;
-    Chosen().Dic_ChatType_Onoff.Set(type, toggle->IsOn());
-    UISoundManager::PlayTick(toggle->IsOn());
+void ChatCon_Setting_Add_ChatType::OnValueChange(enum_ChatType type) {
+    const List<const ChatChannel*> channels = FilteredChannels();
+    const auto place = std::ranges::find(channels, type, &ChatChannel::Type) - channels.begin();
+    const bool isOn = Lst_CheckMark[place]->IsOn();
+    Chosen().Dic_ChatType_Onoff.Set(type, isOn);
+    UISoundManager::PlayTick(isOn);
 }
 
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {

@@ -14,18 +14,8 @@ class Toggle;
 class UICon_Chat;
 struct UserBlockList;
 
-// Makes a toggle the tick of a channel: with=ChatTick Channel=World.
-class ChatTick : public Component {
-public:
-    void TickChanged(); // tells the page around it
-
-    enum_ChatType Channel{};
-
-    ChatTick() : Component(Steps::None) {}
-};
-
-// Up to three filters for the chat, where changes take effect at once. Filters in use come first, and a new one is
-// added after them.
+// The filters of the chat that the player makes himself, where changes take effect at once. Filters in use come first,
+// and a new one is added after them.
 class ChatCon_Setting_Add_ChatType : public UICon {
 public:
     using UICon::Open;
@@ -33,7 +23,8 @@ public:
     void Open(int Num);                     // shows this filter, and puts it into use if it wasn't
     void Close() override;                  // saves the filters
     void ClickMainTap(int Num);             // shows this filter, as Open does
-    void OnValueChange(enum_ChatType type); // the player has pressed the tick of this channel
+    void TickChanged(int place);            // the player has pressed this tick
+    void OnValueChange(enum_ChatType type); // the same, by its channel
     void ClickNameChange();
     void ClickDelete();
     bool IsEmpty() const; // no filter is in use
@@ -44,13 +35,12 @@ public:
     List<Ref<Text>> Text_SettingName;
     Ref<SceneObject> _obj_CustumSetting; // the settings of the chosen filter
     Ref<InputField> _inputField_TapName;
-    List<Ref<Toggle>> Lst_CheckMark; // one for each channel that a filter can hide, each with a ChatTick
+    List<Ref<Toggle>> Lst_CheckMark; // one for each of the FilteredChannels
 
 private:
     UICon_Chat& Chat() const;
     CustumChatSetting& Chosen() const;
-    Ref<Toggle> SwitchOf(enum_ChatType type) const;
-    void OpenPage();
+    void ShowTicks();
     void ShowKept(int Num); // shows this filter or, if there are none, the offer to add one
     void SetMainTap();
 };

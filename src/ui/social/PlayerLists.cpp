@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
@@ -20,6 +21,16 @@ void PlayerLists::ShowPerson(const Person& who, const Ref<Text>& name, const Ref
                              const StateWords& words) {
     name->SetText(PlayerText(who.Name));
     if (state) state->SetText(words.Before + (who.IsThere ? Words(words.There) : words.Left(who.Left)));
+}
+
+static bool IsOwnRow(const PlayerLists::RowOwner& whose) {
+    if (whose.Character != 0) return whose.Character == Game()._PlayData->CharUnique;
+    if (whose.Clan != 0) return IsOwnClan(whose.Clan);
+    const auto clan = whose.ClanName.empty() ? nullptr : OwnClanInfo();
+    return whose.IsPlayer || IsOwnName(whose.Name) || (clan && clan->MunpaName == whose.ClanName);
+}
+void PlayerLists::MarkOwn(const Ref<SceneObject>& mark, const RowOwner& whose) {
+    ShowPart(mark, IsOwnRow(whose));
 }
 
 void PlayerLists::ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as) {

@@ -6,6 +6,7 @@
 #include "game/texts/CountTexts.h"
 
 class Image;
+class SceneObject;
 class Text;
 struct Sprite;
 enum class PCJob : int32_t;
@@ -29,6 +30,14 @@ struct StateWords {
 // state: none where the list doesn't tell it
 void ShowPerson(const Person& who, const Ref<Text>& name, const Ref<Text>& state = nullptr,
                 const StateWords& words = {});
+// Whose row it is: a character or a clan, by its number or, where the list doesn't tell that, by its name.
+struct RowOwner {
+    uint32_t Character = 0, Clan = 0;
+    std::string Name = {}, ClanName = {};
+    bool IsPlayer = false; // the list has found out by itself, or its rows are servers or armies
+};
+// Marks the player's own row, or that of his clan, in all lists. mark: with look=own-ground in the layout
+void MarkOwn(const Ref<SceneObject>& mark, const RowOwner& whose);
 // The place in a row of a ranking, in all windows: as PlaceText writes it; "-" for who has none.
 void ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as = PlaceAs::Number);
 // The same on a disc, which is a medal for the first three, as in the ranking of clans.

@@ -53,7 +53,7 @@ void ListItem_Rank::SetWho(const std::string& name, int job, const std::string& 
 
 void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     Arrange(type);
-    ShowPart(_MyRankObject, rank.dwcharunique == Game()._PlayData->CharUnique);
+    PlayerLists::MarkOwn(_MyRankObject, {.Character = rank.dwcharunique});
     SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique != 0, rank._wGuildName));
     PlayerLists::ShowPlace(Text_Rank, rank.i32rank);
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
@@ -73,7 +73,7 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
 
 void ListItem_Rank::SetLevel(const WebRank& rank) {
     Arrange(Type::Level);
-    ShowPart(_MyRankObject, rank.CharUnique == Game()._PlayData->CharUnique);
+    PlayerLists::MarkOwn(_MyRankObject, {.Character = rank.CharUnique});
     SetWho(rank.Name, rank.Job, PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
     PlayerLists::ShowPlace(Text_Rank, rank.Place);
     Text_Value->SetText(LevelOfPlayerText(rank.Score));
@@ -82,7 +82,7 @@ void ListItem_Rank::SetLevel(const WebRank& rank) {
 
 void ListItem_Rank::SetMyData(Type type) {
     Arrange(type);
-    ShowPart(_MyRankObject, true);
+    PlayerLists::MarkOwn(_MyRankObject, {.IsPlayer = true});
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         SetWho(own->userName, ToInt(own->Job()), PlayerLists::OwnClan());
     for (const Ref<Text>& label : {Text_Rank, Text_Value, Text_Value2, Text_Previus_Value2}) label->SetText(NoneText);

@@ -64,14 +64,17 @@ TEST_F(MemberListTest, EachTellsWhenHeWasThereLast) {
         EXPECT_TRUE(Contains(Row(members->InfinitScroll, name)->Text_MemberAttend->GetText(), text)) << name;
 }
 
-TEST_F(MemberListTest, WhoComesIsThere) {
-    SP_Friend came;
-    came.m_iType = FriendNews::ClanMemberCame;
-    came.m_FriendInfo.uCUnique = Sometime;
-    came.m_FriendInfo.m_wszName = "달래";
-    Arrives(came);
-    App::RunFrames(2);
-    EXPECT_TRUE(Contains(Row(members->InfinitScroll, "달래")->Text_MemberAttend->GetText(), "접속중"));
+TEST_F(MemberListTest, WhoComesIsThereUntilHeLeaves) {
+    for (const auto& [news, text] :
+         {std::pair{FriendNews::ClanMemberCame, "접속중"}, {FriendNews::FriendLeft, "1시간이내"}}) {
+        SP_Friend told;
+        told.m_iType = news;
+        told.m_FriendInfo.uCUnique = Sometime;
+        told.m_FriendInfo.m_wszName = "달래";
+        Arrives(told);
+        App::RunFrames(2);
+        EXPECT_TRUE(Contains(Row(members->InfinitScroll, "달래")->Text_MemberAttend->GetText(), text));
+    }
 }
 
 TEST_F(MemberListTest, AColumnSortsThemAndTurnsRound) {

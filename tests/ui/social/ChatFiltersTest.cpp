@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ProhibitedWordsList.h"
 #include "ui/chat/ChatSetting.h"
@@ -20,13 +21,13 @@ protected:
     void SetUp() override {
         PeopleFixture::SetUp();
         chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
-        for (int slot = 0; slot < CustumChatSetting::Most; ++slot) chat->Own(slot).Clear();
+        for (int slot = 0; slot < Limits::ChatFilters; ++slot) chat->Own(slot).Clear();
         chat->ClickOption();
         App::RunFrames(3);
         page = chat->ChatCon_SettingCon_->_chatCon_Setting_Add_ChatType;
         EXPECT_FALSE(IsShown(page->_obj_CustumSetting));
         EXPECT_FALSE(IsShown(page->Obj_Tab[1])) << "one can only be added behind the others";
-        for (int slot = 0; slot < CustumChatSetting::Most; ++slot) ASSERT_TRUE(Tap(page->Obj_Tab[slot]));
+        for (int slot = 0; slot < Limits::ChatFilters; ++slot) ASSERT_TRUE(Tap(page->Obj_Tab[slot]));
     }
     void TearDown() override {
         while (!page->IsEmpty()) page->ClickDelete(); // otherwise the next start would still have them

@@ -112,5 +112,5 @@ void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(const FSL_Ran
     Text_Name->SetText(wl_RankData.strName);
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? NoneText : ScoreText(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, wl_RankData.bIsBossKill);
-    ShowPart(GO_IsMine, wl_RankData.IsMine);
+    PlayerLists::MarkOwn(GO_IsMine, {.IsPlayer = wl_RankData.IsMine});
 }

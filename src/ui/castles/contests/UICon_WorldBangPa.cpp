@@ -243,7 +243,7 @@ void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking>
 }
 void ListItem_WorldBangPa_Ranking::SetListItem(const WorldBangPa_Ranking& who) {
     const std::string name = who._strPlayerName, clan = who._strBangPaName;
-    ShowPart(OwnGround, IsOwnName(name));
+    PlayerLists::MarkOwn(OwnGround, {.Name = name});
     PlayerLists::ShowPlace(_Text_Rank, who._i32Rank);
     _Text_PlayerName->SetText(PlayerText(name));
     _Text_ServerName->SetText(ServerText(who._strServerName.Text()));

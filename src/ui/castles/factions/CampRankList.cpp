@@ -87,7 +87,7 @@ void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 }
 
 void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who, bool isOwn) {
-    ShowPart(OwnGround, isOwn);
+    PlayerLists::MarkOwn(OwnGround, {.IsPlayer = isOwn});
     PlayerLists::ShowPlace(AfterRank_Text, who.iRank);
     BeforeRank_Text->SetText(PlayerLists::PlacesGained(who.iChangeValue));
     PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});

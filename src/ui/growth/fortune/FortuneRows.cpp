@@ -64,7 +64,7 @@ void ListItem_FortuneOption::LockOption() {
     const auto* steps = _Info ? Game().Dic_FortuneInfo.Find(window->_iMainTabIndex) : nullptr;
     if (!steps || !steps->Contains(window->_iSubTabIndex)) return;
     if (window->IsAuto()) return window->TellAuto();
-    if (window->KeepsLocks()) return;
+    if (window->GetLockCheck()) return;
     Game().networkMain->SendFortuneLock(window->ActivePage(), window->_iMainTabIndex, window->_iSubTabIndex, ListArr);
 }
 

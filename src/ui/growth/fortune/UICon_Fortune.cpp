@@ -212,7 +212,7 @@ void UICon_Fortune::ShowMeans() {
 // Shows what the player should do next with the options.
 void UICon_Fortune::ShowNext(const Options& options) {
     enum class Next { Draw, Lock, Fix };
-    const Next next = AllMatch() ? Next::Fix : HasFound(options) ? Next::Lock : Next::Draw;
+    const Next next = GetFortuneTypeCheck() ? Next::Fix : HasFound(options) ? Next::Lock : Next::Draw;
     static const std::map<Next, const char*> hints{{Next::Draw, "UI.FORTUNE.WHY_OPEN"},
                                                    {Next::Lock, "UI.FORTUNE.LOCK_MATCH"},
                                                    {Next::Fix, "UI.FORTUNE.FIX_FIRST"}};

@@ -32,9 +32,8 @@ public:
     // While options are drawn automatically nothing else can be changed. A press then tells the player so.
     bool IsAuto() const { return _bAuto; }
     static void TellAuto();
-    bool KeepsLocks() const { return GetLockCheck(); } // while this is true, options can't be locked or unlocked
-    bool GetLockCheck() const;                         // the same
-    int ActivePage() const;                            // the page that counts, from 0
+    bool GetLockCheck() const; // while this is true, options can't be locked or unlocked
+    int ActivePage() const;    // the page that counts, from 0
 
     // --- What the player asks for (UICon_Fortune_Requests.cpp)
     void FortuneInsert();                 // draws options
@@ -81,12 +80,10 @@ private:
     void ShowPages();
     void ShowPicture();
 
-    bool HasStones() const { return GetCostItemCnt(); }     // whether there are enough stones for a draw
-    bool GetCostItemCnt() const;                            // the same
-    void TellLack() const;                                  // says that there aren't
-    bool AllMatch() const { return GetFortuneTypeCheck(); } // whether all options of the step are of one type
-    bool GetFortuneTypeCheck() const;                       // the same
-    bool IsCelebrating() const;                             // for a moment after a draw that made them so
+    bool GetCostItemCnt() const;      // whether there are enough stones for a draw
+    void TellLack() const;            // says that there aren't
+    bool GetFortuneTypeCheck() const; // whether all options of the step are of one type
+    bool IsCelebrating() const;       // for a moment after a draw that made them so
     // These arguments are keys of texts; null: the usual text.
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());

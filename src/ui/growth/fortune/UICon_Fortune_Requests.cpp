@@ -23,8 +23,8 @@ void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
-// The key of the player's stones, by which a draw names them; 0: he has none. Whether there are enough, HasStones says
-// by the item of the table of prices; a test sees to it that this is the same.
+// The key of the player's stones, by which a draw names them; 0: he has none. Whether there are enough, GetCostItemCnt
+// says by the item of the table of prices; a test sees to it that this is the same.
 static int64_t KeyOfStones() {
     return static_cast<int64_t>(Game().GetItemUnique(KnownItem::FortuneStone));
 }
@@ -84,11 +84,11 @@ bool UICon_Fortune::GetFortuneTypeCheck() const {
 
 void UICon_Fortune::FortuneInsert() {
     if (_bAuto) return TellAuto();
-    if (!HasStones()) return TellLack();
+    if (!GetCostItemCnt()) return TellLack();
     if (!IsCelebrating()) AskIfAllMatch(&UICon_Fortune::AskWhetherToDraw);
 }
 void UICon_Fortune::AskIfAllMatch(void (UICon_Fortune::*draw)()) {
-    if (!AllMatch()) return (this->*draw)();
+    if (!GetFortuneTypeCheck()) return (this->*draw)();
     Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON", draw);
 }
 
@@ -99,7 +99,7 @@ bool UICon_Fortune::_bSkip() const {
 void UICon_Fortune::AskWhetherToDraw() {
     if (_bSkip()) return SendInsert();
     const auto answer = [this](bool confirm, bool check) {
-        if (!confirm || !HasStones()) return;
+        if (!confirm || !GetCostItemCnt()) return;
         UIManager::instance->SetConfirmSkip(SkipKey, check);
         SendInsert();
     };
@@ -120,7 +120,7 @@ void UICon_Fortune::FortuneInsertProcess() {
         _FortuneEffectData->ActiveEffCall(isDrawn, i);
     }
     if (_bAuto) DrawAgainOrStop(*options);
-    if (AllMatch()) ShowSetSuccess();
+    if (GetFortuneTypeCheck()) ShowSetSuccess();
 }
 
 void UICon_Fortune::ShowSetSuccess() {
@@ -149,7 +149,7 @@ const char* UICon_Fortune::WhyNotAuto(const Options& options) const {
     if (lockedTypes.size() > 1) return "UI.FORTUNE.AUTO_START_TYPE_ERROR"; // the run would never end
     // The option that the run would look for is there, but not locked, so the first draw would lose it. If all options
     // match, the player is asked whether he wants that.
-    if (HasFound(options) && !AllMatch()) return "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR";
+    if (HasFound(options) && !GetFortuneTypeCheck()) return "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR";
     return nullptr;
 }
 
@@ -159,7 +159,7 @@ void UICon_Fortune::FortuneAutoInsert() {
         OptionReload();
         return FortuneSetInfo(false);
     }
-    if (!HasStones()) return TellLack();
+    if (!GetCostItemCnt()) return TellLack();
     if (!IsCelebrating()) AskForAuto();
 }
 
@@ -184,7 +184,7 @@ void UICon_Fortune::AskForAuto() {
 }
 
 void UICon_Fortune::AutoInsert() {
-    if (!HasStones()) return;
+    if (!GetCostItemCnt()) return;
     _bAuto = true;
     _Text_Auto->SetText(Words("UI.ConFirm.Cancel"));
     SendInsert();
@@ -201,7 +201,7 @@ void UICon_Fortune::DrawAgainOrStop(const Options& options) {
         StopAuto();
         return ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
     }
-    if (!HasStones()) {
+    if (!GetCostItemCnt()) {
         StopAuto();
         TellLack();
         return ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");

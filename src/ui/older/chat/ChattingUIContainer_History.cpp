@@ -3,8 +3,8 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
+#include "game/texts/ChatChannels.h"
 #include "protocol/enums/Social.h"
-#include "ui/chat/ChatChannels.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/older/PlayUIManager.h"
 

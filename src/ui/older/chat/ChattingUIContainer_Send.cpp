@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/ChatChannels.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -18,7 +19,6 @@
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/chat/ChatChannels.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -47,9 +47,7 @@ std::string WhyNotWriteTo(enum_Chat type) {
     const int level = ChatLimits::LevelForAll();
     if (type == enum_Chat::All && me && me->level < level)
         return NeededLevelText(level) + Words("ChattingUIContainer.ClickSendSelect.1010.106");
-    if (!ChatLimits::HasListeners(them))
-        return Words(them == enum_ChatType::Party ? "ChattingUIContainer.SendSelect.1045.78"
-                                                  : "ChattingUIContainer.SendSelect.1036.78");
+    if (const auto* nobody = ChatLimits::WhyNobodyHears(them)) return Words(nobody->InOlderWindow);
     const char* const why = ChatLimits::WhyNotWriteIn(them);
     return why ? Words(why) : "";
 }
@@ -64,7 +62,7 @@ void ChattingUIContainer::SendSelectOpen() {
     ShowPart(SendSelectContainer, true);
     for (int i = 0; const ChatChannel& them : chatChannels)
         if (them.Older && them.Older->Receivers)
-            SetLit(SendSelectBtn[i++], ChatLimits::HasListeners(them.Type)); // a press says what is missing
+            SetLit(SendSelectBtn[i++], !ChatLimits::WhyNobodyHears(them.Type)); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {

@@ -40,7 +40,7 @@ static const int weeksHaveCome = WebRankings::Came.Add([](WebRankType) {
 
 void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     player = rank.CharUnique;
-    ShowPart(_MyRankObject, player == Game()._PlayData->CharUnique);
+    PlayerLists::MarkOwn(_MyRankObject, {.Character = player});
     ShowPart(Image_Selected, isChosen);
     PlayerLists::ShowPlace(Text_Rank, rank.Place);
     Text_Rank_Sub->SetText(PlayerLists::PlacesGained(rank.Gained));
