@@ -50,7 +50,7 @@ void NoteOwnPlace(const Int3& tile) {
     if (const std::shared_ptr<MapInfo> map = CurrentMap())
         Game().MyMapNum = std::clamp(map->NumberAt(tile), 0, MapObject::InnerMaps - 1);
 }
-void TellIfPlaceEntered() {
+static void TellIfPlaceEntered() {
     struct LastPlace {
         int Map = -1, Number = -1;
         bool operator==(const LastPlace&) const = default;
@@ -58,6 +58,10 @@ void TellIfPlaceEntered() {
     const InnerMapInfo* place = CurrentInnerMap();
     const LastPlace now{Game().MyMapIndex, Game().MyMapNum};
     if (place && std::exchange(OwnState<LastPlace>(), now) != now) FieldNews::PlaceEntered.Fire(*place);
+}
+void TellOwnTile(const Int3& tile) {
+    FieldNews::OwnTileChanged.Fire(tile);
+    TellIfPlaceEntered();
 }
 std::shared_ptr<MapInfo> CurrentMap() {
     const Ref<GameMain> game = GameMain::Instance;

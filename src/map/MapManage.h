@@ -29,9 +29,9 @@ public:
 // The player now stands on this tile of his map: finds out in which inner map that is. Call it before anything else is
 // told of the tile.
 void NoteOwnPlace(const Int3& tile);
-// Tells everybody if that is another inner map than the last time (FieldNews::PlaceEntered). Call it once the minimap
-// shows the place, as others mark something on it.
-void TellIfPlaceEntered();
+// Tells everybody of that tile (FieldNews::OwnTileChanged), and then, if it belongs to another inner map than the last
+// one, of that (FieldNews::PlaceEntered): the minimap shows the place by then, and others mark something on it.
+void TellOwnTile(const Int3& tile);
 // The map and the inner map where the player is; null before the first map.
 std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();

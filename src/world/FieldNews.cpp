@@ -10,6 +10,7 @@ constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::OwnCharacterStan
     FieldNews::PlayerLetGo, FieldNews::SearchedMoved;
 constinit Handlers<std::span<const PartyMemberInfo>> FieldNews::PartyListed;
 constinit Handlers<const PartyMember&> FieldNews::PartyLifeChanged;
+constinit Handlers<const Int3&> FieldNews::OwnTileChanged;
 constinit Handlers<const InnerMapInfo&> FieldNews::PlaceEntered;
 constinit Handlers<bool> FieldNews::OwnCharacterDies;
 constinit Handlers<PC&> FieldNews::PlayerChosen;

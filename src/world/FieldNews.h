@@ -15,6 +15,7 @@ class Clickable;
 class NPC;
 class PC;
 struct InnerMapInfo;
+struct Int3;
 struct PartyMember;
 struct PartyMemberInfo;
 enum class e_StateModifiers : int32_t;
@@ -41,7 +42,9 @@ struct FieldNews {
     static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map, where he is about to be put in his place
     static Handlers<> OwnCharacterStands;  // he is there, and nothing is left of the last place
-    static Handlers<> OwnCharacterMoved;
+    static Handlers<> OwnCharacterMoved;   // a little further on his way, in this frame
+    // The server has confirmed his next tile, or he has arrived on a map: see TellOwnTile in map/MapManage.h.
+    static Handlers<const Int3&> OwnTileChanged;
     // He has come to another part of the map, or to another map. Game().MyMapNum has its number.
     static Handlers<const InnerMapInfo&> PlaceEntered;
     // true: it was hunting automatically. Windows that would cover that of death close.

@@ -7,7 +7,6 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "handlers/Receives.h"
@@ -113,7 +112,7 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
                     {ClanText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
                  "\n\n" +
                  TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"},
-                        {PlayerText(packet._wcOwnerCharName.Text())}));
+                        {MasterText(packet._wcOwnerCharName.Text())}));
 }
 
 // --- Beasts and towers that appear or fall

@@ -12,7 +12,6 @@
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapControl.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "protocol/PackedDetails.h"
@@ -26,8 +25,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/Interact_Button_ManageMent.h"
-#include "ui/maps/UICon_Minimap.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/DevMarks.h"
@@ -57,26 +54,6 @@ bool Carry(Character& mover, const Int3& tile, MoveKind kind) {
     return true;
 }
 
-// Updates the minimap and other parts of the screen for the own character's new tile.
-void ShowOwnPlace(int x, int y) {
-    NoteOwnPlace({x, y});
-    GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->myPC;
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (screen) {
-        screen->SetOfflinemodeBtn(false);
-        if (map && screen->_UICon_Minimap)
-            screen->_UICon_Minimap->MiniMapUpdate(x, y);
-        else if (!map)
-            screen->ShowCoordinates(own->finaltilexy);
-        if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();
-    }
-    if (!map) return;
-    TellIfPlaceEntered();
-    game.ShowWeather();
-}
-
 void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
@@ -90,7 +67,9 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
         if (kind != MoveKind::Walk) blocks->MoveClientPos(tile); // the player hasn't asked for this move
         blocks->MoveServerPos(tile);
     }
-    ShowOwnPlace(tile.X, tile.Y);
+    NoteOwnPlace(tile);
+    TellOwnTile(tile);
+    game.ShowWeather();
     Gathering::Get().CheckTileAndEquipItem();
     game._FieldObjectManage->Reserch_DistanceCheck();
     if (kind != MoveKind::Walk) control.requestedTile = tile;

@@ -9,7 +9,6 @@
 #include "game/records/Castles.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -123,7 +122,7 @@ void ListItem_CastleRanking::ResetItem() {
 }
 void ListItem_CastleRanking::ShowClan(const std::string& name, const std::string& master) {
     _Text_MunpaName->SetText(ClanText(name, NoneText));
-    _Text_MunpaMaster->SetText(name.empty() ? NoneText : PlayerText(master));
+    _Text_MunpaMaster->SetText(name.empty() ? NoneText : MasterText(master));
     ShowPart(_Text_MunpaMaster, !name.empty());
 }
 void ListItem_CastleRanking::ClearData() {

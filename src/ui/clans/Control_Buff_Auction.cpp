@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
@@ -44,8 +45,6 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
         return;
     }
     BidState_Check(BuffBuy_State{told._i32BidUsable});
-    // A press says why the clan can't bid.
-    if (_BuffBuy_State == BuffBuy_State::Bid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false);
     untilEnd.Start(*this, change, [this](int64_t left) { Time_Process(left); });
 }
 
@@ -53,9 +52,15 @@ void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
     _BuffBuy_State = state;
     const bool canBid = state == BuffBuy_State::Bid;
     SetPicture(Image_Bid, canBid ? ButtonPicture::Golden : ButtonPicture::Red, state != BuffBuy_State::Bid_NotUsable);
+    const int64_t leastBid = UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data->ui32_AuctionCoin_Min;
+    // A press says why the clan can't bid.
+    if (canBid && HeldByClan(enum_CostType::Coin) < leastBid) SetLit(Image_Bid, false);
     Text_Bid->SetText(Words(canBid                               ? "UI.Training.List.Bid"
                             : state == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                                  : "UI.Training.List.Bid.NotUsable"));
+}
+void Control_Buff_Auction::FollowClanMoney() {
+    if (IsShown(Ref(this))) BidState_Check(_BuffBuy_State);
 }
 void Control_Buff_Auction::Time_Process(int64_t left) {
     if (left == 0) return TimeOff();
@@ -78,7 +83,7 @@ void Control_Buff_Auction::ClickBid() {
                                                .HeldLabel = HeldByClanText(enum_CostType::Coin),
                                                .Placeholder = leastBid,
                                                .Explanation = NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), leastBid),
-                                               .Held = Game().munpa_Coin,
+                                               .Held = HeldByClan(enum_CostType::Coin),
                                                .Suggested = int64_t{auction.ui32_AuctionCoin_Min},
                                                .Currency = enum_CostType::Coin},
                                               [data = Ref(&auction)](int64_t bid) {

@@ -11,7 +11,8 @@ class Text;
 class Control_Buff_Auction : public UICon {
 public:
     void Setting(int buffIndex, uint32_t leastBid, const BangPaBuff_BidList_Info& told); // shows that buff's auction
-    void ClickBid(); // places a bid, or withdraws the clan's earlier one
+    void FollowClanMoney(); // the button is lit while the clan has enough coins for the least bid
+    void ClickBid();        // places a bid, or withdraws the clan's earlier one
 
     Ref<Image> Image_BuffIcon, Image_Bid;
     Ref<Text> Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt, Text_MyBidCoin, Text_RemainTimer,

@@ -118,6 +118,7 @@ void GuildArmoryCon::ReceiveGuildArmoryRegistUpdate() {
 
 void GuildArmoryCon::OpeningRefused() {
     ShowPart(Obj_GuildArmory_Open, true);
+    FollowClanMoney();
 }
 
 void GuildArmoryCon::ReceiveGuildArmoryUpdate(const List<int>& given) {
@@ -140,6 +141,9 @@ void GuildArmoryCon::OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupInd
 }
 void GuildArmoryCon::CloseOpening() {
     ShowPart(Obj_GuildArmory_Open, false);
+}
+void GuildArmoryCon::FollowClanMoney() {
+    if (IsShown(Obj_GuildArmory_Open)) SetGuildArmoryOpenUI();
 }
 
 void GuildArmoryCon::SetGuildArmoryOpenUI() {

@@ -35,6 +35,7 @@ public:
     void OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex); // shows the price and asks
     void OnGuildArmoryOpenConfirmButtonClick();                          // opens the armory
     void CloseOpening();                                                 // the question
+    void FollowClanMoney();                                              // whether the clan can pay the price
 
     // --- Giving items (GuildArmoryCon_Giving.cpp)
     // The inventory opens over the page, and the player chooses items there.

@@ -20,6 +20,7 @@
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/Shortage.h"
 
 COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
@@ -69,7 +70,7 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const 
     if (TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet().Count() >= Limits::BuffsOfBidders)
         return AuctionErrorType::GuildAuction_Error_MaxBuffList;
     if (bid < ui32_AuctionCoin_Min) return AuctionErrorType::GuildAuction_Error_MinCoin;
-    if (Game().munpa_Coin < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;
+    if (HeldByClan(enum_CostType::Coin) < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;
     return {};
 }
 bool GuildAuction_Data::CanBid() const {

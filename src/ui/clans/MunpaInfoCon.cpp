@@ -131,7 +131,7 @@ void MunpaInfoCon::GoobsUpdate() {
 
 void MunpaInfoCon::ShowNames() {
     Text_Info_MunpaName->SetText(ClanText(MyMunpaData().name));
-    Text_Info_MasterName->SetText(PlayerText(MyMunpaData().masterName));
+    Text_Info_MasterName->SetText(MasterText(MyMunpaData().masterName));
 }
 
 // --- The members with the highest contribution this week

@@ -9,7 +9,6 @@
 #include "game/records/Clans.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
@@ -110,7 +109,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     row->uUnique = clan.munpaUnique;
     PlayerLists::ShowClanMark(true, clan.markIDX, row->Image_Munpa_Mark, row->Image_Munpa_MarkBg);
     row->Text_Munpa_Name->SetText(ClanText(clan.name));
-    row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
+    row->Text_Munpa_MasterName->SetText(MasterText(clan.masterName));
 
     const bool canAccept = i32CurAllianceTab == Proposals && clan.IsReceived();
     const bool leads = UICon_Munpa::May(ClanRight::ChooseFriends);

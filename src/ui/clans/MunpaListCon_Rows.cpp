@@ -9,7 +9,6 @@
 #include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -52,7 +51,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(clan.iMunpaStation);
     row.Text_MunpaLv->SetText(ClanGradeText(clan.lv));
     row.Text_MunpaName->SetText(ClanText(clan.name));
-    row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
+    row.Text_MunpaMasterName->SetText(MasterText(clan.masterName));
     row.Text_MunpaMemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
     row.Text_MunpaExp->SetText(ExpText(clan.exp));
     row.Text_MunpaIntro->SetText(station.empty() ? "···" : station);

@@ -9,8 +9,8 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/rules/ClanStanding.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
@@ -52,7 +52,7 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     if (!row) return;
     _Text_CastleName->SetText(row->Name());
     ShowCastleOwner(castle, _Text_MunpaName, _Image_MarkIn, _Image_MarkOut, "");
-    _Text_MunpaMaster->SetText(PlayerText(castle._wcOwnerCharName.Text()));
+    _Text_MunpaMaster->SetText(MasterText(castle._wcOwnerCharName.Text()));
     _Text_CastleDia->SetText(MoneyText(data.i64CastleDiaBalance));
     _Text_CastleGold->SetText(MoneyText(data.i64CastleYepjeonBalance));
 }
@@ -93,7 +93,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
     ShowCastleOwner(castle, _Text_Munpa, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut, "");
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
-    _Text_Master->SetText(PlayerText(castle._wcOwnerCharName.Text()));
+    _Text_Master->SetText(MasterText(castle._wcOwnerCharName.Text()));
     _Text_TariffT->SetText(Words("UI.MUNPA_CASTLEINFO.TARIFF"));
     _Text_TariffDia->SetText(TaxText(CastleData.i32CastleDiaTariff));
     _Text_TariffGold->SetText(TaxText(CastleData.i32CastleYepjeonTariff));

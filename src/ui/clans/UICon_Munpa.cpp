@@ -13,6 +13,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_BangpaBuff_Use.h"
+#include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/Control_Donation.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/MemberListCon.h"
@@ -61,6 +62,8 @@ static const bool pricesFollowMoney =
         window.MunpaBuffInfoCon->UpdateCurrentBuffInfo(); // the colours of its prices
         if (const auto& days = window.MunpaBuffInfoCon->control_Buy; days->Object().ActiveInHierarchy())
             days->GoodsCheck();
+        window.MunpaBuffCon->_Control_Buff_Auction->FollowClanMoney();
+        window.GuildArmoryCon->FollowClanMoney();
     });
 static const bool followsOwnMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::Coins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {

@@ -9,8 +9,8 @@
 #include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/rules/PlaceEnd.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
@@ -84,7 +84,7 @@ void BSUI_DugeonInfo::CastleRankingUpdate() {
                 points = clan->i32Point;
                 break;
             }
-    WriteText(_Text_CastleDefense, PlayerText(known._strDefenceName));
+    WriteText(_Text_CastleDefense, ClanText(known._strDefenceName));
     WriteText(_Text_CastleRanking, PlaceText(rank));
     WriteText(_Text_CastlePoint, ReplaceAll(Words("UI.CASTLE_POINT.MY_POINT"), "<POINT>", ScoreText(points)));
 }

@@ -41,9 +41,9 @@ Stack StackOf(int index, int needed, uint64_t wanted) {
     return best ? best : BestOf(Game().Stacks(index, {.WithLocked = true, .WithWorn = true}), needed, wanted);
 }
 // The line with the number that the player has, and the number that he needs. If needed is 0, only the first.
-std::string Counts(int held, int needed) {
+std::string Counts(int item, int held, int needed) {
     if (needed == 0) return HeldPiecesText(held);
-    return PriceLook::MaterialText(needed, held, "({0}/{1})");
+    return PriceLook::ItemsNeededText(needed, item, held, "({0}/{1})");
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||
@@ -125,7 +125,7 @@ void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const Mat
     const auto stack = ShowStackFor(row, use);
     const int held = stack ? stack->qtx : 0; // an attempt takes its materials from this stack only
     _Text_ItemName->SetText(row.GetName(_bBoundType));
-    _Text_ItemStat->SetText(StepsOf(row) + "\n" + Counts(held, use.Count));
+    _Text_ItemStat->SetText(StepsOf(row) + "\n" + Counts(row.iItem_Index, held, use.Count));
 }
 void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const MaterialUse& use) {
     const bool isLeftToPlayer = IsUntradable(row) && !use.TakesUntradable;
@@ -171,7 +171,8 @@ void ListItem_EnchantMaterial::ClickCheckBox(bool bCheck) {
 }
 void ListItem_EnchantMaterial::WriteProtection() {
     const int needed = _bCheck ? _iOldProtectCnt : 0;
-    _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(HeldCharms(), needed));
+    const int charm = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
+    _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(charm, HeldCharms(), needed));
 }
 
 // --- The slot for repairs
@@ -194,7 +195,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     const ItemRow* equipRow = equip ? items.Find(equip->index) : nullptr;
     if (!equipRow) return;
     const int held = iItemIndex == equip->index ? 1 : stack->qtx; // one other item of the same kind is enough
-    _Text_ItemStat->SetText(Counts(held, UpgradeCon_Repair::Needed(*equipRow, iItemIndex)));
+    _Text_ItemStat->SetText(Counts(iItemIndex, held, UpgradeCon_Repair::Needed(*equipRow, iItemIndex)));
 }
 
 // --- Buttons

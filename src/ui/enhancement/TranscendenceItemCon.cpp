@@ -51,32 +51,36 @@ void TranscendenceMaterialCon::SetMaterialInfo(int MaterialIndex, int MaterialCo
     const int held = Game().GetInvenItemCountLock(MaterialIndex);
     _TranscendenceMaterialIcon->SetItemIcon(MaterialIndex);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(MaterialIndex));
-    _IsPossible = PriceLook::ShowMaterial(_TranscendenceMaterialCount, MaterialCount, held);
+    _IsPossible = PriceLook::ShowItemsNeeded(_TranscendenceMaterialCount, MaterialCount, MaterialIndex, held);
 }
 
 void TranscendenceMaterialItemCon::SetItem(int Index, int step) {
     _ItemUnique = 0;
     _TranscendenceMaterialIcon->SetItemIcon(Index, false, step);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(Index, step));
-    PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
+    ShowCount();
 }
 void TranscendenceMaterialItemCon::SelectItemUnique(const Item& item) {
     _ItemUnique = item->unique;
     _TranscendenceMaterialIcon->SetItemIcon(item);
     _TranscendenceMaterialName->SetText(GameNames::RankedItem(item->index, item->reinforcement, item->boundType));
-    PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 1);
+    ShowCount();
     if (const auto window = TranscendenceWindow(); IsShown(window)) window->_TranscendenceItemCon->TranscendenceCheck();
 }
 void TranscendenceMaterialItemCon::SetButton(Offer offer) {
     SetUsable(_ButtonImage, offer != Offer::Nothing);
     if (_ItemUnique != 0) return;
     if (offer == Offer::Nothing)
-        PriceLook::ShowMaterial(_TranscendenceMaterialCount, 1, 0);
+        ShowCount();
     else
         PriceLook::ShowPrice(
             _TranscendenceMaterialCount,
             Words(offer == Offer::Alternative ? "UI.TRANSCENDENCE.SELECT_ALTERNATIVE" : "UI.TRANSCENDENCE.CHOOSE"),
             true);
+}
+void TranscendenceMaterialItemCon::ShowCount() {
+    PriceLook::ShowItemsNeeded(_TranscendenceMaterialCount, 1, _TranscendenceMaterialIcon->index,
+                               _ItemUnique != 0 ? 1 : 0);
 }
 void TranscendenceMaterialItemCon::SelectItem() {
     if (const auto window = TranscendenceWindow(); IsShown(window))

@@ -44,6 +44,9 @@ public:
     uint64_t _ItemUnique = 0; // the chosen item; 0 while the slot is empty
 
     TranscendenceMaterialItemCon() : Component(Steps::None) {}
+
+private:
+    void ShowCount(); // "1 / 1" once an item is chosen
 };
 
 class TranscendenceItemCon : public Component {

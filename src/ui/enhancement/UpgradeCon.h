@@ -3,7 +3,7 @@
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"
-#include "ui/enhancement/AttemptEnd.h"
+#include "ui/enhancement/UpgradeAttempt.h"
 #include "ui/enhancement/UpgradeCon_Charms.h"
 #include "ui/framework/ShowMusic.h"
 
@@ -48,8 +48,8 @@ public:
     void ClickProtectedCheck() override;
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();
-    void SetConfirmProtected(bool isSkipped); // isSkipped: the player isn't warned of risks until he opens another tab
-    static bool _bWarring();                  // whether that is so
+    void SetConfirmProtected(bool isSkipped); // true: the player isn't warned of risks until he opens another tab
+    static bool _bWarring();                  // true: he doesn't want to be warned of them
 
     // --- The server's answer (UpgradeCon_Result.cpp)
     void NetworkResult(int result, int detail);
@@ -61,8 +61,7 @@ public:
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Image> _Image_Fade;      // covers the window while the animation begins
     bool b_BeingUpgrade = false; // an attempt is running
-    // While true, choosing an item shows no effects. Choosing a precious one, the first time, makes it false.
-    bool _bEquipMask = true;
+    bool _bEquipMask = true;     // true: no effects for a chosen item; they begin after the first precious one
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
     Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose;
@@ -104,18 +103,11 @@ private:
 
     // --- The answer
     using Answer = AttemptEnd::Answer;
-    // The last attempt. The answer is for it, also when the panel has closed or shows something else by then.
-    struct Attempt {
-        Item Target, Stone;                     // null before the first attempt
-        Answer Staged{};                        // the answer whose animation is playing on the full screen
-        int Group() const;                      // the EnchantGroup of the stone
-        void Apply(const Answer& answer) const; // changes the item and the stones
-    };
-    bool ShowsAttempt() const; // whether its item and its stone still lie in the panel
+    bool ShowsAttempt() const; // whether the item and the stone of the last attempt still lie in the panel
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    // These two apply the answer, and return what the player is told: while the panel shows the attempt, and when it
-    // doesn't any more. canPlay: a full screen of its own may show the outcome, and then tells it.
+    // Applies the answer while the panel shows the attempt, and returns what the player is told.
     OutcomeWords ItemNetworkResult_Skip(const Answer& answer);
+    // The same when it doesn't any more. canPlay: a full screen of its own may show the outcome, and then tells it.
     OutcomeWords ApplyUnseen(const Answer& answer, bool canPlay);
 
     void SetEquipIconNull();    // takes the item out
@@ -133,7 +125,7 @@ private:
     // Shows the check box "without animation" if the chosen item and stone allow it.
     void SetEffectSkip_Funtion_OnOff();
 
-    Attempt attempt;
+    UpgradeAttempt attempt;  // the last one
     uint64_t agreedFor = 0;  // the item for which the player has agreed to the price
     int64_t agreedPrice = 0; // the price to which he agreed last
     ShowMusic music;

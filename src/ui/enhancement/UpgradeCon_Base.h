@@ -72,6 +72,9 @@ public:
     static constexpr int LowSteps = Limits::LowSteps;
     // Whether the item has reached LowSteps; false for null.
     static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item);
+    // Removes so many stones from the inventory. Not for elements and reforging: there the server tells how many are
+    // left.
+    static void UseUp(const std::shared_ptr<ItemLiveData_New>& stones, int count = 1);
 
     List<uint64_t> List_Equips; // the items that are to be enhanced
     Ref<UICon_Upgrade> _parent;
@@ -89,9 +92,6 @@ protected:
     static bool NeedsHighStone(const Item& item);  // whether its step is so high that it needs other stones
     // Adds the player's items for which "wanted" is true, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
-    // Removes so many stones from the inventory. Not for elements and reforging: there the server tells how many are
-    // left.
-    static void UseUp(const Item& stones, int count = 1);
 
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);

@@ -111,7 +111,8 @@ void UpgradeCon_Reforge::SetMaterialText() {
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
     Set_Text_Coin(next && stone ? int64_t{next->_ui32ConsumeCost} : 0);
     if (next && stone)
-        _ListItem_EnchantMaterial->SetStone(stone, PriceLook::MaterialText(NeedMateiralValue, stone->qtx));
+        _ListItem_EnchantMaterial->SetStone(stone,
+                                            PriceLook::ItemsNeededText(NeedMateiralValue, stone->index, stone->qtx));
 }
 
 // --- The attempt

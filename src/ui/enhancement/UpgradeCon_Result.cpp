@@ -37,18 +37,6 @@ void TellUnable(UICon_Upgrade& window) {
 }
 } // namespace
 
-int UpgradeCon::Attempt::Group() const {
-    return ItemUpgradeTry_New::_iEnchantGroup(Stone->index);
-}
-void UpgradeCon::Attempt::Apply(const Answer& answer) const {
-    // Looked up again, as the server may have replaced the item.
-    if (const Item item = Game().inventoryItems_New.Get(Target->unique)) {
-        AttemptEnd::Renew(*item, answer, Group());
-        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, Group());
-    }
-    UseUp(Stone);
-    Game().UpdateItem();
-}
 bool UpgradeCon::ShowsAttempt() const {
     const auto &target = Target(), &stone = _ListItem_EnchantMaterial->Owned();
     return target && stone && target->unique == attempt.Target->unique && stone->unique == attempt.Stone->unique;

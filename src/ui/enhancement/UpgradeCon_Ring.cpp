@@ -82,7 +82,8 @@ void UpgradeCon_Ring::SetMaterialText() {
         ++line;
     }
     for (; line < MaterialParant.Count(); ++line) ShowPart(MaterialParant[line], false);
-    if (Stone()) _ListItem_EnchantMaterial->SetStone(Stone(), PriceLook::MaterialText(1, Stone()->qtx));
+    if (Stone())
+        _ListItem_EnchantMaterial->SetStone(Stone(), PriceLook::ItemsNeededText(1, Stone()->index, Stone()->qtx));
     Set_Text_Coin(cost);
 }
 

@@ -307,8 +307,7 @@ static void ShowPartsOfMap(BaseScreenUI& screen) {
 void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
-    if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
-    TellIfPlaceEntered();
+    TellOwnTile({TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y)});
     ShowPartsOfMap(*this);
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
 
@@ -317,7 +316,6 @@ void BaseScreenUI::Init(const Vector2& tile) {
     SetTestButtonCon(true);
     if (UIManager::instance->SimpleNamingCon_) UIManager::instance->SimpleNamingCon_->SimpleExplainOff();
     ShowPart(QuestAutoGuage, false);
-    SetOfflinemodeBtn(false);
     if (UI_SaveMode_TopUI_LeftCon) UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
 
     // What the character is, has and does.

@@ -38,6 +38,9 @@ static const int buttonGoes = FieldNews::Left.Add([](Clickable& who) {
     if (const auto buttons = OnScreen(&BaseScreenUI::Interact_Button_ManageMent_))
         buttons->PCEvent.RemoveLisner(who.unique);
 });
+static const int buttonsFollowPlayer = FieldNews::OwnTileChanged.Add([](const Int3&) {
+    if (const auto buttons = OnScreen(&BaseScreenUI::Interact_Button_ManageMent_)) buttons->PCEvent.Set_DistanceValue();
+});
 
 // The picture for the button of an NPC or of loot; null if the table has none, which is an empty name or "0".
 static std::shared_ptr<Sprite> PictureOf(const Ref<Clickable>& object) {

@@ -172,7 +172,7 @@ void UICon_MiniInven::Open_For_RepairMaterial(Delegate_Confirm_MiniInven_Unique 
     // How many of the material the repair takes, and how many the player has.
     offer.Explain = [equipment](const _TextData_ItemInfo_New& material, int held) {
         const int needed = UpgradeCon_Repair::Needed(*equipment, material.iItem_Index);
-        return UseNote{.Effect = "", .Amounts = {PriceLook::MaterialText(needed, held)}};
+        return UseNote{.Effect = "", .Amounts = {PriceLook::ItemsNeededText(needed, material.iItem_Index, held)}};
     };
     Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle, std::move(offer), std::move(dele));
 }

@@ -140,10 +140,8 @@ void UICon_Make::FillSlot(int slot) {
         const int step = *needed.Step;
         const std::string enhanced =
             step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", StepInText(step)) + BetweenFacts : "";
-        PriceLook::ShowPrice(row.Text_Name,
-                             enhanced + PriceLook::HeldOfNeeded(Recipes::EnoughFor(needed), iMakeCount) +
-                                 Recipes::LeftOutNote(material, step),
-                             isEnough);
+        PriceLook::ShowItemsNeeded(row.Text_Name, iMakeCount, material, Recipes::EnoughFor(needed),
+                                   enhanced + "{0} / {1}" + Recipes::LeftOutNote(material, step));
     } else
         PriceLook::ShowItemsNeeded(row.Text_Name, int64_t{needed.Count} * iMakeCount, material);
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);

@@ -42,7 +42,10 @@ COMPONENT(UICon_Minimap, Component,
 static void MarkParty() {
     if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->ResetPartyMemberPos();
 }
-static const int pointsFollow[] = {
+static const int minimapFollows[] = {
+    FieldNews::OwnTileChanged.Add([](const Int3& tile) {
+        if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->MiniMapUpdate(tile.X, tile.Y);
+    }),
     FieldNews::PartyChanged.Add(MarkParty),
     FieldNews::PartyMoved.Add(MarkParty),
     FieldNews::PartyMemberMoved.Add([](uint32_t unique) {
@@ -50,7 +53,6 @@ static const int pointsFollow[] = {
     }),
 };
 
-constinit Handlers<int, int> UICon_Minimap::Followed;
 constinit Handlers<> UICon_Minimap::DangerChanged;
 
 void UICon_Minimap::Created() {
@@ -80,9 +82,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) EnterPlace(*map, number);
     ShowDanger();
     own = {PosX, PosY};
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowCoordinates(own);
     PlacePicture();
-    Followed.Fire(PosX, PosY);
 }
 
 void UICon_Minimap::PlacePicture() {

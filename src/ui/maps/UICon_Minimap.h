@@ -1,5 +1,5 @@
 // The minimap on the main screen. The player stays in its middle, and the picture of the surroundings moves below him.
-// The minimap also shows the name and the dangers of the place, and his coordinates beside it.
+// The minimap also shows the name and the dangers of the place.
 #pragma once
 
 #include <optional>
@@ -31,9 +31,7 @@ public:
     bool ClickRideableCheck();              // whether the player can ride (WhyNotRide); if not, a message says why
     static bool WarpAbleCheck();            // whether the rules of this inner map open the world map
 
-    // --- News for other maps
-    static Handlers<int, int> Followed; // it shows the player on this tile now
-    static Handlers<> DangerChanged;    // he stands on another kind of ground
+    static Handlers<> DangerChanged; // news: the player stands on another kind of ground
 
     // --- The party members, shown as points with names
     void PartyMemberMove(uint32_t unique); // does nothing if that player isn't in the party

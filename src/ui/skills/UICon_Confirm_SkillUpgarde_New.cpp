@@ -110,7 +110,7 @@ void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
 void UICon_Confirm_SkillUpgarde_New::ShowMaterial(const ItemLiveData_New& item) {
     _itemUnique = item.unique;
     _itemIcon_Material->SetItemIcon(item.index, item.boundType);
-    PriceLook::ShowMaterial(Text_StonesHeld, 1, item.qtx);
+    PriceLook::ShowItemsNeeded(Text_StonesHeld, 1, item.index, item.qtx);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     _Text_TryMaterialName->SetText(
         row ? TextColours::InColourOfRank(textdata->iSkill_Grade, row->GetName(item.boundType)) : "");

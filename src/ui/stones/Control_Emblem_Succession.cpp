@@ -144,7 +144,7 @@ void Control_Emblem_Succession::ShowPrice() {
     if (!price) return Text_matSuccessionItemCount->SetText("");
     if (row) PaintInGrade(Text_matSuccessionItemName, row->iItem_ItemRank);
     matSuccessionItemIcon->SetItemIcon(price->Item);
-    PriceLook::ShowMaterial(Text_matSuccessionItemCount, price->Needed, price->Held);
+    PriceLook::ShowItemsNeeded(Text_matSuccessionItemCount, price->Needed, price->Item, price->Held);
 }
 
 // --- Moving

@@ -20,7 +20,7 @@
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
-#include "ui/maps/UICon_Minimap.h"
+#include "world/FieldNews.h"
 
 using CastleMapTest = SiegeMapFixture;
 
@@ -112,7 +112,7 @@ TEST_F(CastleMapTest, ItFollowsThePlayerAndTheNextWar) {
     Tell({});
     const Vector2 before = map->rect_MyPoint->AnchoredPosition();
     me->finaltilexy = {40, 60, 0};
-    UICon_Minimap::Followed.Fire(40, 60);
+    FieldNews::OwnTileChanged.Fire(me->finaltilexy);
     EXPECT_NE(map->rect_MyPoint->AnchoredPosition(), before);
     Forget();
     Arrives(SP_WARS_AHEAD());

@@ -123,6 +123,7 @@ TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
     SP_Munpa_Info clan = Information(Rank::Master, true);
     clan.uMunpaCoin = Price;
     Arrives(clan);
+    EXPECT_NE(page.Text_GuildArmoryOpen_MyCoin->GetColor(), Color::Red) << "a member has given some meanwhile";
     Game().munpa_Coin = 0; // the clan has paid for something else since then
     first->OnClickGuildArmoryRockOpenButton();
     page.OnGuildArmoryOpenConfirmButtonClick();

@@ -8,6 +8,7 @@
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/Control_Auction.h"
+#include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/hud/dialogs/CostDialogs.h"
@@ -145,4 +146,25 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
     EXPECT_EQ(window.iCurTab, UICon_Munpa::Information) << "the page closes with the last one that was won";
     window.ClickMainTab(UICon_Munpa::Buffs);
     EXPECT_EQ(given(), "");
+}
+
+TEST_F(ClanBuffsTest, TheButtonToBidFollowsTheClansCoins) {
+    constexpr int Buff = 1;
+    UICon_Munpa& window = OpenAs(Rank::Master);
+    window.ClickMainTab(UICon_Munpa::Buffs);
+    window.MunpaBuffInfoCon->ClickAuction();
+    window.MunpaBuffCon->_GuildAuction_Data->Select_Buff_Index(Buff);
+    SP_BANGPA_BUFF_BIDLIST_INFO told;
+    told.st_BidListInfo._i32LockState = ToInt(AuctionState::UnLock);
+    told.st_BidListInfo._i32BidUsable = ToInt(BuffBuy_State::Bid);
+    told.st_BidListInfo._ui32RemainTime = 3600;
+    Arrives(told);
+    const Control_Buff_Auction& panel = *window.MunpaBuffCon->_Control_Buff_Auction;
+    ASSERT_TRUE(panel.Object().ActiveInHierarchy());
+    for (const bool isEnough : {false, true, false}) {
+        SP_Munpa_Storage purse;
+        purse.uMunpaCoin = isEnough ? window.MunpaBuffCon->_GuildAuction_Data->ui32_AuctionCoin_Min : 0;
+        Arrives(purse);
+        EXPECT_EQ(panel.Image_Bid->IsPale(), !isEnough);
+    }
 }

@@ -54,8 +54,7 @@ protected:
     // The own character has moved to this tile.
     void GoTo(int x, int y) {
         NoteOwnPlace({x, y});
-        minimap->MiniMapUpdate(x, y);
-        TellIfPlaceEntered();
+        TellOwnTile({x, y});
     }
     // Adds a member to the party, with his number in it and the tile where he stands.
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {

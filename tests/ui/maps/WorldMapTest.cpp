@@ -27,6 +27,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
+#include "world/FieldNews.h"
 
 class WorldMapTest : public MapScreenTest {
 protected:
@@ -388,6 +389,6 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
     Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     Game().PlayUIManager_->WorldMpaUIContainer_ = older;
     me->finaltilexy = {30, 20, 0};
-    UICon_Minimap::Followed.Fire(30, 20);
+    FieldNews::OwnTileChanged.Fire(me->finaltilexy);
     EXPECT_EQ(older->Image_MyPoint->AnchoredPosition(), OlderMaps::PlaceOf(30, 20)) << "he has walked on";
 }

@@ -115,7 +115,7 @@ void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2
     PlayerLists::ShowPlace(MunpaRank_Text, rank);
     ShowFactionMark(Disposition_Img, faction);
     MunpaName_Text->SetText(ClanText(std::string(clan.strName)));
-    MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
+    MunpaLord_Text->SetText(MasterText(std::string(clan.strMasterName)));
     TextColours::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
     MunpaCampPoint_Text->SetText(ScoreText(int{clan.iContribution}));
 }

@@ -13,6 +13,7 @@
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -30,7 +31,7 @@ void Confirm_Declare::Created() {
 void Confirm_Declare::Setting() {
     Object().SetActive(true);
     Object().Rectangle()->SetOffsetMin({0, 0});
-    i32_BangPaCost = Game().munpa_Coin;
+    i32_BangPaCost = HeldByClan(enum_CostType::Coin);
     // If the clan has no more than the least amount, the slider can't be moved.
     const int64_t held = std::max<int64_t>(i32_BangPaCost, 0);
     const bool isPoor = held <= MinValue;
@@ -48,7 +49,7 @@ void Confirm_Declare::Event_SliderValueChanged(float Value) {
 void Confirm_Declare::GoodsCheck() {
     const bool isEnough = iBuyDay >= MinValue;
     Button_Declare->SetInteractable(isEnough);
-    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::HeldText(Game().munpa_Coin), isEnough);
+    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::HeldText(HeldByClan(enum_CostType::Coin)), isEnough);
 }
 
 void Confirm_Declare::ClickPlus(int Num) {
@@ -60,7 +61,7 @@ void Confirm_Declare::ClickMax() {
 void Confirm_Declare::ClickInputCost() {
     control_InputDeclare->Open({.Currency = enum_CostType::Coin,
                                 .CastCost_MINVALUE = MinValue,
-                                ._iTypeMaxPrice = Game().munpa_Coin,
+                                ._iTypeMaxPrice = HeldByClan(enum_CostType::Coin),
                                 .TooLittle = "UI.PROCLAMATION.MIN.GOODS",
                                 .Take = [this](int64_t amount) { return TakeTyped(amount); },
                                 .MakeRoom =
@@ -69,7 +70,7 @@ void Confirm_Declare::ClickInputCost() {
                                     }});
 }
 bool Confirm_Declare::TakeTyped(int64_t cost) {
-    const bool isThere = cost <= Game().munpa_Coin;
+    const bool isThere = cost <= HeldByClan(enum_CostType::Coin);
     if (isThere)
         InputCost_Value(cost);
     else

@@ -67,7 +67,7 @@ void ListItem_Declare_Siege::OnClickDeclare_Siege() {
 void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
     PlayerLists::ShowClanMark(Image_Symbols, clan._i32SymbolIndex);
     Text_BangPaName->SetText(ClanText(clan._stGuildName));
-    Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
+    Text_BangPaLeader->SetText(MasterText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
     Text_DeclareCost->SetText(paid > 0 ? MoneyText(paid) : NoneText);
 }
@@ -83,7 +83,7 @@ void ListItem_Alliance_Guild::Clear() {
 void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     Object().SetActive(true);
     Text_GuildName->SetText(ClanText(clan._stGuildName));
-    Text_MasterName->SetText(PlayerText(clan._stMasterName));
+    Text_MasterName->SetText(MasterText(clan._stMasterName));
     PlayerLists::ShowClanMark(Image_GuildMark, clan._i32Simbol);
     ui32_GuildUnique = clan._ui32GuildUnique;
     i32Aleady = clan._i32AllianceAleady;

@@ -60,7 +60,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     _iCastleIndex = iCastleIndex;
     _iCurrentCount = iCurrentCount;
     const int64_t price = Price();
-    const int64_t affordable = price > 0 ? std::min(Game().munpa_Coin, MostPaid) / price : 0;
+    const int64_t affordable = price > 0 ? std::min(HeldByClan(Paid), MostPaid) / price : 0;
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
     if (const char* error = WhyNotDeclare(iFindValue)) {
         Close();
@@ -93,8 +93,8 @@ void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
 void UICon_Confirm_Proclamation::GoodsCheck() {
     const int64_t cost = _i32ProclamationCount * Price();
     _Text_CurProclamationValue->SetText(PriceLook::CostText(cost));
-    _Text_HoldCurProclamationValue->SetText(PriceLook::HeldText(Game().munpa_Coin));
-    SetUsable(Button_BuyTry, Game().munpa_Coin >= cost);
+    _Text_HoldCurProclamationValue->SetText(PriceLook::HeldText(HeldByClan(Paid)));
+    SetUsable(Button_BuyTry, HeldByClan(Paid) >= cost);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }
 

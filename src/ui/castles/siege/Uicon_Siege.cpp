@@ -31,7 +31,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/UICon_Minimap.h"
+#include "world/FieldNews.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
@@ -71,7 +71,8 @@ Ref<Castle_WorldMap> Uicon_Siege::VisibleMap() {
     const auto siege = Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
     return siege && IsShown(siege->control_SiegeMove) ? siege->control_SiegeMove->Castle_WorldMap : nullptr;
 }
-static const int mapFollowsPlayer = UICon_Minimap::Followed.Add([](int, int) {
+static const int mapFollowsPlayer = FieldNews::OwnTileChanged.Add([](const Int3&) {
+    if (!UIManager::instance) return;
     if (const auto map = Uicon_Siege::VisibleMap()) map->SetPointPos_New();
 });
 // The next war may be another one, and he may have become a volunteer.

@@ -20,7 +20,7 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int inv
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
     Text_Name->SetText(item ? item->GetName(false) : "");
     if (invCount != NotTold)
-        PriceLook::ShowMaterial(Text_Value, count, invCount);
+        PriceLook::ShowItemsNeeded(Text_Value, count, itemIdx, invCount);
     else
         PriceLook::ShowPrice(Text_Value, count, true);
 }

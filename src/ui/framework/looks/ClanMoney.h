@@ -10,8 +10,8 @@
 class Text;
 enum class enum_CostType : int32_t;
 
-enum_CostType ClanCurrency(int goodsType); // goodsType is as in the tables: 0 for coins, anything else for diamonds
-int64_t HeldByClan(enum_CostType currency);
+enum_CostType ClanCurrency(int goodsType);  // goodsType is as in the tables: 0 for coins, anything else for diamonds
+int64_t HeldByClan(enum_CostType currency); // how much the clan can spend now, as all windows count it
 std::string HeldByClanText(enum_CostType currency); // "보유 문파 엽전", the words beside that amount
 // Writes on the label how much the clan has; that changes by itself when somebody else gives or spends some.
 void ShowHeldByClan(const Ref<Text>& label, enum_CostType currency);

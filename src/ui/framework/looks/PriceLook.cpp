@@ -60,17 +60,26 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
 std::string PriceLook::HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern) {
     return FormatText(pattern, PiecesInText(held), PiecesInText(needed));
 }
-bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
+bool PriceLook::ShowPointsNeeded(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, HeldOfNeeded(held, needed), held >= needed);
 }
-bool PriceLook::ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item) {
-    return ShowFollowingNeed(label, Refresh::Items, [label, needed, item] {
-        const int64_t held = Game().CountToSpend(item);
-        return WriteNeed(label, HeldOfNeeded(held, needed), held >= needed);
+// Every "3 / 5" of an item is written here, on labels and within texts.
+static std::pair<std::string, bool> ItemsHeldOfNeeded(int64_t needed, int item, std::optional<int64_t> counted,
+                                                      const std::string& pattern) {
+    const int64_t held = counted ? *counted : Game().CountToSpend(item);
+    return {PriceLook::HeldOfNeeded(held, needed, pattern), held >= needed};
+}
+bool PriceLook::ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item, std::optional<int64_t> counted,
+                                const std::string& pattern) {
+    return ShowFollowingNeed(label, Refresh::Items, [=] {
+        const auto [text, hasEnough] = ItemsHeldOfNeeded(needed, item, counted, pattern);
+        return WriteNeed(label, text, hasEnough);
     });
 }
-std::string PriceLook::MaterialText(int64_t needed, int64_t held, const std::string& pattern) {
-    return PriceText(HeldOfNeeded(held, needed, pattern), held >= needed);
+std::string PriceLook::ItemsNeededText(int64_t needed, int item, std::optional<int64_t> counted,
+                                       const std::string& pattern) {
+    const auto [text, hasEnough] = ItemsHeldOfNeeded(needed, item, counted, pattern);
+    return PriceText(text, hasEnough);
 }
 std::string PriceLook::PaidDiamondsHeld() {
     return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies));

@@ -8,6 +8,8 @@
 #include "engine/Numbers.h"
 #include "engine/Ref.h"
 
+#include <optional>
+
 class Text;
 enum class enum_CostType : int32_t;
 
@@ -21,10 +23,12 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
 // The same for a text: a price in several currencies, or something else that he needs.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // So many pieces of an item, such as stones for an enhancement. The label follows the bag for as long as it shows this.
-// A window whose buttons depend on it registers for Refresh::Items.
-bool ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item);
-// The same where the pieces are counted in another way, and for points. It says what it was told.
-bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
+// A window whose buttons depend on it registers for Refresh::Items. `counted`: how many the player has where not all in
+// his bag count, such as those of one stack; the label then keeps saying that.
+bool ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item, std::optional<int64_t> counted = {},
+                     const std::string& pattern = "{0} / {1}");
+// The same for points, experience and the like, which are no items.
+bool ShowPointsNeeded(const Ref<Text>& label, int64_t needed, int64_t held);
 // The price without discount, crossed out beside the present price. 0 hides it.
 void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 // What goods cost now. If they are reduced, that is red, and the usual price stands crossed out beside it. All windows
@@ -37,8 +41,10 @@ std::string ReductionText(int percent);
 std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(int64_t price, bool canPay);
 std::string PriceText(const std::string& price, bool canPay);
-std::string MaterialText(int64_t needed, int64_t held, const std::string& pattern = "{0} / {1}");
-std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = "{0} / {1}"); // without a colour
+std::string ItemsNeededText(int64_t needed, int item, std::optional<int64_t> counted = {},
+                            const std::string& pattern = "{0} / {1}");
+// Of money and points, without a colour.
+std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = "{0} / {1}");
 
 // --- Sums that nobody pays now, so they are never red
 // "12,345": what something costs. All prices are written by it, also those above, so a rule for them, such as a word

@@ -97,7 +97,7 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     const auto* next =
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
-    PriceLook::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
+    PriceLook::ShowPointsNeeded(_Text_Level, next->_i32NeedExp, held->_i32Exp);
     PriceLook::ShowItemsNeeded(_Text_MaterialCount, next->_i32ItemCount, next->_i32ItemIndex);
     _Text_Explain->SetText(ChanceText(next->Chance()));
     _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount);

@@ -160,7 +160,7 @@ void UICon_Meditation::ShowChosenStep() {
             piece->SelectListItemEffect(piece->_iStep == _iSelectStep);
     const _TextData_MeditationInfo* step = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
     if (!step) return _Text_MaterialCount->SetText("");
-    PriceLook::ShowMaterial(_Text_MaterialCount, step->iCost, Game()._iMeditationPoint);
+    PriceLook::ShowPointsNeeded(_Text_MaterialCount, step->iCost, Game()._iMeditationPoint);
     Dictionary<int, int> stats;
     AddStats(*step, stats);
     _ListItem_MeditationStat->SetListItem(StepTitle(*step), StatSumLines(stats), true);

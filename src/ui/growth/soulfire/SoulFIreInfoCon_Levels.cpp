@@ -71,11 +71,11 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     if (hasNext) {
         PriceLook::ShowItemsNeeded(_ItemEnchantCountText1, first.Count, first.Item);
         PriceLook::ShowItemsNeeded(_ItemEnchantCountText2, second.Count, second.Item);
-        PriceLook::ShowMaterial(_EnchantUselSoulFire_CountText, next.iEnchantUseSoulFire,
-                                Game()._PlayData->_SoulFireCount);
+        PriceLook::ShowPointsNeeded(_EnchantUselSoulFire_CountText, next.iEnchantUseSoulFire,
+                                    Game()._PlayData->_SoulFireCount);
     } else
         for (const Ref<Text>& label : {_ItemEnchantCountText1, _ItemEnchantCountText2, _EnchantUselSoulFire_CountText})
-            PriceLook::ShowMaterial(label, 0, 0);
+            PriceLook::ShowPointsNeeded(label, 0, 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

@@ -104,7 +104,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     if (hasNext)
         PriceLook::ShowItemsNeeded(_ItemCountText, next.iEnchantItemCount, next.iEnchantItem);
     else
-        PriceLook::ShowMaterial(_ItemCountText, 0, 0);
+        PriceLook::ShowPointsNeeded(_ItemCountText, 0, 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

@@ -83,7 +83,7 @@ void ListItem_EngravingItem::SetList(enum_CoinType materialType, int materialInd
     ItemIcon->SetItemIcon(materialIndex);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(materialIndex));
     if (isPieces)
-        PriceLook::ShowMaterial(Text_Count, value, Game().mapaePiece);
+        PriceLook::ShowPointsNeeded(Text_Count, value, Game().mapaePiece);
     else
         PriceLook::ShowItemsNeeded(Text_Count, value, materialIndex);
 }

@@ -148,7 +148,7 @@ void ZodiacStoneSlotCon::ShowChance() {
     }
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           ChanceText(next->Chance(), {.All = true}));
-    PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
+    PriceLook::ShowPointsNeeded(Text_MaterialCount, next->iMaterialValue, held);
 }
 
 // What a try has cost is shown with its result.

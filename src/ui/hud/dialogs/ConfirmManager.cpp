@@ -207,8 +207,8 @@ void ConfirmManager::SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmRecei
 void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_CostInput.161.91"), CostInputContainer, [this, dele] {
         const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
-        const bool hasDia = Game().munpa_Dia >= dia;
-        if (!hasDia || Game().munpa_Coin < coin) {
+        const bool hasDia = HeldByClan(enum_CostType::Gold) >= dia;
+        if (!hasDia || HeldByClan(enum_CostType::Coin) < coin) {
             GameScreen::Toast(hasDia
                                   ? ClanShortageText(enum_CostType::Coin, coin, "ConfirmManager.ClickConfirm.495.81")
                                   : ClanShortageText(enum_CostType::Gold, dia, "ConfirmManager.ClickConfirm.490.81"));

@@ -11,6 +11,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/social/PlayerLists.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -41,8 +42,8 @@ void CharacterCorner::SetUI_Char() {
 void CharacterCorner::ShowCoordinates(const Int3& tile) {
     WriteText(Text_DestPos, fmt::format("({} , {})", tile.X, tile.Y));
 }
-static const int coordinatesBegin = OnFirstMap([](BaseScreenUI& screen) {
-    if (const Ref<PC> own = OwnCharacter()) screen.ShowCoordinates(own->finaltilexy);
+static const int coordinatesFollow = FieldNews::OwnTileChanged.Add([](const Int3& tile) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowCoordinates(tile);
 });
 
 void CharacterCorner::SetUI_PCMoveType() {

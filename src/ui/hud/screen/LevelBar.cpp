@@ -17,6 +17,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ComesLater.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -80,6 +81,9 @@ void LevelBar::OffLineModeOnOff(const Ref<Clickable>& target) {
 void LevelBar::SetOfflinemodeBtn(bool on) {
     ShowPart(Button_Offlinemode, on);
 }
+static const int offlineButtonGoes = FieldNews::OwnTileChanged.Add([](const Int3&) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SetOfflinemodeBtn(false);
+});
 
 void LevelBar::ClickOfflinemode() {
     if (NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget()))

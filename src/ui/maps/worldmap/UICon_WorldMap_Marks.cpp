@@ -25,7 +25,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/maps/MapMarks.h"
-#include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
@@ -53,7 +52,7 @@ void UICon_WorldMap::ShowOwnPoint() {
 static Ref<UICon_WorldMap> OpenWorldMap() {
     return UIManager::instance ? Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap) : nullptr;
 }
-static const int ownPointFollows = UICon_Minimap::Followed.Add([](int, int) {
+static const int ownPointFollows = FieldNews::OwnTileChanged.Add([](const Int3&) {
     if (const auto map = OpenWorldMap()) map->ShowOwnPoint();
 });
 

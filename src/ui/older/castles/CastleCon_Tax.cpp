@@ -5,8 +5,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
@@ -135,7 +135,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     const bool isHeld = HasOwner(*castle);
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Text_DefenseCount->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : NoneText);
-    Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : NoneText);
+    Text_MunpaName->SetText(isHeld ? MasterText(castle->m_MunpaSimpleInfo.strMasterName) : NoneText);
     Text_TradeTax->SetText(TaxText(castle->iTaxRate));
     Text_LocalTax->SetText(TaxText(castle->iTaxRate_Tribute));
     constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
@@ -199,7 +199,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     const auto price = [canRise](const Ref<Text>& label, int64_t cost, int64_t has) {
         PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : NoneText, !canRise || has >= cost);
     };
-    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, Game().munpa_Dia);
+    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, HeldByClan(enum_CostType::Gold));
     price(Text_UpgradePrice_Structure, row ? row->Material() : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();

@@ -13,7 +13,6 @@
 #include "game/state/WarsAhead.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ChallengePoints.h"
@@ -131,7 +130,7 @@ void CastleInfoContainer::ShowOwner() {
     const Type type{row.iCastle_Type};
     const bool isHeld = HasOwner(castle);
     ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
-    Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : NoneText);
+    Text_MunpaMasterName->SetText(isHeld ? MasterText(castle.m_MunpaSimpleInfo.strMasterName) : NoneText);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
     Text_TaxtRate_Tribute->SetText(hasTribute ? TaxText(castle.iTaxRate_Tribute) : NoneText);
     const auto reward = [&](const List<int>& rewards) {
@@ -198,7 +197,7 @@ void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int po
     if (data) PlayerLists::ShowPlace(Text_Rank, data->iRank);
     Text_Point->SetText(data ? ReplaceAll(Words("UI.WORLDBANGPA.SCORE"), "<NUM>", ScoreText(points)) : "");
     Text_MunpaName->SetText(clan ? ClanText(clan->strName) : "");
-    Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
+    Text_MunpaMaster->SetText(clan ? MasterText(clan->strMasterName) : "");
     ShowPart(Text_MunpaName, clan != nullptr);
     ShowPart(Text_NoMunpa, clan == nullptr);
     PlayerLists::ShowClanMark(Image_MunpaMark, clan ? clan->iMarkIDX : 0);

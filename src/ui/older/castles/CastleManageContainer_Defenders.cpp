@@ -42,7 +42,7 @@ struct DefenderMoney {
 const DefenderMoney& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     static constexpr DefenderMoney Coins{
         .Kind = CostType::Coin,
-        .Held = [] { return Game().munpa_Coin; },
+        .Held = [] { return HeldByClan(enum_CostType::Coin); },
         .Price = "CastleManageContainer.ClickNpc.368.31",
         .PriceInDialog = "CastleManageContainer.ClickUpgrade.499.79",
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.499.208",
@@ -50,7 +50,7 @@ const DefenderMoney& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     };
     static constexpr DefenderMoney Gold{
         .Kind = CostType::Dia,
-        .Held = [] { return int64_t{Game().munpa_Dia}; },
+        .Held = [] { return HeldByClan(enum_CostType::Gold); },
         .Price = "CastleManageContainer.ClickNpc.373.31",
         .PriceInDialog = "CastleManageContainer.ClickNpc.373.31",
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.501.209",

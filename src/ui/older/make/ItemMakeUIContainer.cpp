@@ -227,7 +227,7 @@ void SetListItemMat(ListItem_MakeItemMat& row, const Need& need) {
     }
     ShowPart(row.Button_Type1_AcquireInfo, item && ItemMakeAcquireInfo::IsKnown(*item));
     ShowPart(row.Button_Type1_GoMake, ItemMaking().Recipe(need.Item) != nullptr);
-    PriceLook::ShowMaterial(row.Text_Cnt, need.Count, need.Held);
+    PriceLook::ShowItemsNeeded(row.Text_Cnt, need.Count, need.Item, need.Held);
 }
 } // namespace
 

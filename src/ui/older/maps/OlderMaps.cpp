@@ -99,8 +99,8 @@ static const int olderMapsFollow[] = {
     FieldNews::PartyChanged.Add(MarkPartyOnOlderMaps),
     FieldNews::PartyMoved.Add(MarkPartyOnOlderMaps),
     FieldNews::PartyMemberMoved.Add([](uint32_t) { MarkPartyOnOlderMaps(); }),
-    UICon_Minimap::Followed.Add([](int x, int y) {
-        if (const auto map = OpenedOlder(&PlayUIManager::MiniMapContainer_)) map->MiniMapUpdate(x, y);
+    FieldNews::OwnTileChanged.Add([](const Int3& tile) {
+        if (const auto map = OpenedOlder(&PlayUIManager::MiniMapContainer_)) map->MiniMapUpdate(tile.X, tile.Y);
         if (const auto map = OpenedOlder(&PlayUIManager::WorldMpaUIContainer_)) map->ShowMyPoint();
     }),
     UICon_Minimap::DangerChanged.Add([] {

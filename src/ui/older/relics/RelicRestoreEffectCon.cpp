@@ -145,9 +145,8 @@ void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     ShowPart(MaterialText, material != nullptr);
     if (!material) return;
     MaterialIcon->SetItemIcon(material->iMaterialIndex);
-    MaterialText->SetText(
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
-        PriceLook::MaterialText(material->iMaterialCount, Game().CountToSpend(material->iMaterialIndex)));
+    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
+                          PriceLook::ItemsNeededText(material->iMaterialCount, material->iMaterialIndex));
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {

@@ -1,0 +1,20 @@
+#include "ui/enhancement/UpgradeAttempt.h"
+
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/ResultCodes.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UpgradeCon_Base.h"
+
+int UpgradeAttempt::Group() const {
+    return ItemUpgradeTry_New::_iEnchantGroup(Stone->index);
+}
+void UpgradeAttempt::Apply(const AttemptEnd::Answer& answer) const {
+    // Looked up again, as the server may have replaced the item.
+    if (const auto item = Game().inventoryItems_New.Get(Target->unique)) {
+        AttemptEnd::Renew(*item, answer, Group());
+        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, Group());
+    }
+    UpgradeCon_Base::UseUp(Stone);
+    Game().UpdateItem();
+}

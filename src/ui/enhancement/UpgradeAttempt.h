@@ -1,0 +1,14 @@
+// An attempt to enhance one item. The server's answer is for this item and this stone, also when the panel has closed
+// or shows something else by then.
+#pragma once
+
+#include "ui/enhancement/AttemptEnd.h"
+
+#include <memory>
+
+struct UpgradeAttempt {
+    std::shared_ptr<ItemLiveData_New> Target, Stone;    // null before the first attempt
+    AttemptEnd::Answer Staged{};                        // the answer whose animation is playing on the full screen
+    int Group() const;                                  // the EnchantGroup of the stone
+    void Apply(const AttemptEnd::Answer& answer) const; // changes the item and the stones
+};
