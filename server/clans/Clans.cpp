@@ -10,6 +10,7 @@
 #include "server/Feature.h"
 #include "server/ForTrying.h"
 #include "server/Invented.h"
+#include "server/Pages.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanGifts.h"
 #include "server/clans/Members.h"
@@ -143,8 +144,7 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
     const auto& clan = session.Playing->Self->OwnClan;
     SP_Munpa_Member_List answer;
     if (!clan) return session.Send(answer, NoClan);
-    for (int i = 0; i < std::min<int>(clan->Members.Count(), answer.MunpaMemberList.Count()); ++i)
-        answer.MunpaMemberList[i] = EntryOf(server, clan->Members[i]);
+    PutPage(answer.MunpaMemberList, 1, clan->Members, [&](const Clan::Member& one) { return EntryOf(server, one); });
     session.Send(answer);
 }
 static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& request) {
@@ -221,9 +221,8 @@ static MunpaRequestList EntryOf(const GameServer& server, Clan::Applicant applic
 static void ListApplicants(GameServer& server, Session& session, const CP_Munpa_Request_List&) {
     const auto& clan = session.Playing->Self->OwnClan;
     SP_Munpa_Request_List answer;
-    if (!clan) return session.Send(answer);
-    for (int i = 0; i < std::min<int>(clan->Applicants.Count(), answer.MunpaRequestList.Count()); ++i)
-        answer.MunpaRequestList[i] = EntryOf(server, clan->Applicants[i]);
+    const auto entry = [&](const Clan::Applicant& one) { return EntryOf(server, one); };
+    if (clan) PutPage(answer.MunpaRequestList, 1, clan->Applicants, entry);
     session.Send(answer);
 }
 static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {

@@ -3,6 +3,7 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/AppliedStates.h"
 #include "protocol/Growth.h"
