@@ -151,7 +151,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
 
 void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& listItem) {
     SetImage_Selected(listItem);
-    SelectedSever_ListItem = true;
+    SelectedSever_ListItem = listItem;
     ChangeButton(true);
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     if (server && (*server)->byState == ServerState::Closed)

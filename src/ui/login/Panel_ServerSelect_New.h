@@ -61,10 +61,10 @@ public:
     List<Ref<::ListItem_ServerSelect>> ListItem_ServerSelect;
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
-    int SelectedServerID = ServerInfo::None; // the chosen server
-    bool SelectedSever_ListItem = false;     // a server was chosen in this list, by the player or by a tab
-    ServerType serverType{};                 // the tab that is shown
-    bool bOneTime = false;                   // the list was opened before
+    int SelectedServerID = ServerInfo::None;             // the chosen server
+    Ref<::ListItem_ServerSelect> SelectedSever_ListItem; // the row that was chosen last, by the player or by a tab
+    ServerType serverType{};                             // the tab that is shown
+    bool bOneTime = false;                               // the list was opened before
 
 protected:
     void Created() override;

@@ -8,7 +8,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/quests/RequestBoard.h"
 #include "ui/quests/UICon_Quest.h"

@@ -41,12 +41,11 @@ static const int questShowsProgress = QuestFlow::MissionGoesOn.Add([](int missio
     const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
     if (window && IsShown(window->_MissionCon_Mission)) window->_MissionCon_Mission->UpdateUI(mission);
 });
-static const bool questShowsStages = News::Hears(Refresh::QuestStages, [] {
-    const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
-    if (!window) return;
-    window->UpdateBadge();
-    window->UpdateUI();
-});
+static const bool questShowsStages =
+    WindowKinds::RefreshesWith<UICon_Quest>(Refresh::QuestStages, enum_UICon::UICon_Quest, [](UICon_Quest& window) {
+        window.UpdateBadge();
+        window.UpdateUI();
+    });
 static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 
