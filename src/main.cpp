@@ -129,14 +129,16 @@ void TakeUpDisplay(const StartOptions& options) {
     }
 }
 
-// Watches the memory: several times a second, and all the time while a map loads, which needs much for a moment. During
-// that time the cache also drops more of its old pictures.
+// Watches the memory some times a second. While a map loads, which needs much for a moment, nothing that is free is
+// kept, and the cache also drops more of its old pictures.
 void SaveMemory() {
     using Clock = std::chrono::steady_clock;
-    App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>(), next = Clock::now()]() mutable {
+    App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>(), next = Clock::now(), wasLoading = false]() mutable {
         const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
         PixelCache::Get().KeepLess(isLoading);
-        if ((giving && !giving->IsDone()) || (!isLoading && Clock::now() < next)) return;
+        if (isLoading != std::exchange(wasLoading, isLoading))
+            RunInBackground([isLoading] { Heap::GiveBackAtOnce(isLoading); });
+        if ((giving && !giving->IsDone()) || Clock::now() < next) return;
         giving = RunInBackground(&Heap::GiveBackPlenty);
         next = Clock::now() + std::chrono::milliseconds(250);
     });

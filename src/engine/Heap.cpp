@@ -18,6 +18,19 @@ void Heap::GiveBackLater() {
     }).join();
 }
 
+void Heap::GiveBackAtOnce(bool on) {
+    if (!mallctl) return;
+    unsigned heaps = 0;
+    size_t length = sizeof heaps;
+    mallctl("arenas.narenas", &heaps, &length, nullptr, 0);
+    ssize_t milliseconds = 0;
+    length = sizeof milliseconds;
+    if (!on) mallctl("arenas.dirty_decay_ms", &milliseconds, &length, nullptr, 0);
+    for (unsigned i = 0; i < heaps; ++i)
+        mallctl(fmt::format("arena.{}.dirty_decay_ms", i).c_str(), nullptr, nullptr, &milliseconds,
+                sizeof milliseconds);
+}
+
 static size_t HeapSize(const char* what) {
     size_t bytes = 0, length = sizeof bytes;
     mallctl(what, &bytes, &length, nullptr, 0);

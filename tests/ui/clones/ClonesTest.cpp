@@ -30,6 +30,7 @@ TEST_F(CloneWindowTest, TheirPotionsFollowTheBag) {
     Game().mainHpIndex = Potion;
     const auto window = Open<UICon_Clone>(enum_UICon::UICon_Clone);
     ASSERT_TRUE(window);
+    window->Open(); // in the game it opens when the server has told of the clones
     OwnSome(Potion, 7);
     News::Tell(Refresh::Items);
     EXPECT_EQ(window->_Control_Clone_Info->_Text_HPPotionCnt->GetText(), "7");
