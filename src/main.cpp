@@ -140,7 +140,7 @@ void SaveMemory() {
             RunInBackground([isLoading] { Heap::GiveBackAtOnce(isLoading); });
         if ((giving && !giving->IsDone()) || Clock::now() < next) return;
         giving = RunInBackground(&Heap::GiveBackPlenty);
-        next = Clock::now() + std::chrono::milliseconds(250);
+        next = Clock::now() + std::chrono::milliseconds(50);
     });
 }
 

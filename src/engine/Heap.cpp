@@ -38,7 +38,7 @@ static size_t HeapSize(const char* what) {
 }
 void Heap::GiveBackPlenty() {
     if (!mallctl) return;
-    constexpr size_t Plenty = 230 << 20, Much = 12 << 20;
+    constexpr size_t Plenty = 230 << 20, Much = 24 << 20;
     uint64_t now = 1; // makes the allocator update its statistics
     mallctl("epoch", nullptr, nullptr, &now, sizeof now);
     if (HeapSize("stats.resident") > std::max(Plenty, HeapSize("stats.active") + Much)) GiveBackAll();
