@@ -58,7 +58,9 @@ void Stage::ShowFrame() {
     waiting = DrawnEvery;
     Painter& painter = TheScreen.Canvas();
     if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion() && !painter.IsIncomplete()) return;
-    painter.SetPatience(Patience);
+    // After a cut of the camera nearly everything is new, and takes longer to draw. So it waits for less.
+    const bool isCut = Sight::Now().IsFarFrom(sight);
+    painter.SetPatience(Patience && isCut ? std::optional(*Patience / 2) : Patience);
     DrawFrame();
 }
 
