@@ -58,9 +58,7 @@ void Stage::ShowFrame() {
     waiting = DrawnEvery;
     Painter& painter = TheScreen.Canvas();
     if (OnDrawWorld.Count() == 0 && drawn == InterfaceTree::LookVersion() && !painter.IsIncomplete()) return;
-    // After a cut of the camera nearly everything is new, and takes longer to draw. So it waits for less.
-    const bool isCut = Sight::Now().IsFarFrom(sight);
-    painter.SetPatience(Patience && isCut ? std::optional(*Patience / 2) : Patience);
+    painter.SetPatience(Patience);
     DrawFrame();
 }
 
