@@ -81,11 +81,12 @@ bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {
     using enum QuestOfferConditionType;
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
     const QuestOfferConditionType condition{type};
+    const bool hasItem = (condition == ContainItem || condition == UseItem) && Game().CheckInvenItem(var);
     return IsConditionMet({.Type = condition,
                            .Value = var,
                            .Level = own ? own->level : 0,
                            .Grade = own ? ToInt(own->grade_2914K) : 0,
-                           .HasIt = condition == PrecedingQuest ? HasDone(var) : Game().CheckInvenItem(var)});
+                           .HasIt = hasItem || (condition == PrecedingQuest && HasDone(var))});
 }
 
 // --- Progress

@@ -121,16 +121,14 @@ void UICon_JobChange::RefreshCost() {
     totalCostItemValue = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
         totalCostItemValue += stage->CostAmount();
-        if (IsShown(stage))
-            curTabExchangeCost->SetExchangeCost(stage->CostItem(), stage->CostAmount(),
-                                                JobChange_ExchangeCost::NotTold);
+        if (IsShown(stage)) curTabExchangeCost->SetExchangeCost(stage->CostItem(), stage->CostAmount(), false);
     }
     totalCostInvItemCount = Game().CountToSpend(totalCostItemIdx);
-    exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
+    exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue);
 }
 
 void UICon_JobChange::FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
                                          JobChange_ExchangeCost& confirmExchangeCost) const {
     for (JobChange_ExchangeCost* cost : {&targetExchangeCost, &confirmExchangeCost})
-        cost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
+        cost->SetExchangeCost(totalCostItemIdx, totalCostItemValue);
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
+#include "game/News.h"
 #include "protocol/Growth.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -44,6 +45,10 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     window->RefreshCost();
     GoTo<JobChangeCon_FinalConfirm>();
     ASSERT_TRUE(IsShown(last));
+    EXPECT_EQ(last->confirmExchangeCost->Text_Value->GetText(), "1 / 1");
+    Own(Token);
+    News::Tell(Refresh::Items);
+    EXPECT_EQ(last->confirmExchangeCost->Text_Value->GetText(), "2 / 1");
 
     ASSERT_TRUE(Press("직업 변경"));
     EXPECT_FALSE(IsShown(last->Obj_Confirm));

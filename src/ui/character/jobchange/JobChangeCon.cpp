@@ -15,12 +15,12 @@
 COMPONENT(JobChange_ExchangeCost, Component, FIELDS(itemIcon, Text_Name, Text_Value), ACTIONS())
 COMPONENT(JobChangeCon, Component, FIELDS(maintabName, NeedCurStateCon, exchangeCost, Summary), ACTIONS())
 
-void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, int invCount) {
+void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, bool showsHeld) {
     itemIcon->SetItemIcon(itemIdx);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemIdx);
     Text_Name->SetText(item ? item->GetName(false) : "");
-    if (invCount != NotTold)
-        PriceLook::ShowItemsNeeded(Text_Value, count, itemIdx, invCount);
+    if (showsHeld)
+        PriceLook::ShowItemsNeeded(Text_Value, count, itemIdx);
     else
         PriceLook::ShowPrice(Text_Value, count, true);
 }
@@ -44,7 +44,7 @@ void JobChangeCon::AddCost(const _TextData_ChangeJob& row, int times) {
     AddItemDict(row.iCostItem, int64_t{row.iNonBoundValue} * times);
 }
 void JobChangeCon::OnFinalConfirm() {
-    if (exchangeCost) exchangeCost->SetExchangeCost(CostItem(), CostAmount(), JobChange_ExchangeCost::NotTold);
+    if (exchangeCost) exchangeCost->SetExchangeCost(CostItem(), CostAmount(), false);
 }
 int JobChangeCon::CostItem() const {
     return ItemDict.Empty() ? UICon_JobChange::UsualCostItem() : ItemDict.Keys().First();

@@ -14,8 +14,7 @@ struct CP_CHANGE_JOB;
 // Shows an item, and how many of it are needed.
 class JobChange_ExchangeCost : public Component {
 public:
-    static constexpr int NotTold = -1; // for invCount: doesn't show how many the player has
-    void SetExchangeCost(int itemIdx, int64_t count, int invCount);
+    void SetExchangeCost(int itemIdx, int64_t count, bool showsHeld = true); // showsHeld: how many the player has
 
     Ref<ItemIcon_New> itemIcon;
     Ref<Text> Text_Name, Text_Value;

@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -36,8 +35,7 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
 void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
     const EquipData::Cost cost = equipData->GetUniqueEffectChangeCost(tempStates);
     ShowPart(exchangeCost->Object().Parent(), cost.costItemValue != 0);
-    if (cost.costItemValue != 0)
-        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue, Game().CountToSpend(cost.costItemIdx));
+    if (cost.costItemValue != 0) exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue);
 }
 void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
     for (int i = 0; i < Listitems_Option.Count(); ++i) {
