@@ -157,6 +157,7 @@ void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
     const auto lifeIn = [](uint32_t lives, int place) { return static_cast<float>(LifeIn(lives, place)); };
     for (int i = 0; float& life : progress.Gates) life = lifeIn(packet._ui32GateAndTowerHpPer, i++);
     for (int i = 0; float& life : progress.Objects) life = lifeIn(packet._ui32SinmulHpPer, i++);
+    for (int object = 0; const std::string& name : progress.Holders) HoldObject(object++, name);
     ContestMusic::Follow(progress.Objects);
     if (const auto screen = MainScreen()) screen->Receive_SiegeTab_ProgressInfo(progress);
 }

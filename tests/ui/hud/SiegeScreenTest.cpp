@@ -140,6 +140,19 @@ TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {
     EXPECT_TRUE(IsShown(screen->castle_FindPath)) << "the player looks at them";
 }
 
+// He has missed the news of who has taken it.
+TEST_F(SiegeScreenTest, WhoSignsInDuringASiegeCanFollowWhoHasAPower) {
+    SP_CASTLE_LIVE told;
+    told._ui32GateAndTowerHpPer = told._ui32SinmulHpPer = AllWhole;
+    told._wcSinmulCharacterName_2 = "장보고";
+    Arrives(told);
+    const Ref<Castle_FindPath> signs = screen->castle_FindPath;
+    EXPECT_FALSE(IsShown(signs->Effect_SinmulKill[0]));
+    EXPECT_TRUE(IsShown(signs->Effect_SinmulKill[1]));
+    signs->FollowHolder(1);
+    EXPECT_TRUE(IsShown(signs->Effect_Sinmul[1]));
+}
+
 // The player can leave a battle in several ways, also straight to the contest of the clans.
 TEST_F(SiegeScreenTest, ABattleIsForgottenOnAnyOtherMap) {
     for (const auto& [map, isBattle] : {std::pair("CastleMap", true), {"WorldBangPa", false}, {"Normal", false}}) {

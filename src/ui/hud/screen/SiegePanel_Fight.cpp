@@ -70,6 +70,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
     areObjectsFought = std::ranges::any_of(progress.Objects, [](float life) { return life != 100; }) ||
                        std::ranges::any_of(holders, [](const std::string& name) { return !name.empty(); });
     ShowSignsOfObjects();
+    if (const Ref<Castle_FindPath>& signs = Screen().castle_FindPath) signs->ShowTaken();
     ShowSacredObjects(*this, progress.Objects);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], holders[i].empty() ? Words("UI.SIEGE.NO_HOLDER") : PlayerText(holders[i]));
