@@ -25,6 +25,13 @@ protected:
         player.Send(CP_Request_Process());
         return NextList();
     }
+    int BringTusks() { // accepts the request for them, and returns the answer when they are handed in
+        constexpr int Tusk = 3002, Needed = 6;
+        EXPECT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
+        player.Give(Tusk, Needed);
+        server.Pass(SecondMs);
+        return Ask(RequestAction::Reward, TuskRequest);
+    }
 };
 
 TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
@@ -61,19 +68,11 @@ TEST_F(BoardTest, OnlyWhatABoardCanOfferIsTaken) {
 }
 
 TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
-    constexpr int Tusk = 3002, Needed = 6;
-    ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
-    player.Give(Tusk, Needed);
-    server.Pass(SecondMs);
-    EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
+    EXPECT_EQ(BringTusks(), SUCCESS);
 }
 
 TEST_F(BoardTest, ABoardThatStaysOpenHearsOfTheNewDay) {
-    constexpr int Tusk = 3002, Needed = 6;
-    ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
-    player.Give(Tusk, Needed);
-    server.Pass(SecondMs);
-    ASSERT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
+    ASSERT_EQ(BringTusks(), SUCCESS);
     ASSERT_EQ(int{List()._i32ClearCount}, 1);
     player.SkipDays(1);
     player.Settle();

@@ -197,14 +197,12 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     const float wait = timing + blow.UntilReaction();
     blow.Shoot();
     blow.Victim->SetNPCHp(hp, blow.Delay);
+    const SimpleShaker::Impact miss{
+        .Wait = wait, .Sound = sound, .Tells = SimpleShaker::ReportMiss, .TellsLife = true, .Attacker = blow.Attacker};
     if (ShowsNumbers(blow.Who, blow.Victim))
-        blow.Shake({.Wait = wait, .Sound = sound, .Tells = SimpleShaker::ReportMiss, .TellsLife = true});
+        blow.Shake(miss);
     else if (blow.Victim->shaker)
-        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer({.Wait = wait,
-                                                        .Sound = sound,
-                                                        .Tells = SimpleShaker::ReportMiss,
-                                                        .TellsLife = true,
-                                                        .Attacker = blow.Attacker});
+        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(miss);
     return wait;
 }
 

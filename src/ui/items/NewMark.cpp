@@ -5,6 +5,5 @@
 #include "game/state/NewItems.h"
 
 void ShowNewMark(const Ref<Image>& mark, uint64_t item) {
-    if (mark) mark->SetSpriteName("Icon_New");
     ShowPart(mark, NewItems::IsContainsItem_Inven(item));
 }
