@@ -40,8 +40,8 @@ void HuntingState::VillageCheck_BuffAuto() {
     bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
 }
 void GameMain::SetFrameRate() {
-    constexpr int Saving = 20, Usual = 30, Smooth = 60; // frames per second
-    Device().TargetFrameRate = SaveModeCheck ? Saving : Settings::Camera_FPS.IsOn() ? Smooth : Usual;
+    constexpr int Saving = 20; // frames per second
+    Device().TargetFrameRate = SaveModeCheck ? Saving : Settings::FramesASecond[Settings::Camera_FPS.Read()];
 }
 void GameMain::SetTexture_Quality() {
     constexpr int Finest = FieldView::Finest;

@@ -48,6 +48,14 @@ inline constexpr auto gearKinds = [] {
     });
 }();
 
+// How many kinds the largest group has. Older windows have so many buttons for the kinds of a group.
+inline constexpr int MostKindsOfGroup = [] {
+    int most = 0;
+    for (const GearKind& gear : gearKinds)
+        most = std::max(most, static_cast<int>(std::ranges::count(gearKinds, gear.Group, &GearKind::Group)));
+    return most;
+}();
+
 constexpr const GearKind* FindGear(ItemDetailType kind) { // null for other things, among them tools and worn charms
     for (const GearKind& gear : gearKinds)
         if (gear.Kind == kind) return &gear;

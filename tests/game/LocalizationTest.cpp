@@ -220,6 +220,10 @@ TEST_F(LocalizationTest, NamedTermsHaveTexts) {
     EXPECT_GT(count, 150);
     for (const auto kind : BattleTargets)
         EXPECT_TRUE(Localization::Find("UI.SETTING.TARGET." + EnumName(kind))) << EnumName(kind);
+    for (int kind = 0; kind < ToInt(enum_EventData::Max); ++kind) {
+        const std::string name = EnumName(enum_EventData{kind});
+        EXPECT_TRUE(Localization::Find("UI.EVENT.NAME." + name)) << name;
+    }
 }
 
 TEST_F(LocalizationTest, BrokenSheetsEnd) {

@@ -10,7 +10,6 @@
 #include "protocol/FightRanks.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "protocol/enums/Shops.h"
 #include "server/CharacterPlaces.h"
 #include "server/Table.h"
 #include "ui/books/ListItem_RecordBookPiece.h"
@@ -19,6 +18,7 @@
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/shops/DealItem.h"
+#include "ui/shops/StoreGoods.h"
 
 namespace {
 // Whether the field refers to nothing, or to something that no layout places. A list lacks some when one of its
@@ -109,7 +109,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
     constexpr int PartySizes = Limits::PartyMembers - PartyQuestion::LeastLimit + 1; // that its leader can choose
     constexpr int Ranks = static_cast<int>(std::size(FightRanks));
     constexpr Places all[]{{"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
-                           {"UpgrdeMultiCon", "PhaseSelect", Limits::EnhancementSteps},
                            {"DualHandleSlider", "_StepCon", Limits::EnhancementSteps + 1},
                            {"MapaeInfoCon", "List_MapaeSlot", static_cast<int>(Limits::TabletLevels.size())},
                            {"MapaeGrowUpCon", "List_MapaeMaterials", Limits::TabletsToEvolve - 1},
@@ -124,7 +123,7 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
                            {"MugongCon_SkillInfo", "SkillIcon_Passive", SkillBars::PassivePlaces},
                            {"ListItem_ItemType", "Image_GradeBg", bestRank},
                            {"SelectCharManager", "ListItem_Char", Server::CharacterPlaces::Most},
-                           {"UICon_Event", "InnerTab", static_cast<int>(enum_EventData::Max)},
+                           {"UICon_Store", "_Text_GoodsTab", static_cast<int>(StoreGoods::Kind::Other) + 1},
                            {"UICon_Store", "NpcShopDealListItem", DealItem::Most},
                            {"UICon_Storage", "NpcShopDealListItem", DealItem::Most},
                            {"NpcShopUIContainer", "NpcShopDealListItem_List", DealItem::Most}};
@@ -154,6 +153,7 @@ TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
                            {"MemberListCon", "Rect_WeeklyReward", "Bangpa_WeeklyReward", "index"},
                            {"RelicUIContainer", "InnerTabButtonList", "RelicsList", "index", "region"},
                            {"UICon_Book_Item", "Text_MainTab", "SuJibInfo", "tab"},
+                           {"UICon_Book_NPC", "Text_MainTab", "MonsterDogamList", "tab", nullptr, "", 2}, // two seasons
                            {"UICon_Book_NPC", "MainTab", "MonsterDogamList", "group", "tab"},
                            {"UICon_Book_NPC", "MainTab", "SeasonMonsterDogam", "group tab", "season"},
                            {"UICon_Book_Record", "List_Btn_SubTab", "RecordBook", "place", "kind"},
@@ -162,6 +162,7 @@ TEST_F(DescriptionsTest, LayoutsHaveAPlaceForEachRow) {
                            {"UICon_Confirm_FortunePreset", "_DropDown_FortunePreset", "FortuneInfo", "tab"},
                            {"UICon_Fortune", "_MainTab", "FortuneInfo", "tab"},
                            {"UICon_Fortune", "_SubTab", "FortuneCostInfo", "step", "tab"},
+                           {"UICon_GuideQuest", "MainTab", "GuideMissionInfo", "week", "guide", "0"},
                            {"UICon_New_ItemBook", "Text_InnerTab", "SuJibInfo", "tab", nullptr, "", 1},
                            {"UICon_Relics", "List_MainTab", "RelicsList", "tab"},
                            {"UICon_Relics", "List_SubTab", "RelicsList", "region", "tab"}};

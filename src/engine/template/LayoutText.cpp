@@ -141,6 +141,13 @@ void FillMark(LayoutEntry& entry, std::string_view mark, std::string_view text) 
     for (LayoutEntry& inner : entry.Inside.Change()) FillMark(inner, mark, text);
 }
 constexpr std::string_view Repeating = "each";
+std::vector<std::string> TextsToRepeatFor(const LayoutEntry& each) {
+    if (each.Count > 0) return std::vector<std::string>(static_cast<size_t>(each.Count));
+    const std::string* written = each.Attributes.Find("text");
+    if (!written) return TextsOfList(each.Get("of"));
+    const List<std::string> texts = Split(*written, "|");
+    return std::vector<std::string>(texts.begin(), texts.end());
+}
 // Puts what such entries have inside into their place, as often as they say.
 void RepeatEntries(std::vector<LayoutEntry>& entries) {
     std::vector<LayoutEntry> repeated;
@@ -150,14 +157,14 @@ void RepeatEntries(std::vector<LayoutEntry>& entries) {
             repeated.push_back(std::move(entry));
             continue;
         }
-        const std::vector<std::string> texts =
-            entry.Count > 0 ? std::vector<std::string>(static_cast<size_t>(entry.Count)) : TextsOfList(entry.Get("of"));
-        for (size_t place = 0; place < texts.size(); ++place)
+        const std::vector<std::string> texts = TextsToRepeatFor(entry);
+        const auto first = static_cast<size_t>(entry.Number("from"));
+        for (size_t i = 0; i < texts.size(); ++i)
             for (LayoutEntry one : entry.Inside) {
-                FillMark(one, "{text}", texts[place]);
-                FillMark(one, "{place}", std::to_string(place));
-                FillMark(one, "{number}", std::to_string(place + 1));
-                FillMark(one, "{left}", std::to_string(texts.size() - place));
+                FillMark(one, "{text}", texts[i]);
+                FillMark(one, "{place}", std::to_string(first + i));
+                FillMark(one, "{number}", std::to_string(first + i + 1));
+                FillMark(one, "{left}", std::to_string(texts.size() - i));
                 repeated.push_back(std::move(one));
             }
     }

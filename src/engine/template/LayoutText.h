@@ -21,7 +21,8 @@
 //
 // {text} stands for the text, {place} for its place in the list, counted from 0, {number} for the same counted from 1,
 // and {left} for how many texts are left with this one. A dropdown takes its options from such a list, too, with of=.
-// "each xPresets" repeats what is inside it so many times and has no texts.
+// Texts that only one layout needs stand there: each text="구매|판매". "each xPresets" repeats what is inside it so
+// many times and has no texts. "each from=4" counts the places from 4 on, behind others that look different.
 #pragma once
 
 #include "engine/Standard.h"

@@ -12,8 +12,10 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Settings.h"
+#include "protocol/enums/Shops.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/growth/FortuneTables.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
 
 #include <span>
@@ -51,6 +53,13 @@ LayoutTexts ByKeys(std::initializer_list<std::span<const char* const>> lists) {
     for (const std::span<const char* const> keys : lists)
         for (const char* key : keys) texts.push_back(std::string("=") + key);
     return texts;
+}
+// Those of the events from this kind on, up to the one before `end`.
+LayoutTexts NamesOfEvents(enum_EventData from, enum_EventData end) {
+    LayoutTexts names;
+    for (int kind = ToInt(from); kind < ToInt(end); ++kind)
+        names.push_back("=UI.EVENT.NAME." + EnumName(enum_EventData{kind}));
+    return names;
 }
 LayoutTexts ClassNames() {
     LayoutTexts names;
@@ -104,6 +113,10 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "BattleTargets") return NamesOfBattleTargets();
     if (name == "ChatTabs") return ButtonsOfChatTabs();
     if (name == "FilteredChannels") return NamesOfFilteredChannels();
+    if (name == "KindsInBag") return ByKeys({_TextData_ItemInfo_New::TabsInBag});
+    if (name == "FurtherAttendances")
+        return NamesOfEvents(enum_EventData::NewOrReturnMemberAttend, enum_EventData::AccessTime);
+    if (name == "OtherEvents") return NamesOfEvents(enum_EventData::AccessTime, enum_EventData::Max);
     return {};
 }
 // "HeroLight" is what shines in the colour of that rank, "HeroPaint" its frames and the like.

@@ -6,6 +6,8 @@
 #include "engine/Math.h"
 #include "game/texts/CountTexts.h"
 
+#include <array>
+
 class ItemLiveData_New;
 struct DealtThing;
 class Item_GetStr_Diff;
@@ -42,6 +44,8 @@ public:
     int iItem_EquipType = 0; // enum_Item_EquipType
     // Its tab in the bag, the storage and the stores, among those behind the tab for everything; from 0.
     int TabInBag() const { return iItem_EquipType; }
+    // What these tabs are called: keys of texts. All these windows have a tab for each.
+    static constexpr std::array TabsInBag{"SYSTEM.BASIC.Equipment", "UI.BASIC.EXPEND.ITEM", "UI.STORE.KIND.OTHER"};
     int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
     int iItem_Job = 0; // the classes that can use it, see ClassMask.h

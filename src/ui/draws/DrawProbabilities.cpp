@@ -1,4 +1,5 @@
 // Windows with the chances of draws and of syntheses, both from the table of draws.
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -12,8 +13,6 @@
 
 COMPONENT(UICon_Confirm_GachaProb, UICon, FIELDS(infinitScroll), ACTIONS())
 COMPONENT(UICon_ConfirmWin_SynthesisProb, GradeProbabilityWindow, FIELDS(), ACTIONS())
-
-static constexpr int Grades = 6;
 
 static const TextData_GachaRateInfo& Rates() {
     return TextDataHolder::GetTextData_GachaRateInfo();
@@ -61,7 +60,7 @@ void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
     joined = source->Joined;
     UICon::Open();
     List<std::string> names;
-    for (int grade = 1; grade <= Grades; ++grade) names.Add(GameNames::GetGradeName(grade));
+    for (int grade = 1; grade <= bestRank; ++grade) names.Add(GameNames::GetGradeName(grade));
     ShowSubTabs(names);
     ClickSubTab(0);
 }
@@ -89,7 +88,7 @@ void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
                 highRankData.Add(row);
         }
         const float all = WeightOf(*group);
-        const auto name = [](int grade) { return grade < 1 || grade > Grades ? "" : GameNames::GetGradeName(grade); };
+        const auto name = [](int grade) { return grade < 1 || grade > bestRank ? "" : GameNames::GetGradeName(grade); };
         shares.Add({low, name(low), WeightOf(lowRankData) / all});
         if (high != low) shares.Add({high, name(high), WeightOf(highRankData) / all});
     }

@@ -2,7 +2,7 @@
 //
 // The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed. What a new
 // kind needs, in this order:
-//   - its number in enum_EventData, and its tab in UICon_Event.layout
+//   - its number in enum_EventData, and its name, UI.EVENT.NAME. in content/texts, by which it has a tab
 //   - that layout, and the page's class
 //   - in EventPanels.h, which class it is
 //   - in UICon_Event.cpp, an entry in PageOf

@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -68,6 +69,24 @@ List<int> UICon_Make::ChosenItems() const {
     return items;
 }
 
+// "최상 100% · 상 95% · 하 85% 이하": what is left of an item's stats. Several qualities can have the same name.
+static std::string StatsByQuality() {
+    constexpr int PercentOfTwentieth = 5;
+    List<std::string> parts;
+    std::string_view name;
+    for (int quality = BestQuality; quality <= WorstQuality; ++quality) {
+        const QualityKind& kind = *KindOfQuality(quality);
+        if (kind.Name == name) continue;
+        name = kind.Name;
+        const bool isAlone =
+            std::ranges::count_if(itemQualities, [name](const QualityKind& other) { return other.Name == name; }) == 1;
+        const std::string part =
+            ItemLiveData_New::GetQulityStr(quality) + " " + PercentText(kind.Twentieths * PercentOfTwentieth);
+        parts.Add(isAlone ? part : ReplaceAll(Words("UI.MAKE.QUALITY_OR_LESS"), "<QUALITY>", part));
+    }
+    return Join(parts, BetweenFacts);
+}
+
 void UICon_Make::ShowRecipe() {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     ShowPart(Obj_NoRecipe, false);
@@ -78,6 +97,7 @@ void UICon_Make::ShowRecipe() {
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
+    WriteText(Text_Quality, GameMain::GetTranslationFile("UI.MAKE.QUALITIES", "<QUALITIES>", StatsByQuality()));
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);

@@ -69,6 +69,8 @@ void SettingCon_Environment::ClickTexture_Quality(int setting) {
     Game().SetTexture_Quality();
 }
 void SettingCon_Environment::SetCamera_FPS() {
+    int value = 0;
+    for (const int frames : Settings::FramesASecond) Name(Button_FPS[value++], std::to_string(frames));
     Show(Button_FPS, Settings::Camera_FPS);
     Game().SetFrameRate();
 }

@@ -220,11 +220,13 @@ TEST_F(WidgetsTest, ALayoutRepeatsPartsForTheTextsOfAList) {
     Templates::SetLayout("Listed", "box\n  each of=Metals\n    box name=Tab{place}\n"
                                    "      text name=Label{number} text=\"{text}, {left} left\"\n"
                                    "  each of=Woods\n    box\n  dropdown name=Choice of=Metals\n"
-                                   "  each x2\n    box name=Place{number}\n");
+                                   "  each x2\n    box name=Place{number}\n"
+                                   "  each from=2 text=\"tin|raw lead\"\n    text name=More{place} text={text}\n");
     const Ref<SceneObject> made = Templates::Make("Listed", &Screen->Object());
     LayoutWords::FindList = before;
-    ASSERT_EQ(made->ChildCount(), 5);
+    ASSERT_EQ(made->ChildCount(), 7);
     EXPECT_TRUE(made->FindChild("Place2"));
+    EXPECT_EQ(made->FindChild("More3")->GetComponent<Text>()->GetText(), "raw lead");
     EXPECT_EQ(made->FindChild("Tab1")->FindBelow("Label2")->GetComponent<Text>()->GetText(), "iron, 1 left");
     EXPECT_TRUE(HasLogged("A layout names an unknown list: Woods"));
     EXPECT_EQ(made->FindChild("Choice")->GetComponent<Dropdown>()->Options(), (List<std::string>{"gold", "iron"}));

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
@@ -24,6 +25,7 @@ void UICon_Confirm_Mercenary::Created() {
     _Text_TariffTitle->SetText(Words("UI.CONFIRM.MERCENARY.TARIFF_TITLE"));
     _Text_PowerTitle->SetText(Words("UI.CONFIRM.MERCENARY.POWER_TITLE"));
     _Text_AccessionTitle->SetText(Words("UI.CONFIRM.MERCENARY.ACCESS_TITLE"));
+    for (int i = 0; i < _Text_Tariff.Count(); ++i) _Text_Tariff[i]->SetText(PercentText((i + 1) * TariffStep));
     for (int i = 0; i < _Text_Accession.Count(); ++i)
         _Text_Accession[i]->SetText(Words("UI.CONFIRM.MERCENARY.ACCESS_TYPE_" + std::to_string(i)));
 }
