@@ -192,6 +192,12 @@ std::string PlacesOfReward(int first, int last) {
 std::string MetresText(const NumberValue& tiles, int decimals) {
     return FormatNumber(tiles, fmt::format("N{}", decimals)) + "m";
 }
+std::string SizeText(float megabytes) {
+    return SizeInText(megabytes) + "MB";
+}
+std::string SizeInText(float megabytes) {
+    return fmt::format("{:.1f}", megabytes);
+}
 std::string DamageAmount(const NumberValue& damage, DamageAt place) {
     return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);
 }

@@ -101,6 +101,9 @@ std::string PlacesOfReward(int first, int last); // "1 - 3", "4": which places g
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings. A
 // tile counts as a metre.
 std::string MetresText(const NumberValue& tiles, int decimals = 1);
+// "12.3MB": how large a download is; the second for texts that have the unit themselves: "[#MB / $MB]"
+std::string SizeText(float megabytes);
+std::string SizeInText(float megabytes);
 // "12,345": a sum of money, in all windows: what somebody gets or gives, bids, taxes, and what is saved. Prices and
 // what somebody has are written by it, too: see PriceLook.h
 std::string MoneyText(int64_t sum);

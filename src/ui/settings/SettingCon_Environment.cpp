@@ -16,17 +16,13 @@
 #include "world/Pet.h"
 
 COMPONENT(SettingCon_Environment, Component,
-          FIELDS(Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown,
-                 SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown, Button_Texture_Quality, Button_FPS,
-                 Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction, Button_Alarm, Button_CastleEffect,
-                 Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Slider_BGM, Slider_Eff,
-                 Slider_EffDistinction, Slider_Alarm, Button_ScreenMode, Button_Vsync, Res_Dropdown,
-                 StatMessage_Dropdown, OnlyPCOptions, Button_LowBundle),
+          FIELDS(Text_SubTab, Text_Shake, Text_BlockedDropDown, SubTab, SubTabSelected, go_CastleEffect,
+                 BlockedDropDown, Button_Texture_Quality, Button_FPS, Button_Shake, Button_CastleEffect,
+                 Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Button_ScreenMode,
+                 Button_Vsync, Res_Dropdown, StatMessage_Dropdown, OnlyPCOptions, Button_LowBundle),
           ACTIONS(ClickTexture_Quality, ClickCamera_FPS, ClickCamera_Shake, SliderEnd_Shake, ClickSkillEffectOff,
-                  ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ClickSound_Bgm, SliderEnd_BGM,
-                  ClickSound_Effect, SliderEnd_Eff, ClickSound_EffectDistinction, SliderEnd_EffDistinctionVolume,
-                  ClickSound_Alarm, SliderEnd_Alarm, ChooseStatMessage, OnResDropdownChanged, SetScreenMode,
-                  OnVsyncButtonClicked, ClickLowBundle))
+                  ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ChooseStatMessage, OnResDropdownChanged,
+                  SetScreenMode, OnVsyncButtonClicked, ClickLowBundle))
 
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
@@ -38,14 +34,6 @@ void SettingCon_Environment::Open() {
     SetSkillEffectOff();
     SetTransformOff();
     SetSinsuOff();
-    SetSound_Bgm();
-    SetSliderBGM();
-    SetSound_Effect();
-    SetSliderEff();
-    SetSound_EffectDistinction();
-    SetSliderEffDistinction();
-    SetSound_Alarm();
-    SetSliderAlarm();
     if (Display().CanChange()) {
         SetResolutionDropdown();
         UpdateScreenModeButtons();
@@ -61,8 +49,6 @@ void SettingCon_Environment::Open() {
 void SettingCon_Environment::Disabled() {
     if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
 }
-
-// --- Picture
 
 void SettingCon_Environment::ClickTexture_Quality(int setting) {
     Choose(Button_Texture_Quality, Settings::Texture_Quality, setting);
@@ -132,48 +118,4 @@ void SettingCon_Environment::SetStatMessage() {
 }
 void SettingCon_Environment::ChooseStatMessage() {
     ChangedStats::Choose(shownWays[StatMessage_Dropdown->Value()].first);
-}
-
-// --- Sound
-
-void SettingCon_Environment::ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume) {
-    Dim(volume, Show(buttons, setting) == 0);
-}
-void SettingCon_Environment::ChooseSound(const Buttons& buttons, const SettingField& setting, int value,
-                                         const Ref<Slider>& volume) {
-    setting.Write(static_cast<uint32_t>(value));
-    ShowSound(buttons, setting, volume);
-    Game().SetVolume();
-}
-void SettingCon_Environment::TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label,
-                                        const SettingField& setting) {
-    TakePercent(slider, label, setting);
-    Game().SetVolume();
-}
-void SettingCon_Environment::ClickSound_Bgm(int setting) {
-    ChooseSound(Button_BGM, Settings::Sound_Bgm, setting, Slider_BGM);
-}
-void SettingCon_Environment::SliderEnd_BGM() {
-    TakeVolume(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum);
-}
-void SettingCon_Environment::ClickSound_Effect(int setting) {
-    ChooseSound(Button_Eff, Settings::Sound_Effect, setting, Slider_Eff);
-}
-void SettingCon_Environment::SliderEnd_Eff() {
-    TakeVolume(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum);
-}
-void SettingCon_Environment::ClickSound_EffectDistinction(int setting) {
-    ChooseSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, setting, Slider_EffDistinction);
-}
-void SettingCon_Environment::SetSliderEffDistinction() {
-    ShowPercent(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
-}
-void SettingCon_Environment::SliderEnd_EffDistinctionVolume() {
-    TakeVolume(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
-}
-void SettingCon_Environment::ClickSound_Alarm(int setting) {
-    ChooseSound(Button_Alarm, Settings::Sound_Alarm, setting, Slider_Alarm);
-}
-void SettingCon_Environment::SliderEnd_Alarm() {
-    TakeVolume(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum);
 }

@@ -23,7 +23,8 @@ public:
     void Open();
 
     // Set… shows the stored value, Click… stores a new one and shows it. One of the two also applies it, unless it is
-    // read whenever it is needed. A new setting that is only stored is a row of the layout, see SettingChoice.h.
+    // read whenever it is needed. A new setting that is only stored is a row of the layout, see SettingChoice.h. So
+    // are the volumes, see VolumeChoice.h.
 
     // --- Picture
     void SetTexture_Quality() { Show(Button_Texture_Quality, Settings::Texture_Quality); }
@@ -49,26 +50,6 @@ public:
     void SetStatMessage(); // how the player is told that his stats have changed; stored on the device
     void ChooseStatMessage();
 
-    // --- Sound
-    void SetSound_Bgm() { ShowSound(Button_BGM, Settings::Sound_Bgm, Slider_BGM); }
-    void ClickSound_Bgm(int setting);
-    void SetSliderBGM() { ShowPercent(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum); }
-    void SliderEnd_BGM();
-    void SetSound_Effect() { ShowSound(Button_Eff, Settings::Sound_Effect, Slider_Eff); }
-    void ClickSound_Effect(int setting);
-    void SetSliderEff() { ShowPercent(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum); }
-    void SliderEnd_Eff();
-    void SetSound_EffectDistinction() {
-        ShowSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, Slider_EffDistinction);
-    }
-    void ClickSound_EffectDistinction(int setting);
-    void SetSliderEffDistinction();
-    void SliderEnd_EffDistinctionVolume();
-    void SetSound_Alarm() { ShowSound(Button_Alarm, Settings::Sound_Alarm, Slider_Alarm); }
-    void ClickSound_Alarm(int setting);
-    void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum); }
-    void SliderEnd_Alarm();
-
     // --- The window on a desktop, stored on the device (SettingCon_Environment_Desktop.cpp)
     static constexpr const char *PREFS_WIDTH = "ResolutionWidth", *PREFS_HEIGHT = "ResolutionHeight",
                                 *PREFS_VSYNC = "PC_Vsync", *PREFS_MODE = "ScreenMode";
@@ -82,12 +63,11 @@ public:
     void SetVsync();                          // while the screen sets the pace, the player can't choose one
     void OnVsyncButtonClicked(int buttonIdx); // buttonIdx: an OnOffButton
 
-    Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;
+    Ref<Text> Text_SubTab, Text_Shake, Text_BlockedDropDown;
     Ref<SceneObject> SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown;
-    Buttons Button_Texture_Quality, Button_FPS, Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction,
-        Button_Alarm, Button_CastleEffect, Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff,
-        Button_LowBundle;
-    Ref<Slider> Slider_Shake, Slider_BGM, Slider_Eff, Slider_EffDistinction, Slider_Alarm;
+    Buttons Button_Texture_Quality, Button_FPS, Button_Shake, Button_CastleEffect, Button_SkillEffectOff,
+        Button_TransformOff, Button_SinsuOff, Button_LowBundle;
+    Ref<Slider> Slider_Shake;
     Buttons Button_ScreenMode, Button_Vsync;
     Ref<Dropdown> Res_Dropdown, StatMessage_Dropdown;
     List<Ref<SceneObject>> OnlyPCOptions; // rows that are shown only on a desktop
@@ -100,9 +80,6 @@ protected:
     void Disabled() override;
 
 private:
-    void ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume);
-    void ChooseSound(const Buttons& buttons, const SettingField& setting, int value, const Ref<Slider>& volume);
-    void TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     Routine CoFullScreen();
     void SetTo(DisplayState::ScreenMode mode); // with the chosen size of the window
 
