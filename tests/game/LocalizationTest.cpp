@@ -6,7 +6,6 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
-#include "game/rules/SoundChannels.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/Settings.h"
 
@@ -221,8 +220,6 @@ TEST_F(LocalizationTest, NamedTermsHaveTexts) {
     EXPECT_GT(count, 150);
     for (const auto kind : BattleTargets)
         EXPECT_TRUE(Localization::Find("UI.SETTING.TARGET." + EnumName(kind))) << EnumName(kind);
-    for (const std::string& sounds : SoundChannels::Names())
-        EXPECT_TRUE(Localization::Find("UI.SETTING.SOUND." + sounds)) << sounds;
 }
 
 TEST_F(LocalizationTest, BrokenSheetsEnd) {

@@ -5,41 +5,22 @@
 
 namespace {
 struct SoundSettings {
-    SoundChannels::Channel Number;
-    const char* Name; // of its row in the settings window, whose label is the text "UI.SETTING.SOUND." with this name
     SettingField Switch, Volume;
 };
-// In the order of that window.
+// In the order of SoundChannels::Channel.
 constexpr SoundSettings soundSettings[] = {
-    {SoundChannels::Music, "BGM", Settings::Sound_Bgm, Settings::Sound_BgmVolum},
-    {SoundChannels::Effects, "Eff", Settings::Sound_Effect, Settings::Sound_EffectVolum},
-    {SoundChannels::Others, "EffDistinction", Settings::Sound_Effect_Distinction,
-     Settings::Sound_Effect_DistinctionVolume},
-    {SoundChannels::Alarms, "Alarm", Settings::Sound_Alarm, Settings::Sound_AlarmVolum}};
+    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
+    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
+    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
+    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume}};
 static_assert(std::ssize(soundSettings) == SoundChannels::Count, "Each kind of sounds has a row");
-
-const SoundSettings& SettingsOf(int channel) {
-    for (const SoundSettings& kind : soundSettings)
-        if (kind.Number == channel) return kind;
-    throw std::out_of_range(fmt::format("There is no kind {} of sounds", channel));
-}
 } // namespace
 
 SettingField SoundChannels::SwitchOf(int channel) {
-    return SettingsOf(channel).Switch;
+    return soundSettings[channel].Switch;
 }
 SettingField SoundChannels::VolumeOf(int channel) {
-    return SettingsOf(channel).Volume;
-}
-std::vector<std::string> SoundChannels::Names() {
-    std::vector<std::string> names;
-    for (const SoundSettings& kind : soundSettings) names.emplace_back(kind.Name);
-    return names;
-}
-SoundChannels::Channel SoundChannels::Named(std::string_view name) {
-    for (const SoundSettings& kind : soundSettings)
-        if (kind.Name == name) return kind.Number;
-    throw std::invalid_argument(fmt::format("There are no sounds {}", name));
+    return soundSettings[channel].Volume;
 }
 
 static std::string KeyOfSoundSwitch(int channel) {

@@ -1,8 +1,5 @@
-// The kinds of sounds whose volume the player sets, and what this device remembers of that. One more kind is a number
-// here and a row in SoundChannels.cpp: the settings window and all volumes follow.
+// The kinds of sounds whose volume the player sets: where the settings keep it, and what this device remembers of it.
 #pragma once
-
-#include "engine/Standard.h"
 
 struct SettingField;
 
@@ -12,10 +9,6 @@ enum Channel : int { Music, Effects, Alarms, Others, Count };
 
 SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent
-
-// By these names the settings window lists them, in this order.
-std::vector<std::string> Names();
-Channel Named(std::string_view name);
 
 // This device keeps a copy of each switch, which also holds before the settings have come. Whoever writes a switch
 // calls GameSounds::SetVolume, which copies it. At first everything is on.

@@ -5,7 +5,6 @@
 #include "art/RankLooks.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
-#include "game/rules/SoundChannels.h"
 #include "game/texts/ChatChannels.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
@@ -103,7 +102,6 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "WaysToJoinClan") return ByKeys({waysToJoinClan});
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     if (name == "BattleTargets") return NamesOfBattleTargets();
-    if (name == "SoundChannels") return SoundChannels::Names();
     if (name == "ChatTabs") return ButtonsOfChatTabs();
     if (name == "FilteredChannels") return NamesOfFilteredChannels();
     return {};

@@ -16,13 +16,17 @@
 #include "world/Pet.h"
 
 COMPONENT(SettingCon_Environment, Component,
-          FIELDS(Text_SubTab, Text_Shake, Text_BlockedDropDown, SubTab, SubTabSelected, go_CastleEffect,
-                 BlockedDropDown, Button_Texture_Quality, Button_FPS, Button_Shake, Button_CastleEffect,
-                 Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Button_ScreenMode,
-                 Button_Vsync, Res_Dropdown, StatMessage_Dropdown, OnlyPCOptions, Button_LowBundle),
+          FIELDS(Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown,
+                 SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown, Button_Texture_Quality, Button_FPS,
+                 Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction, Button_Alarm, Button_CastleEffect,
+                 Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff, Slider_Shake, Slider_BGM, Slider_Eff,
+                 Slider_EffDistinction, Slider_Alarm, Button_ScreenMode, Button_Vsync, Res_Dropdown,
+                 StatMessage_Dropdown, OnlyPCOptions, Button_LowBundle),
           ACTIONS(ClickTexture_Quality, ClickCamera_FPS, ClickCamera_Shake, SliderEnd_Shake, ClickSkillEffectOff,
-                  ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ChooseStatMessage, OnResDropdownChanged,
-                  SetScreenMode, OnVsyncButtonClicked, ClickLowBundle))
+                  ClickTransformOff, ClickSinsuOff, ClickCastle_Effect, ClickSound_Bgm, SliderEnd_BGM,
+                  ClickSound_Effect, SliderEnd_Eff, ClickSound_EffectDistinction, SliderEnd_EffDistinctionVolume,
+                  ClickSound_Alarm, SliderEnd_Alarm, ChooseStatMessage, OnResDropdownChanged, SetScreenMode,
+                  OnVsyncButtonClicked, ClickLowBundle))
 
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
@@ -34,6 +38,14 @@ void SettingCon_Environment::Open() {
     SetSkillEffectOff();
     SetTransformOff();
     SetSinsuOff();
+    SetSound_Bgm();
+    SetSliderBGM();
+    SetSound_Effect();
+    SetSliderEff();
+    SetSound_EffectDistinction();
+    SetSliderEffDistinction();
+    SetSound_Alarm();
+    SetSliderAlarm();
     if (Display().CanChange()) {
         SetResolutionDropdown();
         UpdateScreenModeButtons();
@@ -49,6 +61,8 @@ void SettingCon_Environment::Open() {
 void SettingCon_Environment::Disabled() {
     if (GameMain::Instance && Game().networkMain) Game().networkMain->SaveSetting();
 }
+
+// --- Picture
 
 void SettingCon_Environment::ClickTexture_Quality(int setting) {
     Choose(Button_Texture_Quality, Settings::Texture_Quality, setting);
@@ -118,4 +132,49 @@ void SettingCon_Environment::SetStatMessage() {
 }
 void SettingCon_Environment::ChooseStatMessage() {
     ChangedStats::Choose(shownWays[StatMessage_Dropdown->Value()].first);
+}
+
+// --- Sound
+
+void SettingCon_Environment::ShowSound(SoundChannels::Channel channel, const Buttons& buttons,
+                                       const Ref<Slider>& volume) {
+    Dim(volume, Show(buttons, SoundChannels::SwitchOf(channel)) == 0);
+}
+void SettingCon_Environment::ChooseSound(SoundChannels::Channel channel, int value, const Buttons& buttons,
+                                         const Ref<Slider>& volume) {
+    SoundChannels::SwitchOf(channel).Write(static_cast<uint32_t>(value));
+    ShowSound(channel, buttons, volume);
+    Game().SetVolume();
+}
+void SettingCon_Environment::TakeVolume(SoundChannels::Channel channel, const Ref<Slider>& slider,
+                                        const Ref<Text>& label) {
+    TakePercent(slider, label, SoundChannels::VolumeOf(channel));
+    Game().SetVolume();
+}
+void SettingCon_Environment::ClickSound_Bgm(int setting) {
+    ChooseSound(SoundChannels::Music, setting, Button_BGM, Slider_BGM);
+}
+void SettingCon_Environment::SliderEnd_BGM() {
+    TakeVolume(SoundChannels::Music, Slider_BGM, Text_BGM);
+}
+void SettingCon_Environment::ClickSound_Effect(int setting) {
+    ChooseSound(SoundChannels::Effects, setting, Button_Eff, Slider_Eff);
+}
+void SettingCon_Environment::SliderEnd_Eff() {
+    TakeVolume(SoundChannels::Effects, Slider_Eff, Text_Eff);
+}
+void SettingCon_Environment::ClickSound_EffectDistinction(int setting) {
+    ChooseSound(SoundChannels::Others, setting, Button_EffDistinction, Slider_EffDistinction);
+}
+void SettingCon_Environment::SetSliderEffDistinction() {
+    ShowPercent(Slider_EffDistinction, Text_EffDistinction, SoundChannels::VolumeOf(SoundChannels::Others));
+}
+void SettingCon_Environment::SliderEnd_EffDistinctionVolume() {
+    TakeVolume(SoundChannels::Others, Slider_EffDistinction, Text_EffDistinction);
+}
+void SettingCon_Environment::ClickSound_Alarm(int setting) {
+    ChooseSound(SoundChannels::Alarms, setting, Button_Alarm, Slider_Alarm);
+}
+void SettingCon_Environment::SliderEnd_Alarm() {
+    TakeVolume(SoundChannels::Alarms, Slider_Alarm, Text_Alarm);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Display.h"
+#include "game/rules/SoundChannels.h"
 #include "ui/settings/SettingPanel.h"
 
 class Dropdown;
@@ -23,8 +24,7 @@ public:
     void Open();
 
     // Set… shows the stored value, Click… stores a new one and shows it. One of the two also applies it, unless it is
-    // read whenever it is needed. A new setting that is only stored is a row of the layout, see SettingChoice.h. So
-    // are the volumes, see VolumeChoice.h.
+    // read whenever it is needed. A new setting that is only stored is a row of the layout, see SettingChoice.h.
 
     // --- Picture
     void SetTexture_Quality() { Show(Button_Texture_Quality, Settings::Texture_Quality); }
@@ -50,6 +50,26 @@ public:
     void SetStatMessage(); // how the player is told that his stats have changed; stored on the device
     void ChooseStatMessage();
 
+    // --- Sound
+    void SetSound_Bgm() { ShowSound(SoundChannels::Music, Button_BGM, Slider_BGM); }
+    void ClickSound_Bgm(int setting);
+    void SetSliderBGM() { ShowPercent(Slider_BGM, Text_BGM, SoundChannels::VolumeOf(SoundChannels::Music)); }
+    void SliderEnd_BGM();
+    void SetSound_Effect() { ShowSound(SoundChannels::Effects, Button_Eff, Slider_Eff); }
+    void ClickSound_Effect(int setting);
+    void SetSliderEff() { ShowPercent(Slider_Eff, Text_Eff, SoundChannels::VolumeOf(SoundChannels::Effects)); }
+    void SliderEnd_Eff();
+    void SetSound_EffectDistinction() {
+        ShowSound(SoundChannels::Others, Button_EffDistinction, Slider_EffDistinction);
+    }
+    void ClickSound_EffectDistinction(int setting);
+    void SetSliderEffDistinction();
+    void SliderEnd_EffDistinctionVolume();
+    void SetSound_Alarm() { ShowSound(SoundChannels::Alarms, Button_Alarm, Slider_Alarm); }
+    void ClickSound_Alarm(int setting);
+    void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, SoundChannels::VolumeOf(SoundChannels::Alarms)); }
+    void SliderEnd_Alarm();
+
     // --- The window on a desktop, stored on the device (SettingCon_Environment_Desktop.cpp)
     static constexpr const char *PREFS_WIDTH = "ResolutionWidth", *PREFS_HEIGHT = "ResolutionHeight",
                                 *PREFS_VSYNC = "PC_Vsync", *PREFS_MODE = "ScreenMode";
@@ -63,11 +83,12 @@ public:
     void SetVsync();                          // while the screen sets the pace, the player can't choose one
     void OnVsyncButtonClicked(int buttonIdx); // buttonIdx: an OnOffButton
 
-    Ref<Text> Text_SubTab, Text_Shake, Text_BlockedDropDown;
+    Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;
     Ref<SceneObject> SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown;
-    Buttons Button_Texture_Quality, Button_FPS, Button_Shake, Button_CastleEffect, Button_SkillEffectOff,
-        Button_TransformOff, Button_SinsuOff, Button_LowBundle;
-    Ref<Slider> Slider_Shake;
+    Buttons Button_Texture_Quality, Button_FPS, Button_Shake, Button_BGM, Button_Eff, Button_EffDistinction,
+        Button_Alarm, Button_CastleEffect, Button_SkillEffectOff, Button_TransformOff, Button_SinsuOff,
+        Button_LowBundle;
+    Ref<Slider> Slider_Shake, Slider_BGM, Slider_Eff, Slider_EffDistinction, Slider_Alarm;
     Buttons Button_ScreenMode, Button_Vsync;
     Ref<Dropdown> Res_Dropdown, StatMessage_Dropdown;
     List<Ref<SceneObject>> OnlyPCOptions; // rows that are shown only on a desktop
@@ -80,6 +101,9 @@ protected:
     void Disabled() override;
 
 private:
+    void ShowSound(SoundChannels::Channel channel, const Buttons& buttons, const Ref<Slider>& volume);
+    void ChooseSound(SoundChannels::Channel channel, int value, const Buttons& buttons, const Ref<Slider>& volume);
+    void TakeVolume(SoundChannels::Channel channel, const Ref<Slider>& slider, const Ref<Text>& label);
     Routine CoFullScreen();
     void SetTo(DisplayState::ScreenMode mode); // with the chosen size of the window
 

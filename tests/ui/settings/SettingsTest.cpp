@@ -24,7 +24,6 @@
 #include "ui/settings/SettingCon_Control.h"
 #include "ui/settings/SettingCon_Environment.h"
 #include "ui/settings/SettingCon_Test.h"
-#include "ui/settings/VolumeChoice.h"
 #include "world/field/FieldObjectManage.h"
 
 using SettingsTest = SettingsFixture;
@@ -265,17 +264,15 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
     EXPECT_EQ(panel.OnlyPCOptions.Count(), 0); // this device has no window whose size could change
     EXPECT_EQ(Device().TargetFrameRate, 30);
-    VolumeChoice& alarms = *panel.Object().GetComponentsInChildren<VolumeChoice>(false).Last();
-    ASSERT_EQ(SoundChannels::Named(alarms.Sounds), SoundChannels::Alarms);
-    EXPECT_TRUE(Tap(panel.Button_FPS[1]) && Tap(alarms.Choices[1]));
+    EXPECT_TRUE(Tap(panel.Button_FPS[1]) && Tap(panel.Button_Alarm[1]));
     EXPECT_EQ(Device().TargetFrameRate, 60);
-    alarms.Volume->SetValue(0.5f);
-    alarms.TakeVolume();
+    panel.Slider_Alarm->SetValue(0.5f);
+    panel.SliderEnd_Alarm();
     EXPECT_GT(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0.4f);
     // After switching the sound off and on again, its old volume is back.
-    EXPECT_TRUE(Tap(alarms.Choices[0]));
+    EXPECT_TRUE(Tap(panel.Button_Alarm[0]));
     EXPECT_EQ(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0);
-    EXPECT_TRUE(Tap(alarms.Choices[1]));
+    EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
     EXPECT_GT(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0.4f);
 
     // When the panel is left, its settings are sent.
