@@ -3,7 +3,6 @@
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
-#include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -37,9 +36,6 @@ void GreetClanMember(GameServer& server, Session& session) {
     if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
 }
 static const Greeting greetingOfClans(GreetClanMember);
-static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
-});
 
 // Sends the members rewards for all that they gave together in the past week.
 static void RewardWeek(GameServer& server, const Clan& clan) {

@@ -3,7 +3,6 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "server/Days.h"
@@ -112,8 +111,6 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     if (joining == ClanJoining::ByApplication) {
         if (clan->HasApplied(hero.Unique)) return SUCCESS;
         clan->Applicants.Add({.Unique = hero.Unique, .Word = Typed(request.strMsg.Text()), .At = server.Clock()});
-        for (Session* member : MembersThere(server, *clan))
-            if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
         return SUCCESS;
     }
     if (!HasRoom(server.world, *clan)) return ENUM_ALL_ERROR_MUNPA_MEMBER_FULL;

@@ -211,6 +211,7 @@ TEST_F(TwoPlayersTest, WhoWantsToJoinAClanIsListedAsHeIsNow) {
     ASSERT_EQ(two.Join(clan), SUCCESS);
     two.Order(Wanderer::Level, LaterLevel);
     ASSERT_EQ(two.TakeName("일지매"), RenameAnswer::IsChanged);
+    one.Settle();
     one.Send(CP_Munpa_Request_List());
     const auto listed = one.Await<SP_Munpa_Request_List>()->MunpaRequestList;
     const auto applicant =
@@ -218,6 +219,22 @@ TEST_F(TwoPlayersTest, WhoWantsToJoinAClanIsListedAsHeIsNow) {
     ASSERT_NE(applicant, std::end(listed));
     EXPECT_EQ(applicant->name, "일지매");
     EXPECT_EQ(int{applicant->lv}, LaterLevel);
+}
+
+TEST_F(TwoPlayersTest, LeadersHearWhenNobodyWantsToJoinAnyMore) {
+    const uint32_t clan = one.FoundClan();
+    ASSERT_EQ(one.ActInClan(ClanAction::Settings, 0, ClanJoining::ByApplication).iResult, SUCCESS);
+    const auto firstApplicantNow = [&] { // as the master was last told, without asking
+        server.Pass(SecondMs);
+        one.Settle();
+        return uint32_t{one.All<SP_Munpa_Request_List>().Last().MunpaRequestList[0].uCUnique};
+    };
+    while (const uint32_t invented = firstApplicantNow())
+        ASSERT_EQ(one.ActInClan(ClanAction::Reject, invented).iResult, SUCCESS);
+    ASSERT_EQ(two.Join(clan), SUCCESS);
+    EXPECT_EQ(firstApplicantNow(), uint32_t{two.Own.dwCharacterUnique});
+    ASSERT_EQ(two.ActInClan(ClanAction::Withdraw, clan).iResult, SUCCESS);
+    EXPECT_EQ(firstApplicantNow(), 0u);
 }
 
 TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {

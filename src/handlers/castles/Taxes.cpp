@@ -7,7 +7,6 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Tax.h"
 
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
@@ -46,9 +45,10 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;
     KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
-    // A server that doesn't say whether it has castles only tells the rates.
-    if (CastleViews::AreOff()) TellOfSieges(packet._i32UsableGoldTax);
-    if (CastleViews::AreOn()) UICon_Tax::TakeIncome(packet);
+    if (TextDataHolder::GetTextData_Define().HasSieges())
+        UICon_Tax::TakeIncome(packet);
+    else
+        TellOfSieges(packet._i32UsableGoldTax);
     UIManager::instance->Update_Tax();
 }
 

@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/records/Clans.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -83,7 +84,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     ShowPart(Btn_Settings, window.May(ClanRight::SetJoining));
     InputField_Notice->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_Button_BreakUp->SetText(
-        Words(window.IsMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
+        Words(IsClanMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
     SetLit(Button_BreakUp, CanLeave());
     SetWeeklyRank();
     ClickAllianceTab(Enemies);

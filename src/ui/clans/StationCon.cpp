@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
@@ -49,8 +50,8 @@ std::string StationCon::ClanIn(const std::string& name) {
 void StationCon::Enabled() {
     _iSelectListItem_Arr = -1;
     Cool();
-    ShowPart(Obj_PrepareBtn, UICon_Munpa::Window().IsMaster());
-    ShowPart(Obj_RevenueBtn, UICon_Munpa::Window().IsMaster());
+    ShowPart(Obj_PrepareBtn, IsClanMaster());
+    ShowPart(Obj_RevenueBtn, IsClanMaster());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(0);
     const auto close = [](const auto& popup) {
@@ -197,7 +198,7 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!UICon_Munpa::Window().IsMaster()) return ToastWords("StationCon.ClickPay.257.60");
+    if (!IsClanMaster()) return ToastWords("StationCon.ClickPay.257.60");
     if (currentStationIdx == 0) return ToastWords("StationCon.ClickPay.263.60");
     _Control_Pay->Open(currentStationIdx);
 }

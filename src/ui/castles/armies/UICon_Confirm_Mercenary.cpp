@@ -7,10 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/Tabs.h"
-
-using namespace CastleViews;
 
 COMPONENT(UICon_Confirm_Mercenary, UICon,
           FIELDS(_Text_Title, _Text_TariffTitle, _Text_PowerTitle, _Text_AccessionTitle, _Tariff_Check,
