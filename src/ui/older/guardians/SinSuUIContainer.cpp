@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -42,6 +43,9 @@ COMPONENT(SinSuUIContainer, Component,
 
 static const bool guardiansFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.SinSuUIContainer_)) windows.SinSuUIContainer_->ItemUpdate();
+});
+static const bool olderListFollows = News::Hears(Refresh::Guardians, [] {
+    if (const auto window = SinSuUIContainer::Opened()) window->UpdateList();
 });
 
 namespace {
@@ -198,6 +202,10 @@ void SinSuUIContainer::SetSinSuList(int sid) {
     if (shown.Has(chosen)) SetDetailInfo(*ListItem_SinSu[chosen]);
 }
 
+void SinSuUIContainer::UpdateList() {
+    if (IsShown(SinSuListCon)) SetSinSuList(iClickedSinSuID);
+}
+
 void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, int guardian) {
     const bool isHeld = Spirits::Guardians().Held(guardian).has_value();
     const int spare = SpareOf(guardian);
@@ -207,7 +215,10 @@ void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, int guardian) {
     ShowPart(row.Image_Badge,
              isHeld && CurMainTab == SinSu && Marked(&BadgeManager::list_Badge_SinSuID).Contains(guardian));
     ShowPart(row.Image_InActive, !isHeld);
-    row.SinSuIcon->SetIcon(guardian);
+    if (CurMainTab == Combine)
+        row.SinSuIcon->SetSpareIcon(guardian);
+    else
+        row.SinSuIcon->SetIcon(guardian);
 }
 
 void ListItem_SinSu::ClickListItem() {
