@@ -11,6 +11,7 @@
 #include "world/field/FieldObjectManage.h"
 
 using enum SoundChannels::Channel;
+static_assert(decltype(GameSounds::fSettingsVolume)::Count() == ChannelCount);
 
 namespace {
 std::string VolumeKey(int channel) {
@@ -29,7 +30,7 @@ void FollowVolume(const GameMain& game) {
 } // namespace
 
 void GameSounds::SetVolume() {
-    for (int channel = Music; channel <= Others; ++channel) {
+    for (int channel = 0; channel < SoundChannels::ChannelCount; ++channel) {
         std::optional<int> chosen = Chosen(Game(), channel);
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =

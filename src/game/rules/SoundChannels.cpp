@@ -2,15 +2,24 @@
 
 #include "engine/Preferences.h"
 
+namespace {
+struct ChannelSettings {
+    SettingField Switch, Volume;
+};
+constexpr ChannelSettings settingsOfChannels[]{
+    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
+    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
+    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
+    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume},
+};
+static_assert(std::size(settingsOfChannels) == SoundChannels::ChannelCount);
+} // namespace
+
 SettingField SoundChannels::SwitchOf(int channel) {
-    static constexpr SettingField switches[] = {Settings::Sound_Bgm, Settings::Sound_Effect, Settings::Sound_Alarm,
-                                                Settings::Sound_Effect_Distinction};
-    return switches[channel];
+    return settingsOfChannels[channel].Switch;
 }
 SettingField SoundChannels::VolumeOf(int channel) {
-    static constexpr SettingField volumes[] = {Settings::Sound_BgmVolum, Settings::Sound_EffectVolum,
-                                               Settings::Sound_AlarmVolum, Settings::Sound_Effect_DistinctionVolume};
-    return volumes[channel];
+    return settingsOfChannels[channel].Volume;
 }
 
 static std::string KeyOfSoundSwitch(int channel) {

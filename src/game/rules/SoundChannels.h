@@ -1,10 +1,13 @@
 // The kinds of sounds whose volume the player sets: where the settings keep it, and what this device remembers of it.
+// One more kind is a place here, its two settings in the list of the source file, and its row in
+// SettingCon_Environment.layout; whoever plays such sounds asks GameSounds::GetVolume for it.
 #pragma once
 
 #include "game/Settings.h"
 
 namespace SoundChannels {
-enum Channel : int { Music, Effects, Alarms, Others }; // Alarms includes voices; Others: the effects of other players
+// Alarms includes voices; Others: the effects of other players
+enum Channel : int { Music, Effects, Alarms, Others, ChannelCount };
 
 SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent
