@@ -7,8 +7,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
-#include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/BanText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
@@ -68,10 +67,7 @@ std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
     if (result.Kind == SP_Login::ForGood)
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
-    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
-           TextColours::RichTextColor(enum_TextColor::Red,
-                                      text("SYSTEM.BAN.REASON") + why + "\n" +
-                                          NamedText(text("SYSTEM.BAN_RELESE_TIME"), DateTimeText(result.Until)) + " ");
+    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" + BanText(why, DateTimeText(result.Until));
 }
 
 // --- The list of servers. Each server comes in a packet of its own

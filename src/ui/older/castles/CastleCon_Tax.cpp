@@ -12,7 +12,6 @@
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/castles/CastleOwner.h"
@@ -62,6 +61,7 @@ constexpr ShownBuilding shownBuildings[]{
     {Building::YuenMu, "CastleCon_Tax.Click_ManageMent_Item.279.53", &CastleCon_Tax::Text_YuenMu,
      &CastleCon_Tax::Text_Level_YuenMu},
 };
+static_assert(std::size(shownBuildings) == TextData_CastleBuildingInfo::Buildings);
 std::string NameOf(Building building) {
     return Words(std::ranges::find(shownBuildings, building, &ShownBuilding::Kind)->Name);
 }
