@@ -87,6 +87,9 @@ std::string LevelText(int64_t level, LevelForm form) {
 std::string NeededLevelText(int64_t level) {
     return LevelOfPlayerText(level, PlayerLevel::Named);
 }
+std::string NeededLevelLine(int64_t level) {
+    return ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : NeededLevelText(level));
+}
 std::string OpensAtText(int level, LockOn what) {
     const std::string number = NeededLevelText(level);
     switch (what) {

@@ -56,6 +56,7 @@ std::string LevelText(int64_t level, LevelForm form = LevelForm::Usual);
 // The level of the player that something asks for, in all windows, messages and questions: "30", within words that say
 // what it is.
 std::string NeededLevelText(int64_t level);
+std::string NeededLevelLine(int64_t level); // "필요 레벨 : 30", where no other words stand; "-" in place of 0
 // The same beside a padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
 enum class LockOn { Others, Tablets, Relics, Fortune };
 std::string OpensAtText(int level, LockOn what = LockOn::Others);

@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/OlderSieges.h"
+#include "game/texts/TimeTexts.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -21,11 +22,10 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
 // While there are no sieges, a message says when they will begin, and how much tax has been collected until now.
 // EntranceButtons::CastleOpen asks for the taxes in order to show it.
 static void TellOfSieges(int64_t gold) {
-    constexpr uint32_t Day = 24 * 60 * 60;
     const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
     const uint32_t now = Game().GetTImestampNowRealTime();
     const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
-                                        : fmt::format("D-{}", start > now ? (start - now) / Day : 0);
+                                        : DaysUntilText(int64_t{start} - now, LastDay::InDays);
     UIManager::instance->ConfirmWinOccupy_Reward(
         {._strMainTitle = GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"),
          ._strSubTitle = when,

@@ -7,7 +7,6 @@
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/BanText.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"

@@ -117,7 +117,7 @@ void MunpaInfoCon::ShowExp(int needed) {
 void MunpaInfoCon::ShowStation(uint32_t until) {
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData().iMunpaStation);
     Text_Info_Station->SetText(station.empty() ? NoneText : station);
-    Text_Info_StationDate->SetText("(" + FromToText("", DateText(until)) + ")");
+    Text_Info_StationDate->SetText("(" + UntilText(until) + ")");
     ShowPart(Text_Info_StationDate, !station.empty());
 }
 

@@ -1,7 +1,6 @@
 #include "ui/clans/StationCon.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -123,9 +122,9 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     }
     const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
     Text_StationName->SetText(level->strStationName);
-    Text_Grade->SetText(ToText(level->iLevel));
+    Text_Grade->SetText(level->GradeText());
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : ClanText(owner));
-    Text_Percent->SetText(PercentText(level->iAbilityRate / level->OnePercent));
+    Text_Percent->SetText(level->AbilityText());
     Text_AbleToEvolution->SetText(level->LetsEvolve() ? Words("StationCon.SetStationDetailInfo.157.73")
                                                       : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(MoneyText(int{station->_i32StationDiamond}));

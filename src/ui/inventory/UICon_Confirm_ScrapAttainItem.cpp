@@ -1,6 +1,5 @@
 #include "ui/inventory/UICon_Confirm_ScrapAttainItem.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
@@ -46,7 +45,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const List<ScrapYield>& yields, bo
     for (const auto& [item, count, chance] : yields) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         if (isBook && item == ScrapYield::Training)
-            lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ToText(count), chance});
+            lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ExpText(count), chance});
         else if (row)
             lines.Add({isBook ? row->GetName() : NameOfYield(*row, chance), PiecesText(count), chance});
     }

@@ -61,13 +61,14 @@ void LoginUIMnanger::LoginProcess(const LoginResult& result) {
 }
 
 std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
-    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     auto own = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
-    if (result.Kind == SP_Login::ForGood)
+    if (result.Kind == SP_Login::ForGood) {
+        const std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
-    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" + BanText(why, DateTimeText(result.Until));
+    }
+    return GameMain::GetTranslationFile("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
+           BanText(result.Reason, DateTimeText(result.Until));
 }
 
 // --- The list of servers. Each server comes in a packet of its own

@@ -101,8 +101,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     if (isLimited) {
         Text_Limit->SetText(LimitTexts::OfRecipe(LimitUnitText(recipe), made, most));
         TextColours::PaintNeed(Text_Limit, made < most);
-        Text_LimitTime->SetText(FromToText("", DateText(recipe.iMakeItem_EndData)) + " " +
-                                Words("UI.MAKE.LIMIT.TIME.END"));
+        Text_LimitTime->SetText(UntilText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
     const std::string why = Recipes::WhyClosed(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !why.empty());

@@ -167,7 +167,7 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
 }
 void NpcShopUIContainer::ShowGoods() {
     const List<const Goods*> shown = GoodsOn(CurShopTab);
-    Text_TaxRate->SetText(NamedText(Words("SYSTEM.BASIC.LOCALTAX"), TaxText(Game().itax_NpcShop)));
+    Text_TaxRate->SetText(StoreGoods::TaxLine());
     // Only prices in coins contain a tax, prices in tokens don't.
     if (CurShopTab == AllGoods)
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {

@@ -262,9 +262,7 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin(), enum_CostType::Coin);
     if (skill.iSkill_NeedCoin() == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
-    const int level = skill.iSkill_NeedCharLv();
-    Text_NeedStat->SetText(
-        ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : NeededLevelText(level)));
+    Text_NeedStat->SetText(NeededLevelLine(skill.iSkill_NeedCharLv()));
     TextColours::PaintNeed(Text_NeedStat, Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level);
 }
 
