@@ -66,14 +66,14 @@ void BeginDay(GameServer& server, Clan& clan) {
     EarnByGuests(server, clan);
 }
 
-// Players who stay on a map over midnight are told of the new day, too.
+// Players who stay on a map over midnight are told of the new day, too. The missions also change when other members
+// take one, fight for it or fetch its reward.
 static const EachSecond midnight([](GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;
     BeginDay(server, *clan);
-    if (session.Playing->Self->Of<GreetedInClan>().On == clan->Today) return;
-    GreetClanMember(server, session);
-    clan->TellMissions(session);
+    clan->TellChangedMissions(session);
+    if (session.Playing->Self->Of<GreetedInClan>().On != clan->Today) GreetClanMember(server, session);
 });
 
 void GiveToMember(Player& member, const Funds& money) {

@@ -249,6 +249,20 @@ static const EachSecond followingOfApplicants([](GameServer& server, Session& se
     const std::set<uint32_t> now = ApplicantsFor(hero);
     if (std::exchange(hero.Of<KnownApplicants>().Who, now) != now) ListApplicants(server, session, {});
 });
+// Who is in his clan, and in which rank, as far as a member's client knows. Its list of members follows within a second
+// when somebody has joined, has left or has another rank.
+struct KnownMembers {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a client keeps the list when its connection is lost
+    List<std::pair<uint32_t, int>> Ranks;                    // with the numbers of the characters
+};
+static const EachSecond followingOfMembers([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    List<std::pair<uint32_t, int>> now;
+    if (hero.OwnClan)
+        for (const Clan::Member& member : hero.OwnClan->Members) now.Add({member.Unique, member.Rank});
+    const List<std::pair<uint32_t, int>> before = std::exchange(hero.Of<KnownMembers>().Ranks, now);
+    if (!before.Empty() && !now.Empty() && before != now) ListMembers(server, session, {});
+});
 static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
     const auto& clan = session.Playing->Self->OwnClan;
     session.Send(clan ? clan->Log() : SP_Munpa_Log());

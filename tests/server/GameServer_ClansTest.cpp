@@ -237,6 +237,40 @@ TEST_F(TwoPlayersTest, LeadersHearWhenNobodyWantsToJoinAnyMore) {
     EXPECT_EQ(firstApplicantNow(), 0u);
 }
 
+TEST_F(ClanTest, ItsMembersHearWhoIsLeft) {
+    const auto isListed = [&] { // as the master was last told
+        server.Pass(SecondMs);
+        master.Settle();
+        const auto members = master.All<SP_Munpa_Member_List>().Last().MunpaMemberList;
+        return std::any_of(members.begin(), members.end(), [](const auto& one) { return one.name == "임꺽정"; });
+    };
+    master.Send(CP_Munpa_Member_List());
+    EXPECT_TRUE(isListed());
+    ASSERT_EQ(member.ActInClan(ClanAction::Leave).iResult, SUCCESS);
+    EXPECT_FALSE(isListed());
+}
+
+TEST_F(TwoPlayersTest, AClanThatIsDissolvedWaitsForNoAnswer) {
+    const uint32_t asked = two.FoundClan("햇빛문");
+    one.Order(Wanderer::Money, 400'000);
+    one.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    one.Send(clan);
+    ASSERT_EQ(one.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    CP_Munpa_Alliance proposal;
+    proposal.iType = AllianceRequest::Propose;
+    proposal.uTargetUnique = asked;
+    one.Send(proposal);
+    one.Settle();
+    two.Settle();
+    ASSERT_EQ(two.All<SP_Munpa_Alliance>().Last().iType, AllianceNews::WasAsked);
+    ASSERT_EQ(one.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
+    const auto left = two.Await<SP_Munpa_AllianceInfo>();
+    ASSERT_TRUE(left) << "without asking";
+    EXPECT_EQ(left->MunpaList_Request[0].uMUnique, 0u);
+}
+
 TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
     constexpr int Done = 1;         // the place in the list of a mission that is done already when a day begins
     constexpr int Enough = 400'000; // coins for founding one

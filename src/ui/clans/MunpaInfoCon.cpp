@@ -32,6 +32,7 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/social/PlayerLists.h"
@@ -98,7 +99,8 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(Words("UI.Bangpa.Rate") + " " + ClanGradeText(Game().munpa_Level));
-    Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
+    ShowFollowing(Text_Info_MemberCnt, Refresh::ClanMembers,
+                  [most = level.iMunpaLv_MemberCnt] { return PlacesText(MyMunpaData().memberCnt, most, "{0}/{1}"); });
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
 }
