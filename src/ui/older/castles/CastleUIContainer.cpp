@@ -20,6 +20,7 @@
 #include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
@@ -136,7 +137,7 @@ void CastleUIContainer::OpenBuildings() {
 }
 
 void CastleRuleInfo::InfoTab(int tab) {
-    for (int i = 0; i < InfoCon_Tab.Count(); ++i) ShowPart(InfoCon_Tab[i], i == tab);
+    PaintTabs(InfoCon_Tab, tab);
     for (int i = 0; i < InfoContainer.Count(); ++i) ShowPart(InfoContainer[i], i == tab);
 }
 void CastleRuleInfo::Close() {
@@ -281,7 +282,7 @@ void CastleUIContainer::ObjInit(CastleTab tab) {
     MercenaryRecruitContainer->Hide();
     MercenaryVolunteerContainer->Hide();
     MainTabEnableUpdate();
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+    PaintTabs(TabCheckmark, ToInt(tab));
 }
 
 void CastleUIContainer::SetCastleTabActive() {
