@@ -29,9 +29,7 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
 
 // The item's name in the colour of its rank, and whether the player gets it for certain.
 static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
-    const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank);
-    const std::string name = item.GetName();
-    return (colour != enum_TextColor::Null ? TextColours::RichTextColor(colour, name) : name) +
+    return TextColours::InColourOfRank(item.iItem_ItemRank, item.GetName()) +
            GameMain::GetTranslationFile(chance == ScrapYield::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
                                                                      : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
 }

@@ -134,7 +134,7 @@ void UICon_Make::FillSlot(int slot) {
     const bool isEnough = Recipes::Holds(needed, iMakeCount);
     row.ItemIcon->SetItemIcon(material, isBound);
     row.ItemIcon->HideWearMarks();
-    row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
+    ShowPart(row._Image_Filter, !isEnough);
     if (needed.Step) {
         const int step = *needed.Step;
         const std::string enhanced =

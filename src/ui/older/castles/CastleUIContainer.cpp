@@ -21,6 +21,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleOwner.h"
 #include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
@@ -137,7 +138,7 @@ void CastleUIContainer::OpenBuildings() {
 }
 
 void CastleRuleInfo::InfoTab(int tab) {
-    for (int i = 0; i < InfoCon_Tab.Count(); ++i) ShowPart(InfoCon_Tab[i], i == tab);
+    PaintTabs(InfoCon_Tab, tab);
     for (int i = 0; i < InfoContainer.Count(); ++i) ShowPart(InfoContainer[i], i == tab);
 }
 void CastleRuleInfo::Close() {
@@ -283,7 +284,7 @@ void CastleUIContainer::ObjInit(CastleTab tab) {
     MercenaryRecruitContainer->Hide();
     MercenaryVolunteerContainer->Hide();
     MainTabEnableUpdate();
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+    PaintTabs(TabCheckmark, ToInt(tab));
 }
 
 void CastleUIContainer::SetCastleTabActive() {
