@@ -24,9 +24,10 @@ static const Table::Row* NextAwakening(const GameServer& server, int type, int i
     return nullptr;
 }
 
-// What follows from a new star, whether points or experience have brought it.
-static void FollowStar(GameServer& server, Session& session, int type) {
-    ShowSpirit(server, session, type);
+// What follows from a new star of this guardian or transform, whether points or experience have brought it. Others only
+// see the stars of the one that is shown.
+static void FollowStar(GameServer& server, Session& session, int type, int index) {
+    if (SpiritsOf(session).CallOf(type).Seen() == index) ShowSpirit(server, session, type);
     CountSpirits(server, session);
 }
 
@@ -46,7 +47,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
     GiveMeditation(session, next->Int("meditation"));
-    FollowStar(server, session, type);
+    FollowStar(server, session, type, held->first);
 }
 
 // Guardians can also reach the next step with experience and stones. The player first gives them the experience, then
@@ -81,7 +82,7 @@ static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& reque
     SP_SINSUGROW answer = GrowthOfGuardian(session, guardian);
     answer._i32Type = request._i32Type;
     session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
-    if (answer._i32Star != stars) FollowStar(server, session, Guardian);
+    if (answer._i32Star != stars) FollowStar(server, session, Guardian, guardian);
 }
 
 // Takes surplus guardians apart. One of each kind stays.

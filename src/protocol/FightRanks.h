@@ -5,8 +5,7 @@
 #include <array>
 
 // How much more damage a player does to others, in percent, from this place of the ranking on. The client has a text
-// for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and PVPBookCon_Ranking.layout and
-// KillingRankContainer.layout have a line for each step.
+// for each of these numbers: UI.PVP.ADDITIONAL.DAMAGE.
 struct FightRank {
     int First, Percent;
 };

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/NamedNumbers.h"
+#include "protocol/FightRanks.h"
 #include "protocol/Limits.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/CastleBattles.h"
@@ -33,21 +34,25 @@ TEST(WordsTest, OneThingHasOneName) {
         if (file.is_regular_file() && !Contains(file.path().string(), "/tools/")) ExpectSettledWords(file);
 }
 
-// So that it is worded anew in one place; another term with the same message names the first one:
+// So that it is worded anew in one place; another term with the same message names the first one, and so do layouts:
 // "=UI.ALREADY.MAXIMUM".
 TEST(WordsTest, AMessageStandsOnce) {
-    std::map<std::string, std::string> terms; // by their messages
+    std::map<std::string, std::string> places; // by the messages that stand there
+    const auto look = [&](const std::string& text, const std::string& place) {
+        if (!text.ends_with("다.") && !text.ends_with("요.") && !text.ends_with("까?")) return;
+        const auto [first, isNew] = places.emplace(text, place);
+        EXPECT_TRUE(isNew) << place << " says the same as " << first->second << ": " << text;
+    };
     for (const char* sheet : {"interface", "system", "errors", "code"}) {
         LanguageSource texts;
         texts.Import(*Files::Read(fmt::format("content/texts/ko/{}.csv", sheet)));
-        for (const std::string& term : texts.Terms("Korean")) {
-            const std::string& text = *texts.Find("Korean", term);
-            if (!text.ends_with("다.") && !text.ends_with("요.") && !text.ends_with("까?")) continue;
-            const auto [first, isNew] = terms.emplace(text, term);
-            EXPECT_TRUE(isNew) << term << " says the same as " << first->second;
-        }
+        for (const std::string& term : texts.Terms("Korean")) look(*texts.Find("Korean", term), term);
     }
-    EXPECT_GT(terms.size(), 1000u);
+    EXPECT_GT(places.size(), 1000u);
+    for (const auto& file : fs::recursive_directory_iterator("content/layout"))
+        if (file.is_regular_file())
+            for (const std::string& value : Split(NamedNumbers::Fill(*Files::Read(file.path().string())), "\""))
+                look(value, file.path().string());
 }
 
 // The names of titles go by number, so a further title moves the names of all that follow.
@@ -90,6 +95,13 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"ConfirmManager2.ClickConfirm.1171.82", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.301.41", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.303.41", Limits::MarketPriceOfOlder},
+        {"UIManager.GetPkGradeBuff.7936.63", FightGrade::Effects[FightGrade::GreatHero].AgainstMonsters},
+        {"UIManager.GetPkGradeBuff.7937.61", FightGrade::Effects[FightGrade::GoodHero].AgainstMonsters},
+        {"UIManager.GetPkGradeBuff.7938.62", FightGrade::Effects[FightGrade::LesserHero].AgainstMonsters},
+        {"UIManager.GetPkGradeDeBuff.7947.65", -FightGrade::Effects[FightGrade::LesserKiller].AttackAndDefence},
+        {"UIManager.GetPkGradeDeBuff.7948.64", -FightGrade::Effects[FightGrade::Killer].AttackAndDefence},
+        {"UIManager.GetPkGradeDeBuff.7949.66", -FightGrade::Effects[FightGrade::GreatKiller].AttackAndDefence},
+        {"UIManager.GetPkGradeDeBuff.7950.58", -FightGrade::Effects[FightGrade::Murderer].AttackAndDefence},
         {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
         {"MunpaInfoCon.ClickBreakUp.829.98", Limits::HoursBetweenClans},
         {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},

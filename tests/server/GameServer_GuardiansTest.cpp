@@ -105,6 +105,26 @@ TEST_F(PlayerTest, OnlyOwnGuardiansCome) {
     EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
 }
 
+// Otherwise the one that is out would appear anew to everybody near.
+TEST_F(PlayerTest, AStarIsOnlyShownOfTheGuardianThatIsOut) {
+    CP_SINSUSELECT summon;
+    summon.i32Type = SpiritCall::Summon;
+    summon.i32SinsuIndex = Magpie;
+    player.Send(summon);
+    ASSERT_TRUE(player.Await<SP_SinSu_Appear_New>());
+    for (const int guardian : {Dog, Magpie}) {
+        CP_AWAKENING_TRY awakening;
+        awakening.i32Type = ToInt(enum_AwakenType::Sinsu);
+        awakening.i32Index = guardian;
+        player.Send(awakening);
+        ASSERT_EQ(player.Await<SP_AWAKENING_TRY>()->i32Result, SUCCESS) << guardian;
+    }
+    player.Settle();
+    const auto shown = player.All<SP_SinSu_Appear_New>();
+    EXPECT_EQ(shown.Count(), 2) << "when it came, and with its own star";
+    EXPECT_EQ(shown.Last().iSkinAwake, 1);
+}
+
 TEST_F(PlayerTest, TurningBackCallsNoGuardian) {
     CP_SinSu_Summon form;
     form.iType = SpiritCall::TurnInto;

@@ -7,6 +7,7 @@
 #include "protocol/Clans.h"
 #include "protocol/ClassMask.h"
 #include "protocol/Combat.h"
+#include "protocol/FightRanks.h"
 #include "protocol/GearKinds.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
@@ -16,6 +17,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
+#include "protocol/enums/SiegeHours.h"
 #include "tables/growth/OlderCollections.h"
 
 namespace {
@@ -33,6 +35,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"DeletedStay", Limits::DeletedStay},
     {"EmblemSlots", Limits::EmblemSlots},
     {"EnhancementSteps", Limits::EnhancementSteps},
+    {"FightRanks", static_cast<int>(std::size(FightRanks))},
     {"GemColors", Limits::GemColors},
     {"GemPages", Limits::GemPages},
     {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
@@ -58,6 +61,9 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"MarketFavorites", Limits::MarketFavorites},
     {"MeridianTabs", Limits::MeridianTabs},
     {"MinutesBetweenBossVisits", Limits::MinutesBetweenBossVisits},
+    {"MinutesOfCastleBattle", static_cast<int>(SiegeHours::BattleForCastle / SiegeHours::Minute)},
+    {"MinutesOfClanBattle", static_cast<int>(SiegeHours::BattleOfClans / SiegeHours::Minute)},
+    {"MinutesOfPointBattle", static_cast<int>(SiegeHours::BattleForPoint / SiegeHours::Minute)},
     {"MinutesOfReset", Limits::MinutesOfReset},
     {"OptionDraws", Limits::OptionDraws},
     {"OtherGuardians", Limits::OtherGuardians},

@@ -10,4 +10,7 @@ constexpr uint32_t Minute = 60, Hour = 60 * Minute;
 // Seconds before that end.
 constexpr uint32_t DeclaringBegins = 40 * Hour, DeclaringEnds = 16 * Hour, RecruitingBegins = 2 * Hour,
                    RecruitingEnds = 75 * Minute, BattleBegins = 60 * Minute;
+
+// How long the battles last: for the castle of clans, for a strong point, and in the newer castle window.
+constexpr uint32_t BattleOfClans = 15 * Minute, BattleForPoint = 10 * Minute, BattleForCastle = 50 * Minute;
 } // namespace SiegeHours

@@ -27,7 +27,7 @@ COMPONENT(ListItem_SevenDayMissionAchieve, Component,
           FIELDS(Button_Achieve, ItemIcon_New, EFF_Stamp_Loop, EFF_Stamp, Image_Filter), ACTIONS(ClickReward))
 COMPONENT(SevenDayMissionCon, Component,
           FIELDS(Text_EventPeriod, Text_Achievement, MainTab_0, Text_DayTab, ObjArr_SevenDayMissionBadge,
-                 ListItem_SevenDayMission, Image_Achievement, ListItem_SevenDayMissionAchieve, Text_RewardPoints),
+                 ListItem_SevenDayMission, Image_Achievement, ListItem_SevenDayMissionAchieve),
           ACTIONS(ClickDayTab))
 
 using Kind = enum_EventData;
@@ -161,8 +161,6 @@ void SevenDayMissionCon::SetSevenDayAchieve() {
     ShowGoalBar(Image_Achievement, event.Points, event.Goal);
     Text_Achievement->SetText(GoalCountText(event.Points, event.Goal, "{0}/{1}"));
     for (int i = 0; i < ListItem_SevenDayMissionAchieve.Count(); ++i) SetListItem_Achieve(i);
-    for (int i = 0; i < Text_RewardPoints.Count(); ++i)
-        Text_RewardPoints[i]->SetText(ScoreText((i + 1) * PointsOfReward, "UI.UNIT.POINTS"));
 }
 void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     const auto reward = Game().dic_Event_SevenDayMissionAchieve.Get(arr);

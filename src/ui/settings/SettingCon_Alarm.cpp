@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/CountTexts.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
@@ -30,11 +29,6 @@ void SettingCon_Alarm::GameAlarm() {
     SetAlertAlarm();
     SetHitAlarm();
     SetHpDangerAlarm();
-}
-void SettingCon_Alarm::SetHpDangerAlarm() {
-    int value = 0;
-    for (const int percent : Settings::DangerPercents) Name(Button_HpDangerAlarm[value++], PercentText(percent));
-    Show(Button_HpDangerAlarm, Settings::Alarm_HpDanger);
 }
 void SettingCon_Alarm::PushAlarm() {
     ShowPart(SubCon[DeviceTab], true);

@@ -17,7 +17,7 @@ public:
     void SetMunpaMemberAlarm() { Show(Button_MunpaMemberAlarm, Settings::Alarm_MunpaMember); }
     void SetAlertAlarm() { Show(Button_AlertAlarm, Settings::Alarm_Alert); }
     void SetHitAlarm(); // UIManager plays this alarm
-    void SetHpDangerAlarm();
+    void SetHpDangerAlarm() { Show(Button_HpDangerAlarm, Settings::Alarm_HpDanger); }
     void SetPushAlarm() { Show(Button_PushAlarm, Settings::Alarm_Push); }
     void SetNightPushAlarm() { Show(Button_NightPushAlarm, Settings::Alarm_NightPush); }
 

@@ -49,6 +49,23 @@ TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
     EXPECT_FALSE(IsShown(window));
 }
 
+TEST_F(OlderGuardiansTest, ListMarksWhoIsCalledNow) {
+    Hold(Dog, 2);
+    Hold(Hare);
+    Summoned(Dog);
+    Open();
+    RowOf(Dog).ClickListItem();
+    const auto isMarked = [&](int guardian) { return IsShown(RowOf(guardian).SinSuIcon->InUse); };
+    EXPECT_TRUE(isMarked(Dog));
+    Summoned(Hare);
+    EXPECT_FALSE(isMarked(Dog));
+    EXPECT_TRUE(isMarked(Hare));
+    EXPECT_EQ(window->iClickedSinSuID, Dog) << "the choice stays";
+    Summoned(Dog);
+    window->ClickMainTab(ToInt(SinSuMainTab::Combine));
+    EXPECT_FALSE(isMarked(Dog)) << "only its other copies are joined";
+}
+
 TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
     Hold(Dog, 3);
     Hold(Magpie, 4);

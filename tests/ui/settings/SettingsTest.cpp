@@ -41,10 +41,8 @@ TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
 }
 
 TEST_F(SettingsTest, TheButtonsForTheRedRimNameWhenItBegins) {
-    UICon_Setting& window = Open();
-    window.ClickMainTab(UICon_Setting::AlarmPage);
     std::string labels, percents;
-    for (const Ref<Image>& button : window.SettingCon_Alarm_->Button_HpDangerAlarm)
+    for (const Ref<Image>& button : Open().SettingCon_Alarm_->Button_HpDangerAlarm)
         labels += button->Object().GetComponentInChildren<Text>(true)->GetText() + " ";
     for (const int percent : Settings::DangerPercents) percents += fmt::format("{}% ", percent);
     EXPECT_EQ(labels, percents);

@@ -12,8 +12,10 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/growth/guardians/Spirits.h"
 
-COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr), ACTIONS(ClickItemIcon))
-OPTIONAL(SpiritIcon, Image_Rank, text_Name) // our layouts show a frame of the grade instead of marks, and few a name
+COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr, InUse),
+          ACTIONS(ClickItemIcon))
+// Our layouts show a frame of the grade instead of marks. Few show a name, or which one is in use.
+OPTIONAL(SpiritIcon, Image_Rank, text_Name, InUse)
 COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu), ACTIONS())
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 
@@ -35,7 +37,12 @@ bool SpiritIcon::Show(int id) {
     SetGradeBg(spirit->ShownGrade());
     const auto held = All.Held(spirit->Index);
     SetAwakenImage(held ? held->Step : 0);
+    ShowPart(InUse, id == All.InUse());
     return true;
+}
+void SpiritIcon::SetSpareIcon(int id) {
+    SetIcon(id);
+    ShowPart(InUse, false);
 }
 
 void SpiritIcon::SetGradeBg(int _Rank) {

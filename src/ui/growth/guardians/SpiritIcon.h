@@ -1,5 +1,6 @@
 // The small picture of a guardian or transform. It has the frame of its grade, a star for each step of its awakening,
-// and in some layouts the name. If it lies in a button, a press goes to that button; otherwise it shows the name.
+// and in some layouts the name, or a mark when it is in use. If it lies in a button, a press goes to that button;
+// otherwise it shows the name.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,6 +17,8 @@ class SpiritIcon : public Component {
 public:
     // An unknown index only hides the picture; the rest stays as it was.
     virtual void SetIcon(int id) = 0;
+    // The same for copies that the player gives away. The one in use stays his, so they have no mark for that.
+    void SetSpareIcon(int id);
     void SetGradeBg(int _Rank); // _Rank: 1 to 7; below 0 nothing changes
     void SetAwakenImage(int iAwakenStep);
     void InitIcon(); // removes the picture, and forgets whom it showed
@@ -27,6 +30,7 @@ public:
     List<Ref<Image>> Image_Rank; // marks for the grade; none of our layouts has any
     Ref<Text> text_Name;         // null in most layouts
     List<Ref<SceneObject>> _AwakenImage_Arr;
+    Ref<SceneObject> InUse; // the "E" on the summoned guardian or the player's transform; only lists have it
 
 protected:
     explicit SpiritIcon(const Spirits& all) : Component(Steps::None), All(all) {}

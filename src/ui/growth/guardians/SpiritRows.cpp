@@ -46,7 +46,7 @@ void SpiritRow::ShowSpare(int index, int spare) {
     Object().SetActive(true);
     ShowPart(_obj_Badge_Parent, false);
     DataKey = index;
-    Icon().SetIcon(index);
+    Icon().SetSpareIcon(index);
     ShowPart(Image_Selected, false);
     ShowPart(Image_AppearanceSelected, false);
     WriteCount(SpareText(spare));

@@ -22,7 +22,7 @@ public:
 
     Ref<Text> Text_Cnt; // the number of spare copies
     Ref<SceneObject> _obj_CountPlate;
-    Ref<Image> Image_Selected;
+    Ref<Image> Image_Selected;                 // the frame of the one in use
     Ref<SceneObject> Image_AppearanceSelected; // shown on the one whose look is worn
     Ref<SceneObject> Filter;                   // darkens those that the player doesn't have
     Ref<SceneObject> _obj_Badge_Parent;

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -18,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -43,6 +45,9 @@ COMPONENT(SinSuUIContainer, Component,
 static const bool guardiansFollowItems = PlayUIManager::FollowsItems([](const PlayUIManager& windows) {
     if (IsShown(windows.SinSuUIContainer_)) windows.SinSuUIContainer_->ItemUpdate();
 });
+static const bool olderListFollows = News::Hears(Refresh::Guardians, [] {
+    if (const auto window = SinSuUIContainer::Opened()) window->UpdateList();
+});
 
 namespace {
 using enum SinSuMainTab;
@@ -52,9 +57,6 @@ const List<int>& Marked(List<int> BadgeManager::*list) {
     static const List<int> nothing;
     const Ref<BadgeManager> badges = OlderBadges();
     return badges ? (*badges).*list : nothing;
-}
-void ShowOnly(const List<Ref<SceneObject>>& marks, int place) {
-    for (int i = 0; i < marks.Count(); ++i) marks[i]->SetActive(i == place);
 }
 } // namespace
 
@@ -100,7 +102,7 @@ void SinSuUIContainer::Close() {
 
 void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
     CurMainTab = tab;
-    ShowOnly(Checkmark_Main, ToInt(tab));
+    PaintTabs(Checkmark_Main, ToInt(tab));
     if (CurMainTab == Confirmation) return ShowConfirmation();
     m_SinSuConfirmation->Close();
     SinSuClass shown = SinSuClass::All;
@@ -157,7 +159,7 @@ void SinSuUIContainer::ShowDots() {
 
 void SinSuUIContainer::ShowInnerTab(SinSuClass tab, int sid) {
     CurSinSuClass = tab;
-    ShowOnly(Checkmark_Inner, ToInt(tab));
+    PaintTabs(Checkmark_Inner, ToInt(tab));
     ShowParts();
     if (CurMainTab == Confirmation) return;
     if (CurMainTab == Collection) return SinSuSuJibContainer->Open(CurSinSuClass);
@@ -198,6 +200,10 @@ void SinSuUIContainer::SetSinSuList(int sid) {
     if (shown.Has(chosen)) SetDetailInfo(*ListItem_SinSu[chosen]);
 }
 
+void SinSuUIContainer::UpdateList() {
+    if (IsShown(SinSuListCon)) SetSinSuList(iClickedSinSuID);
+}
+
 void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, int guardian) {
     const bool isHeld = Spirits::Guardians().Held(guardian).has_value();
     const int spare = SpareOf(guardian);
@@ -207,7 +213,10 @@ void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, int guardian) {
     ShowPart(row.Image_Badge,
              isHeld && CurMainTab == SinSu && Marked(&BadgeManager::list_Badge_SinSuID).Contains(guardian));
     ShowPart(row.Image_InActive, !isHeld);
-    row.SinSuIcon->SetIcon(guardian);
+    if (CurMainTab == Combine)
+        row.SinSuIcon->SetSpareIcon(guardian);
+    else
+        row.SinSuIcon->SetIcon(guardian);
 }
 
 void ListItem_SinSu::ClickListItem() {

@@ -49,6 +49,7 @@ public:
 
     // --- The list
     void SetSinSuList(int sid); // sid: the guardian to choose; 0: the first
+    void UpdateList();          // another guardian was called; the choice stays
     void ListItemClick(ListItem_SinSu& row);
 
     // --- What the chosen guardian can do

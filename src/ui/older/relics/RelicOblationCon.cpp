@@ -16,6 +16,7 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -119,7 +120,7 @@ void RelicOblationCon::SetBadge() {
 
 void RelicOblationCon::SelectInnerTab(int _Select) {
     CurRelicClass = static_cast<RelicClass>(_Select);
-    for (int i = 0; i < InnerTabButtons.Count(); ++i) InnerTabButtons[i]->SetActive(i == _Select);
+    PaintTabs(InnerTabButtons, _Select);
     ListSetting();
 }
 

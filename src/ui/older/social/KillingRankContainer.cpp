@@ -15,6 +15,7 @@
 #include "protocol/FightRanks.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
@@ -72,7 +73,7 @@ void KillingRankContainer::Open() {
 }
 void KillingRankContainer::ClickWeek(Week week) {
     shownWeek = week;
-    for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == week);
+    PaintTabs(Image_Week, week);
     Choose(Game()._PlayData->CharUnique);
     WebRankings::GetRankData_Web(enum_RankingType::PVP, ListOf(week));
 }
