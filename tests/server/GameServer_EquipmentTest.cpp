@@ -59,9 +59,9 @@ TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
 TEST_F(EnhancingTest, OthersHearOfTheItemThatWasEnhanced) {
     player.Give(WoodenSword); // of the same kind, and before it in the bag
     const uint64_t sword = player.Give(WoodenSword);
-    CP_Chat_System news; // as older windows send it
+    CP_Chat_System news;
     news.iSystemType = ToInt(enum_SystemMsgType::ItemEnchant);
-    news.iIndex = WoodenSword;
+    news.iIndex = static_cast<int>(sword);
     news.iUp = Enhance(sword, player.Give(KnownItem::EnhancingStone, 100));
     player.Send(news);
     const auto told = player.Await<SP_Chat_System>();

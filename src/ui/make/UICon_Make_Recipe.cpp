@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -68,6 +69,20 @@ List<int> UICon_Make::ChosenItems() const {
     return items;
 }
 
+// "최상 100% · 상 95% · 하 85% 이하": how much of its stats equipment of each quality has. Some share a name.
+static std::string StatsByQuality() {
+    const auto nameOf = ItemLiveData_New::GetQulityStr;
+    std::string text;
+    for (int quality = BestQuality; quality <= WorstQuality; ++quality) {
+        const std::string name = nameOf(quality);
+        if (quality > BestQuality && name == nameOf(quality - 1)) continue;
+        if (!text.empty()) text += BetweenFacts;
+        text += name + " " + PercentText(PercentOfQuality(quality));
+        if (name == nameOf(quality + 1)) text += " " + Words("SYSTEM.BASIC.LESS");
+    }
+    return text;
+}
+
 void UICon_Make::ShowRecipe() {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     ShowPart(Obj_NoRecipe, false);
@@ -78,6 +93,7 @@ void UICon_Make::ShowRecipe() {
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
+    Text_Quality->SetText(ReplaceAll(Words("UI.MAKE.QUALITY.STATS"), "<QUALITIES>", StatsByQuality()));
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);
