@@ -1,6 +1,7 @@
 // Shared by the files behind Castles.h: when the battles for the castles are, who fights there, and how they end.
 #pragma once
 
+#include "protocol/enums/SiegeHours.h"
 #include "server/castles/CapitalArmies.h"
 #include "server/castles/Declaration.h"
 
@@ -26,7 +27,7 @@ enum class CoursePhase {
 struct Course {
     CoursePhase Phase = CoursePhase::None;
     uint32_t Start = 0; // of the battle
-    static constexpr uint32_t Length = 50 * Minute;
+    static constexpr uint32_t Length = SiegeHours::BattleLasts;
     static uint32_t EndOf(uint32_t start) { return start + Length; }
     uint32_t End() const { return EndOf(Start); }
     bool IsBattle() const { return Phase == CoursePhase::Battle; }

@@ -4,6 +4,7 @@
 
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/SiegeHours.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/castles/WarReport.h"
@@ -34,7 +35,6 @@ struct CastleWar {
     static constexpr uint32_t Patience = 20, LongPatience = 150;
     // so long after the start each clan fights for itself, if that hasn't begun before
     static constexpr uint32_t UntilAllFight = 8 * Days::Minute;
-    static constexpr uint32_t LastFight = Days::Minute; // the length of the last minute
 
     // --- Its course
     WarPhase Phase = WarPhase::Peace;

@@ -6,6 +6,7 @@
 #pragma once
 
 #include "game/rules/SiegeRules.h"
+#include "protocol/enums/SiegeHours.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 
@@ -29,7 +30,7 @@ constexpr auto AllBehind(const int (&castles)[Count]) {
     return all;
 }
 constexpr int Tower = SiegeRules::TowerOfPoint;
-constexpr uint32_t Length = 10 * Days::Minute; // how long a fight lasts
+constexpr uint32_t Length = SiegeHours::PointLasts; // of a fight
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
 ClanBanner AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
 // whether a fight that began at that time or later is over

@@ -13,6 +13,7 @@
 
 #include "protocol/PackedDetails.h"
 #include "protocol/SiegeRest.h"
+#include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -85,7 +86,7 @@ int PowerForFelling(Hero& hero, int npc);
 int PowerFrom(Hero& fallen, Hero& winner); // the power that the winner takes from the fallen; 0 none
 
 // --- Declaring war, coming and leaving
-constexpr uint32_t WarLasts = 15 * Days::Minute;
+using SiegeHours::WarLasts;
 uint32_t NoticeOfWar(); // so long before they begin, the wars of each half hour are announced
 // Whether a war begins at this half hour. If a player's clan holds the castle that is only so when another player's
 // clan has declared war.

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/texts/NamedNumbers.h"
+#include "protocol/FightRanks.h"
 #include "protocol/Limits.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/CastleBattles.h"
@@ -90,10 +91,18 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"ConfirmManager2.ClickConfirm.1171.82", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.301.41", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.303.41", Limits::MarketPriceOfOlder},
+        {"MapaeGrowUpCon.SetSelectedMapae.207.72", Limits::TabletsToEvolve - 1},
         {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
         {"MunpaInfoCon.ClickBreakUp.829.98", Limits::HoursBetweenClans},
         {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
         {"UICon_SoulFire.Enchant2OpenCheck", Limits::SoulFireSteps},
+        {"UIManager.GetPkGradeBuff.7936.63", FightGrade::Effects[FightGrade::GreatHero].AgainstMonsters},
+        {"UIManager.GetPkGradeBuff.7937.61", FightGrade::Effects[FightGrade::GoodHero].AgainstMonsters},
+        {"UIManager.GetPkGradeBuff.7938.62", FightGrade::Effects[FightGrade::LesserHero].AgainstMonsters},
+        {"UIManager.GetPkGradeDeBuff.7947.65", -FightGrade::Effects[FightGrade::LesserKiller].AttackAndDefence},
+        {"UIManager.GetPkGradeDeBuff.7948.64", -FightGrade::Effects[FightGrade::Killer].AttackAndDefence},
+        {"UIManager.GetPkGradeDeBuff.7949.66", -FightGrade::Effects[FightGrade::GreatKiller].AttackAndDefence},
+        {"UIManager.GetPkGradeDeBuff.7950.58", -FightGrade::Effects[FightGrade::Murderer].AttackAndDefence},
     };
     for (const auto& [term, limit] : texts) {
         std::string text = Localization::Translate(term);

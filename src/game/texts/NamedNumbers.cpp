@@ -16,12 +16,22 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
+#include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/World.h"
 #include "tables/growth/OlderCollections.h"
 
 namespace {
+constexpr int MinutesOf(uint32_t seconds) {
+    return static_cast<int>(seconds / SiegeHours::Minute);
+}
+// The best grade is the lord's.
+constexpr int FactionGrades = static_cast<int>(PCCampGrade_2914K::Lord),
+              FactionLordBonus = FactionGrades * Limits::FactionGradeBonus;
+
 constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"Allies", Limits::Allies},
     {"ArmoryLevels", Limits::ArmoryLevels},
+    {"BattleMinutes", MinutesOf(SiegeHours::BattleLasts)},
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
     {"ChatFilters", Limits::ChatFilters},
@@ -32,11 +42,15 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"DayBegins", Limits::DayBegins},
     {"DeletedStay", Limits::DeletedStay},
     {"EmblemSlots", Limits::EmblemSlots},
+    {"FactionGradeBonus", Limits::FactionGradeBonus},
+    {"FactionGrades", FactionGrades},
+    {"FactionLordBonus", FactionLordBonus},
     {"GemColors", Limits::GemColors},
     {"GemPages", Limits::GemPages},
     {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
     {"HoursBetweenClans", Limits::HoursBetweenClans},
     {"HoursOfCall", Limits::HoursOfCall},
+    {"HoursOfIncense", Limits::HoursOfIncense},
     {"JarItems", Limits::JarItems},
     {"JarRanks", static_cast<int>(Limits::JarRanks.size())},
     {"JoinedElements", Limits::JoinedElements},
@@ -46,6 +60,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"KillsInNotes", Limits::KillsInNotes},
     {"KindsInBook", static_cast<int>(std::ranges::count(gearKinds, false, &GearKind::IsOnlyInCashShop))},
     {"KindsOfMoney", static_cast<int>(enum_AllGoodsType::Last)},
+    {"LastFightSeconds", static_cast<int>(SiegeHours::LastFight)},
     {"LeastMarketPrice", Limits::MarketPrice[0]},
     {"LeastPassiveLevel", SkillBars::LeastPassiveLevel},
     {"LeastWorldMarketPrice", Limits::MarketPrice[1]},
@@ -63,10 +78,14 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"PartyMembers", Limits::PartyMembers},
     {"PassiveSets", SkillBars::PassiveSets},
     {"PasswordLetters", Limits::PasswordLetters},
+    {"PointMinutes", MinutesOf(SiegeHours::PointLasts)},
+    {"PointsOfItem", Limits::PointsOfItem},
     {"PointsOfMeridian", Limits::PointsOfMeridian},
     {"Ranks", bestRank},
     {"Redraws", Limits::Redraws},
+    {"ReforgingSteps", Limits::ReforgingSteps},
     {"RentDays", Limits::RentDays},
+    {"RouletteBets", Limits::RouletteBets},
     {"SavedPlaces", CP_CASH_ITEM_WARP::MostPlaces},
     {"ShortestClanName", CP_Munpa_Make::ShortestName},
     {"SideQuests", Limits::SideQuests},
@@ -75,6 +94,9 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"SpiritStars", Limits::SpiritStars},
     {"TabletsGivenUp", Limits::TabletsToEvolve - 1},
     {"TabletsToEvolve", Limits::TabletsToEvolve},
+    {"ThrowsOfItem", Limits::ThrowsOfItem},
+    {"WarMinutes", MinutesOf(SiegeHours::WarLasts)},
+    {"WarNoticeMinutes", MinutesOf(SiegeHours::NoticeOfWar)},
     {"WeekMissions", Limits::WeekMissions},
     {"YutThrows", Limits::YutThrows},
 };

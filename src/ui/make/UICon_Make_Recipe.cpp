@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -68,6 +69,14 @@ List<int> UICon_Make::ChosenItems() const {
     return items;
 }
 
+// "최상 100% · 상 95% · …": how much of its stats an item of each quality has.
+static std::string QualitiesText() {
+    std::string text;
+    for (int quality = BestQuality; quality <= WorstQuality; ++quality)
+        text += (text.empty() ? "" : BetweenFacts) + ItemLiveData_New::GetQulityStr(quality) + " " +
+                PercentText(TwentiethsOfQuality(quality) * 5);
+    return text;
+}
 void UICon_Make::ShowRecipe() {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     ShowPart(Obj_NoRecipe, false);
@@ -78,6 +87,7 @@ void UICon_Make::ShowRecipe() {
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
+    WriteText(Text_Quality, GameMain::GetTranslationFile("UI.MAKE.QUALITY.ABOUT", "<QUALITIES>", QualitiesText()));
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
@@ -18,12 +19,16 @@ COMPONENT(UICon_Confirm_Mercenary, UICon,
           ACTIONS(ClickTariff, ClickAccession, ClickPower, ClickMercenarySetting, Close))
 
 static constexpr int TariffStep = 5; // the first choice, and the distance to the next one, in percent
+static constexpr int TariffOf(int choice) {
+    return (choice + 1) * TariffStep;
+}
 
 void UICon_Confirm_Mercenary::Created() {
     _Text_Title->SetText(Words("UI.CONFIRM.MERCENARY.TITLE"));
     _Text_TariffTitle->SetText(Words("UI.CONFIRM.MERCENARY.TARIFF_TITLE"));
     _Text_PowerTitle->SetText(Words("UI.CONFIRM.MERCENARY.POWER_TITLE"));
     _Text_AccessionTitle->SetText(Words("UI.CONFIRM.MERCENARY.ACCESS_TITLE"));
+    for (int i = 0; i < _Text_Tariff.Count(); ++i) _Text_Tariff[i]->SetText(PercentText(TariffOf(i)));
     for (int i = 0; i < _Text_Accession.Count(); ++i)
         _Text_Accession[i]->SetText(Words("UI.CONFIRM.MERCENARY.ACCESS_TYPE_" + std::to_string(i)));
 }
@@ -57,5 +62,5 @@ void UICon_Confirm_Mercenary::ClickMercenarySetting() {
     const std::optional<int> _iPower = TypedPower();
     // An empty field means that there is no limit. A text that isn't a number is an error.
     if (!_iPower && !_InputField_Power->GetText().empty()) return ToastWords("UI.CONFIRM.MERCENARY.POWER_LIMITE");
-    Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower.value_or(0), _iAccession);
+    Game().networkMain->SendWorldCastleArmySetChange(TariffOf(_iTariffType), _iPower.value_or(0), _iAccession);
 }
