@@ -46,6 +46,7 @@ constexpr int DeletedStay = 1;                       // for how many minutes a d
 constexpr int Clones = 5, CloneThings = 100;
 constexpr int NameLetters = 12;  // in a character's name; a Korean syllable counts twice
 constexpr int Blessing = 9'999;  // points of the blessing of Dangun
+constexpr int PillsForGood = 10; // of each kind, that change a character for good
 constexpr int KillsInNotes = 10; // that notes about a monster add to the monster book
 constexpr int PickUpReach = 2;   // from how many tiles away items can be picked up
 constexpr int ZodiacSlots = 12;  // one for each animal; the crest has the place behind them

@@ -78,6 +78,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"PartyMembers", Limits::PartyMembers},
     {"PassiveSets", SkillBars::PassiveSets},
     {"PasswordLetters", Limits::PasswordLetters},
+    {"PillsForGood", Limits::PillsForGood},
     {"PointMinutes", MinutesOf(SiegeHours::PointLasts)},
     {"PointsOfItem", Limits::PointsOfItem},
     {"PointsOfMeridian", Limits::PointsOfMeridian},
