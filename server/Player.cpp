@@ -9,7 +9,7 @@
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
 #include "server/Days.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 
 #include <cmath>
 
@@ -131,6 +131,8 @@ static void TellSilver(Player& player) {
     record.iWeekSilver = SilverThisWeek(player);
     player.Link.Send(record);
 }
+// Who plays on into a new week sees the count begin anew.
+static const EachMorning silverOfNewWeek([](GameServer&, Session& session) { TellSilver(*session.Playing); });
 static void TellRubies(Player& player) {
     SP_Ruby record;
     record.iRuby = player.Self->Rubies;

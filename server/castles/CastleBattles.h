@@ -27,7 +27,7 @@ enum class CoursePhase {
 struct Course {
     CoursePhase Phase = CoursePhase::None;
     uint32_t Start = 0; // of the battle
-    static constexpr uint32_t Length = SiegeHours::BattleLasts;
+    static constexpr uint32_t Length = SiegeHours::BattleForCastle;
     static uint32_t EndOf(uint32_t start) { return start + Length; }
     uint32_t End() const { return EndOf(Start); }
     bool IsBattle() const { return Phase == CoursePhase::Battle; }

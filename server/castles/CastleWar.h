@@ -4,7 +4,6 @@
 
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/SiegeHours.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/castles/WarReport.h"

@@ -22,6 +22,8 @@ namespace {
 constexpr int Highest = TextData_CastleBuildingInfo::HighestLevel;
 constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // the levels of buildings in castles whose clans nobody plays
+static_assert(std::size(InventedLevels) == TextData_CastleBuildingInfo::Buildings &&
+              std::tuple_size_v<decltype(CastleWorks::Works::Buildings)> == std::size(InventedLevels));
 
 // All castles with works, in the order in which older servers have saved them.
 constexpr auto AllWithWorks = StrongPoints::AllBehind({OlderCastle::Main, OlderCastle::OfServers});

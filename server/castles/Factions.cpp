@@ -189,10 +189,12 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
     answer.iResult = IsLord(server, hero) ? answer.Taken : answer.Refused;
     session.Send(answer);
     if (answer.iResult == answer.Refused) return;
-    NoticeFor(server, FactionOf(hero)) = Typed(request.strNotice.Text());
-    SP_CAMP_INFO_CHANGE news;
+    const int side = FactionOf(hero);
+    NoticeFor(server, side) = Typed(request.strNotice.Text());
+    SP_CAMP_INFO_CHANGE news; // clients ask for the notice while their window is open
     news.iType = news.AskAgain;
-    session.Send(news);
+    for (Session* other : server.Players())
+        if (FactionOf(*other->Playing->Self) == side) other->Send(news);
 }
 
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);

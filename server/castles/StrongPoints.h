@@ -30,7 +30,7 @@ constexpr auto AllBehind(const int (&castles)[Count]) {
     return all;
 }
 constexpr int Tower = SiegeRules::TowerOfPoint;
-constexpr uint32_t Length = SiegeHours::PointLasts; // of a fight
+constexpr uint32_t Length = SiegeHours::BattleForPoint; // how long a fight lasts
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
 ClanBanner AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
 // whether a fight that began at that time or later is over

@@ -86,7 +86,7 @@ int PowerForFelling(Hero& hero, int npc);
 int PowerFrom(Hero& fallen, Hero& winner); // the power that the winner takes from the fallen; 0 none
 
 // --- Declaring war, coming and leaving
-using SiegeHours::WarLasts;
+constexpr uint32_t WarLasts = SiegeHours::BattleOfClans;
 uint32_t NoticeOfWar(); // so long before they begin, the wars of each half hour are announced
 // Whether a war begins at this half hour. If a player's clan holds the castle that is only so when another player's
 // clan has declared war.

@@ -15,6 +15,8 @@
 #include "server/growth/Callings.h"
 #include "server/quests/Missions.h"
 
+#include <cstring>
+
 namespace Server {
 
 void Clan::ReadOlder(const Json& from) {
@@ -119,11 +121,22 @@ bool Clan::Count(const World& world, GoalType deed, int target, int amount, uint
     return hasMoved;
 }
 
+struct KnownClanMissions {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client knows none
+    SP_MUNPA_MISSION_LIST List;
+};
 void Clan::TellMissions(Session& session) const {
-    const uint32_t hero = session.Playing->Self->Unique;
-    session.Send(MissionList(hero));
-    if (std::ranges::any_of(Missions, [&](const Mission& one) { return one.PaysTo(hero); }))
+    Hero& hero = *session.Playing->Self;
+    SP_MUNPA_MISSION_LIST& known = hero.Of<KnownClanMissions>().List;
+    known = MissionList(hero.Unique);
+    session.Send(known);
+    if (std::ranges::any_of(Missions, [&](const Mission& one) { return one.PaysTo(hero.Unique); }))
         TellBadge(session, BadgeNews::ClanMission);
+}
+void Clan::TellChangedMissions(Session& session) const {
+    Hero& hero = *session.Playing->Self;
+    const SP_MUNPA_MISSION_LIST now = MissionList(hero.Unique);
+    if (std::memcmp(&hero.Of<KnownClanMissions>().List, &now, sizeof now) != 0) TellMissions(session);
 }
 
 int Clan::GivenThisWeek() const {

@@ -172,7 +172,8 @@ struct Clan {
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
     bool Count(const World& world, GoalType deed, int target, int amount, uint32_t by);
-    void TellMissions(Session& session) const; // also tells whether a reward can be fetched
+    void TellMissions(Session& session) const;        // also tells whether a reward can be fetched
+    void TellChangedMissions(Session& session) const; // only if his client doesn't know them as they are now
 
     Munpa_Info RecordFor(uint32_t hero) const; // how others see that member's clan
     // the clan's row in a list; joining: a ClanJoining, as it is for the player who reads the list

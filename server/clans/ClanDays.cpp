@@ -3,7 +3,6 @@
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
-#include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -37,9 +36,6 @@ void GreetClanMember(GameServer& server, Session& session) {
     if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
 }
 static const Greeting greetingOfClans(GreetClanMember);
-static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
-});
 
 // Sends the members rewards for all that they gave together in the past week.
 static void RewardWeek(GameServer& server, const Clan& clan) {
@@ -70,14 +66,14 @@ void BeginDay(GameServer& server, Clan& clan) {
     EarnByGuests(server, clan);
 }
 
-// Players who stay on a map over midnight are told of the new day, too.
+// Players who stay on a map over midnight are told of the new day, too. The missions also change when other members
+// take one, fight for it or fetch its reward.
 static const EachSecond midnight([](GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;
     BeginDay(server, *clan);
-    if (session.Playing->Self->Of<GreetedInClan>().On == clan->Today) return;
-    GreetClanMember(server, session);
-    clan->TellMissions(session);
+    clan->TellChangedMissions(session);
+    if (session.Playing->Self->Of<GreetedInClan>().On != clan->Today) GreetClanMember(server, session);
 });
 
 void GiveToMember(Player& member, const Funds& money) {

@@ -3,7 +3,9 @@
 // members in ClanGifts.cpp, and what a new day brings in ClanDays.cpp.
 #include "protocol/Clans.h"
 #include "engine/TextTools.h"
+#include "protocol/Login.h"
 #include "protocol/NewNames.h"
+#include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
@@ -225,6 +227,42 @@ static void ListApplicants(GameServer& server, Session& session, const CP_Munpa_
     if (clan) PutPage(answer.MunpaRequestList, 1, clan->Applicants, entry);
     session.Send(answer);
 }
+// Who wants to join, as far as a leader's client knows. Its red dot and its list follow within a second, whatever has
+// changed this: applicants also withdraw, join another clan, or get their answer from another leader.
+struct KnownApplicants {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client knows nobody
+    std::set<uint32_t> Who;
+};
+static std::set<uint32_t> ApplicantsFor(const Hero& hero) {
+    std::set<uint32_t> who;
+    if (hero.HelpsToLead())
+        for (const Clan::Applicant& one : hero.OwnClan->Applicants) who.insert(one.Unique);
+    return who;
+}
+static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    std::set<uint32_t>& known = hero.Of<KnownApplicants>().Who;
+    known = ApplicantsFor(hero);
+    if (!known.empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
+});
+static const EachSecond followingOfApplicants([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const std::set<uint32_t> now = ApplicantsFor(hero);
+    if (std::exchange(hero.Of<KnownApplicants>().Who, now) != now) ListApplicants(server, session, {});
+});
+// Who is in his clan, and in which rank, as far as a member's client knows. Its list of members follows within a second
+// when somebody has joined, has left or has another rank.
+struct KnownMembers {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a client keeps the list when its connection is lost
+    List<std::pair<uint32_t, int>> Ranks;                    // with the numbers of the characters
+};
+static const EachSecond followingOfMembers([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    List<std::pair<uint32_t, int>> now;
+    if (hero.OwnClan)
+        for (const Clan::Member& member : hero.OwnClan->Members) now.Add({member.Unique, member.Rank});
+    const List<std::pair<uint32_t, int>> before = std::exchange(hero.Of<KnownMembers>().Ranks, now);
+    if (!before.Empty() && !now.Empty() && before != now) ListMembers(server, session, {});
+});
 static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
     const auto& clan = session.Playing->Self->OwnClan;
     session.Send(clan ? clan->Log() : SP_Munpa_Log());

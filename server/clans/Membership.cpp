@@ -3,7 +3,6 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
-#include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "server/Days.h"
@@ -112,8 +111,6 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     if (joining == ClanJoining::ByApplication) {
         if (clan->HasApplied(hero.Unique)) return SUCCESS;
         clan->Applicants.Add({.Unique = hero.Unique, .Word = Typed(request.strMsg.Text()), .At = server.Clock()});
-        for (Session* member : MembersThere(server, *clan))
-            if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
         return SUCCESS;
     }
     if (!HasRoom(server.world, *clan)) return ENUM_ALL_ERROR_MUNPA_MEMBER_FULL;
@@ -178,6 +175,18 @@ static void StrikeOff(const GameServer& server, Clan& clan, uint32_t unique, Cla
     clan.Note(server, how, clan.Find(unique)->Name);
     clan.Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == unique; });
 }
+// Removes a clan that has no members any more. The members of others that had to do with it are told, since it may have
+// been their ally, or still have waited for an answer.
+static void Dissolve(GameServer& server, const std::shared_ptr<Clan>& clan) {
+    server.accounts.Clans.Remove(clan);
+    for (const auto& other : server.accounts.Clans) {
+        Clan::Relations& ties = other->Others;
+        size_t had = clan->Others.Asked.count(other->Unique);
+        for (auto* known : {&ties.Allies, &ties.Enemies, &ties.Asked}) had += known->erase(clan->Unique);
+        if (had == 0) continue;
+        for (Session* member : MembersThere(server, *other)) TellRelations(server, *member);
+    }
+}
 void LeaveClan(GameServer& server, Hero& hero, ClanEvent how) {
     if (hero.RemovedAt != 0 && hero.RemovedAt <= server.Clock())
         for (const auto& other : server.accounts.Clans)
@@ -190,11 +199,7 @@ void LeaveClan(GameServer& server, Hero& hero, ClanEvent how) {
         EachNewMaster::CallAll(server, hero, *clan, AppointMaster(server, *clan).get());
     else
         Castles::EndMembership(hero);
-    if (!clan->Members.Empty()) return;
-    for (const auto& other : server.accounts.Clans)
-        for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
-            known->erase(clan->Unique);
-    server.accounts.Clans.Remove(clan);
+    if (clan->Members.Empty()) Dissolve(server, clan);
 }
 
 // The member with that number, if he stands below `hero`; otherwise null.

@@ -143,7 +143,14 @@ void EndSeason(GameServer& server) {
         if (Share* share = ShareOf(server, *clan)) GiveBackGifts(server, *clan, *share);
 }
 
+// In which season a client was told of the stations, and as a member of which clan.
+struct ToldStations {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a client keeps them when its connection is lost
+    uint32_t Season = 0;                                     // 0: it wasn't told yet
+    ClanBanner Clan{};
+};
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
+    session.Playing->Self->Of<ToldStations>() = {SeasonAt(server.Clock()), BannerOf(*session.Playing->Self)};
     SP_STATION_LIST answer;
     for (const auto& [station, level] : StationLevels(server.world)) {
         const ClanBanner holder = HolderOf(server, station);
@@ -162,6 +169,13 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
         entry._i64StationYepjeon = income.Coins;
     }
     session.Send(answer);
+}
+
+// Clients keep the list, and go by it when they say what growing a tablet costs, which is less at the own station.
+void FollowStations(GameServer& server, Session& session) {
+    const ToldStations told = session.Playing->Self->Of<ToldStations>();
+    const bool isOld = told.Season != SeasonAt(server.Clock()) || told.Clan != BannerOf(*session.Playing->Self);
+    if (told.Season != 0 && isOld) ListStations(server, session, {});
 }
 
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
@@ -237,6 +251,7 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
 
 const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(Stage::Playing);
 const EachSecondForAll seasons(EndSeason);
+const EachSecond followingOfStations(FollowStations);
 } // namespace
 
 const std::map<int, int>& StationLevels(const World& world) {

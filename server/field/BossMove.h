@@ -62,6 +62,7 @@ struct BossMove {
     int OneOf = 1;                   // how rarely it comes: once in so many times; common monsters rarely make a move
 
     const KindTraits& Traits() const;
+    int Reach() const { return std::max(Around, AtFoe); } // how many tiles around each marked spot it hits
 };
 
 // What is different when bosses, visitors or common monsters make a move. The table is in BossMoves.cpp.

@@ -245,11 +245,10 @@ void Field::Moves::Aim(Npc& npc, const BossMove& move) {
 List<const Player*> Field::Moves::AimedAt(const Npc& npc, const BossMove& move) const {
     constexpr int Near = 10; // tiles
     if (move.AtFoe == 0) return {npc.Target};
-    const bool isForAll = move.Does == BossMove::Strikes && !MoverOf(*npc.Kind).HitsOnlyFoe;
     List<const Player*> foes;
     for (const Player* player : field.players)
-        if (player == npc.Target || (isForAll && player->IsAlive() && !player->IsLetBe() &&
-                                     !field.IsOnSideOf(*player, npc) && npc.At.StepsTo(player->Self->At) <= Near))
+        if (player == npc.Target ||
+            (move.Does == BossMove::Strikes && CanHit(npc, *player) && npc.At.StepsTo(player->Self->At) <= Near))
             foes.Add(player);
     return foes;
 }
@@ -331,14 +330,9 @@ void Field::Moves::StepMove(Npc& npc) {
 }
 
 Field::Moves::Landing Field::Moves::HitMarked(Npc& npc) {
-    const auto isIn = [&](const Player& player) {
-        const bool concernsHim = !MoverOf(*npc.Kind).HitsOnlyFoe || &player == npc.Target;
-        return concernsHim && player.IsAlive() && !player.IsLetBe() && !field.IsOnSideOf(player, npc) &&
-               WillHit(npc, player.Self->At);
-    };
     Landing landing;
     for (Player* player : std::set<Player*>(field.players)) {
-        if (!isIn(*player)) continue;
+        if (!CanHit(npc, *player) || !WillHit(npc, player->Self->At)) continue;
         landing.Hits = true;
         landing.IsIgnored |= !npc.HaveLeft.contains(player->Id);
         field.StrikeWithMove(npc, *player);

@@ -91,38 +91,23 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
 static bool SeesInTime(uint32_t move) {
     return move % 4 == 1 || move % 4 == 2;
 }
-static int ReachOf(const BossMove& move) {
-    return std::max(move.Around, move.AtFoe);
-}
-static Spot NearestMark(const List<Spot>& marks, Spot at) {
-    return *std::ranges::min_element(marks, {}, [at](Spot mark) { return mark.StepsTo(at); });
-}
-// A place beyond the reach of a blow, straight away from its middle.
-static Spot Beyond(Spot mark, Spot at, int reach) {
-    const int x = at.X >= mark.X ? 1 : -1, y = at.Y >= mark.Y ? 1 : -1;
-    return {at.X + x * reach, at.Y + y * reach};
-}
 // Lets a companion leave the ground that a move will hit. When he is out of its reach he waits until it has come.
 bool Field::AvoidMoves(CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles that he walks in a second
+    const Moves moves(*this);
     for (const Npc& npc : npcs) {
         if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // a monster can fall before its move comes
-        const bool standsInIt = Moves(*this).WillHit(npc, companion.At);
+        const bool standsInIt = moves.WillHit(npc, companion.At);
         const bool seesIt = SeesInTime(companion.Id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade));
         if (standsInIt && seesIt) {
-            LeaveGround(companion, npc);
+            const Moves::WayOut way = moves.WayOutOf(npc, companion.At);
+            WalkTo(companion, way.To, way.Within);
             return true;
         }
         if (standsInIt && MoverOf(*npc.Kind).AlarmsCompanions) CallForHelp(companion, npc.LandsAt);
-        const int steps = companion.At.StepsTo(NearestMark(npc.Marks, companion.At));
-        if (seesIt && steps <= ReachOf(*npc.Move) + ASecondsWay) return true;
+        if (seesIt && moves.IsMarked(npc, companion.At, ASecondsWay)) return true;
     }
     return false;
-}
-void Field::LeaveGround(CloneOf& companion, const Npc& boss) {
-    if (boss.Move->Traits().HasShelter) return WalkTo(companion, boss.Light, 1);
-    const Spot mark = NearestMark(boss.Marks, companion.At);
-    WalkTo(companion, Beyond(mark, companion.At, ReachOf(*boss.Move)), 0);
 }
 
 namespace {

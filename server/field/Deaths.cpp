@@ -93,12 +93,12 @@ RestorePrice PriceToRestore(const ItemKind& thing) {
 static bool CanBeRestored(const Hero& hero, const World& world, const Loss& loss, uint32_t now) {
     return loss.EndsAt > now && CountsInLevel(hero, world, loss.Exp);
 }
+static bool HasLosses(Hero& hero, const World& world, uint32_t now) {
+    return hero.Losses.Find([&](const Loss& loss) { return CanBeRestored(hero, world, loss, now); }) ||
+           hero.Of<LostItems>().Items.Find([&](const LostItem& lost) { return lost.CanComeBack(world, now); });
+}
 static const OwnPart hasLosses([](Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
-    const uint32_t now = to.dwServerTimeStamp;
-    const bool has =
-        hero.Losses.Find([&](const Loss& loss) { return CanBeRestored(hero, world, loss, now); }) ||
-        hero.Of<LostItems>().Items.Find([&](const LostItem& lost) { return lost.CanComeBack(world, now); });
-    to.dwBitOnOff |= OwnDetail::HasLosses.Of(has);
+    to.dwBitOnOff |= OwnDetail::HasLosses.Of(HasLosses(hero, world, to.dwServerTimeStamp));
 });
 
 static void ListLosses(GameServer& server, Session& session, const CP_RestoreInfo&) {
@@ -127,6 +127,18 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
 // The list of losses may stay open over night, and shows how much can be restored for nothing.
 static const EachMorning freeRestoresOfNewDay([](GameServer& server, Session& session) {
     ListLosses(server, session, {});
+});
+
+struct KnownLosses {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client is told by hasLosses
+    bool AreAny = false;
+};
+// Losses also run out, and who rises outgrows them. With the last one the client's button for getting them back goes.
+static const EachSecond lossesRunOut([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const bool areAny = HasLosses(hero, server.world, server.Clock());
+    const bool wereAny = std::exchange(hero.Of<KnownLosses>().AreAny, areAny);
+    if (wereAny && !areAny) ListLosses(server, session, {});
 });
 
 // Diamonds bring back all of the experience, coins a part. Free ones are used before diamonds.
@@ -164,6 +176,8 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
     answer.iFreeRestoreExpCnt = FreeRestoresLeft(player);
     answer.i32ResultAddRestoreCnt = player.Self->Of<MoreRestores>().Left;
     session.Send(answer);
+    // the client sees by itself when that was the last one
+    player.Self->Of<KnownLosses>().AreAny = HasLosses(*player.Self, server.world, server.Clock());
 }
 
 static const Answers<Revive> revival(Stage::Playing);

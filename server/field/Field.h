@@ -188,9 +188,7 @@ private:
     void SpeakFirst(CloneOf& companion);  // asks for help, or says why he has come
     bool GoesFirst(const Npc& npc) const; // whether it fights a companion rather than the player
     Npc* FoeOfCompanion(const CloneOf& companion);
-    bool AvoidMoves(CloneOf& companion); // true while he has to do that, and nothing else
-    // leaves the ground that the boss's move will hit
-    void LeaveGround(CloneOf& companion, const Npc& boss);
+    bool AvoidMoves(CloneOf& companion);            // true while he has to do that, and nothing else
     int HealingNow(const CloneOf& companion) const; // the skill with which he can heal the player; 0: not now
     void HealMaster(CloneOf& companion, int skill);
     void CallForHelp(CloneOf& companion, int64_t hitAt);

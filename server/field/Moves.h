@@ -19,8 +19,18 @@ public:
     void EndMove(Npc& npc);
     void FollowRules(Npc& npc); // called in each step; keeps its shield up to date, too
     void BringSummoned();
-    bool WillHit(const Npc& npc, Spot at) const; // whether its present move will hit this spot
     int HarmOf(const Npc& npc, Player& player) const;
+
+    // --- Whom its moves hit, and how one gets away from the present one (RaidRules.cpp)
+    bool CanHit(const Npc& npc, const Player& player) const; // whether they hit him at all, wherever he stands
+    bool WillHit(const Npc& npc, Spot at) const;             // whether the present one will hit this spot
+    // whether the spot is on the ground that it has marked, or at most so many tiles beside it
+    bool IsMarked(const Npc& npc, Spot at, int beside) const;
+    struct WayOut {
+        Spot To;
+        int Within = 0; // how many tiles from there are near enough
+    };
+    WayOut WayOutOf(const Npc& npc, Spot at) const; // at: a spot that it will hit
 
     // --- What players do about a move
     void NoteLeaving(const Player& player, Spot to);

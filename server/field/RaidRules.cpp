@@ -130,16 +130,32 @@ int Field::Moves::SkillShownFor(const Npc& npc, const BossMove& move, const Play
     return isAtStone ? IntoStone : move.Does == BossMove::Rams ? PastStones : move.Skill;
 }
 
-// --- How such a move ends
+// --- Whom moves hit, and how one gets away
 
+bool Field::Moves::CanHit(const Npc& npc, const Player& player) const {
+    const bool concernsHim = !MoverOf(*npc.Kind).HitsOnlyFoe || &player == npc.Target;
+    return concernsHim && player.IsAlive() && !player.IsLetBe() && !field.IsOnSideOf(player, npc);
+}
 bool Field::Moves::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
     if (move.Traits().HitsAll) return at.StepsTo(npc.At) <= Everybody;
     if (move.Traits().HasShelter && at.StepsTo(npc.Light) <= move.Shelter) return false;
-    const int reach = std::max(move.Around, move.AtFoe);
+    return IsMarked(npc, at, 0);
+}
+bool Field::Moves::IsMarked(const Npc& npc, Spot at, int beside) const {
+    const int reach = npc.Move->Reach() + beside;
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
+// It leads to the shelter, or else straight away from the nearest mark until that is out of reach.
+Field::Moves::WayOut Field::Moves::WayOutOf(const Npc& npc, Spot at) const {
+    if (npc.Move->Traits().HasShelter) return {npc.Light, 1};
+    const Spot mark = *std::ranges::min_element(npc.Marks, {}, [at](Spot one) { return one.StepsTo(at); });
+    const int reach = npc.Move->Reach();
+    return {{at.X + (at.X >= mark.X ? reach : -reach), at.Y + (at.Y >= mark.Y ? reach : -reach)}, 0};
+}
+
+// --- How such a move ends
 
 bool Field::Moves::EndByRule(Npc& npc) {
     const BossMove& move = *npc.Move;
@@ -201,8 +217,7 @@ void Field::Moves::Watch(Npc& npc) {
         field.now >= npc.AttacksAt; // after each blow the boss pauses, so that the player has time to stop
     for (Player* player : std::set<Player*>(field.players)) {
         const Spot at = player->Self->At;
-        const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
-                            (!MoverOf(*npc.Kind).HitsOnlyFoe || player == npc.Target);
+        const bool isSeen = CanHit(npc, *player) && at.StepsTo(npc.At) <= Sight;
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
         if (!isSeen || isNew) continue;
         const bool hasMoved = !(stood->second == at);

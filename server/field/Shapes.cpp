@@ -59,7 +59,9 @@ struct Changes {
     };
     std::map<int, Change> Of; // by the NPC kind of the thing
 };
-constexpr int StoneSize = 1; // an awake stone blocks so many tiles on each side; clients count the same
+// An awake stone and a closed gate block so many tiles on each side. Clients have it as the TileSize of their bodies,
+// in content/packs/npc_info.
+constexpr int StoneSize = 1;
 
 // For a boss that is stronger than usual in this place: its other shape, made stronger by the same proportion and with
 // the same life.

@@ -104,15 +104,6 @@ const Refusal* WhyNotReach(const Hero& from, const Hero& to) {
     return to.Blocked.Contains(from.Unique) ? &BlockedByReceiver : nullptr;
 }
 
-void LeaveFriends(const GameServer& server, Hero& hero) {
-    for (const auto& other : server.accounts.All()) {
-        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
-        if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, TakenBack, hero);
-        for (List<uint32_t>* list : {&other->Friends, &other->Asked, &other->Watched}) list->Remove(hero.Unique);
-    }
-    for (List<uint32_t>* list : {&hero.Friends, &hero.Asked, &hero.Watched}) list->Clear();
-}
-
 static void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     const Hero& hero = *session.Playing->Self;
     const auto record = [&](const std::shared_ptr<Hero>& one) { return FriendRecord(server, *one); };
@@ -126,6 +117,19 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
     PutPage(answer.m_AlertInfo, 1, PeopleOf(server, hero.Watched), record);
     PutPage(answer.m_RequestInfo, 1, requests);
     session.Send(answer);
+}
+
+void LeaveFriends(GameServer& server, Hero& hero) {
+    const List<uint32_t> asked = hero.Asked;
+    for (List<uint32_t>* list : {&hero.Friends, &hero.Asked, &hero.Watched}) list->Clear();
+    for (const auto& other : server.accounts.All()) {
+        if (asked.Contains(other->Unique)) TellFriend(server, *other, TakenBack, hero);
+        bool hasChanged = false;
+        for (List<uint32_t>* list : {&other->Friends, &other->Asked, &other->Watched})
+            hasChanged |= list->Remove(hero.Unique);
+        Session* there = server.SessionOf(other->Unique);
+        if (there && hasChanged) ListFriends(server, *there, {});
+    }
 }
 
 // --- What a player can do with another one. Each function returns SUCCESS, or why it isn't possible

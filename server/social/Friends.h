@@ -32,7 +32,7 @@ struct Refusal {
 // his (Hero::HasSet) by which only friends reach him, belongs here, too, with what they are told. What many hear is
 // left out by the client of whoever has blocked the speaker; it shows what players say after a fight all the same.
 const Refusal* WhyNotReach(const Hero& from, const Hero& to);
-// Ends all friendships of a character that is deleted or moves to another server.
-void LeaveFriends(const GameServer& server, Hero& hero);
+// Takes a character that is deleted or moves to another server off all lists of friends, requests and watched players.
+void LeaveFriends(GameServer& server, Hero& hero);
 
 } // namespace Server

@@ -194,7 +194,7 @@ int LockWindow(GameServer& server, Session&, const CP_GM_Msg& order) {
     return Done;
 }
 int HideFeature(GameServer& server, Session&, const CP_GM_Msg& order) {
-    constexpr int First = ToInt(enum_UI_HIDE::CashShop), Last = ToInt(enum_UI_HIDE::Awake_Active);
+    constexpr int First = ToInt(enum_UI_HIDE::CashShop), Last = ToInt(enum_UI_HIDE::Last);
     if (order.iIndex < First || order.iIndex > Last) return Refused;
     SwitchFeature(server, order.iIndex, order.iCnt == SwitchedOff);
     return Done;

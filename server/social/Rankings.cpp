@@ -1,5 +1,6 @@
 // The rankings. Beside the players, who may be few, they have invented ones, who are always the same.
 #include "server/social/Rankings.h"
+#include "protocol/ClassKinds.h"
 #include "protocol/Events.h"
 #include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
@@ -55,20 +56,23 @@ static std::span<const RankingKind> AllRankings() {
     using enum enum_RankingType;
     // About the battle power of heroes with good equipment, for each level.
     constexpr int BestLevel = 60, PowerOfLevel = 130, BestPower = BestLevel * PowerOfLevel;
-    static constexpr RankingKind rankings[]{
-        {Power, BestPower, PowerOf, {}, "전투력"},
-        {PVP, 20 * FightBook::Won, PointsOf, {}, "결투"}, // each won fight leads past one of the invented players
-        {Season, BestPower / PowerOfSeason, SeasonOf, {}, "시즌"},
-        {Level, BestLevel, LevelOf},
-        {DPSSword, 36'840, DamageOf, PCJob::SwordsMan},
-        {DPSArcher, 30'700, DamageOf, PCJob::Archer},
-        {DPSMagition, 26'314, DamageOf, PCJob::Magician},
-        {DPSMonk, 23'025, DamageOf, PCJob::Monk},
-        {DPSDoctor, 20'466, DamageOf, PCJob::Doctor},
-        {DPSFighter, 16'745, DamageOf, PCJob::Fighter},
-        {DPSGunner, 15'350, DamageOf, PCJob::Gunner},
-        {WaveDungeon, 0, WavesOf, {}, "방어 던전"},
-    };
+    static const std::vector<RankingKind> rankings = [] {
+        std::vector<RankingKind> all{
+            {Power, BestPower, PowerOf, {}, "전투력"},
+            {PVP, 20 * FightBook::Won, PointsOf, {}, "결투"}, // each won fight leads past one of the invented players
+            {Season, BestPower / PowerOfSeason, SeasonOf, {}, "시즌"},
+            {Level, BestLevel, LevelOf},
+            {WaveDungeon, 0, WavesOf, {}, "방어 던전"},
+        };
+        // The damage contest has a ranking for each class. The best ones do less with each further class.
+        constexpr int BestDamage = 36'840, Less = 3'500;
+        int best = BestDamage;
+        for (const ClassKind& kind : classKinds) {
+            all.push_back({kind.DamageRanking, best, DamageOf, kind.Class});
+            best -= Less;
+        }
+        return all;
+    }();
     return rankings;
 }
 static const RankingKind* FindRanking(enum_RankingType type) { // null for a number that no ranking has

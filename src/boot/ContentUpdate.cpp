@@ -14,6 +14,7 @@
 #include "game/ClientInfo.h"
 #include "game/Localization.h"
 #include "game/StartMusic.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
@@ -203,9 +204,9 @@ void ContentUpdate::SetFakeLoading(std::string strDownExplain, float curSize) {
     const FakeInfo info = GetFakeInfo(curSize);
     std::string text = ReplaceAll(strDownExplain, "@", std::to_string(bundleIndex));
     text = ReplaceAll(text, "※", std::to_string(bundleDownloadCnt));
-    text = ReplaceAll(text, "#", fmt::format("{:.1f}", info.fakeCurSize));
+    text = ReplaceAll(text, "#", SizeInText(info.fakeCurSize));
     const float whole = info.fakeLeftSize + info.fakeCurSize;
-    LoadingScreen().SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", whole)), info.fakeRate);
+    LoadingScreen().SetLoadingUI(ReplaceAll(text, "$", SizeInText(whole)), info.fakeRate);
 }
 
 // --- When it fails

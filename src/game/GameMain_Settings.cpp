@@ -40,8 +40,8 @@ void HuntingState::VillageCheck_BuffAuto() {
     bvillagebuff = Settings::Convenience_VillageBuff.IsOn();
 }
 void GameMain::SetFrameRate() {
-    constexpr int Saving = 20, Usual = 30, Smooth = 60; // frames per second
-    Device().TargetFrameRate = SaveModeCheck ? Saving : Settings::Camera_FPS.IsOn() ? Smooth : Usual;
+    constexpr int Saving = 20; // frames per second
+    Device().TargetFrameRate = SaveModeCheck ? Saving : Settings::FrameRates[Settings::Camera_FPS.Read()];
 }
 void GameMain::SetTexture_Quality() {
     constexpr int Finest = FieldView::Finest;
@@ -83,7 +83,7 @@ void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     if (what == Hidden::Make) isCook = isHidden;
     if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
-    else if (what == Hidden::Awake_Active)
+    else if (what >= Hidden::Awake_Active && what <= Hidden::Last)
         dic_HideFlag.Set(what, isHidden);
 }
 

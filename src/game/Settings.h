@@ -150,6 +150,8 @@ struct Settings {
     static constexpr Field Camera_Shake = FieldFrom(Environment_2::Camera_Shake, 1),
                            Camera_ShakeValue = FieldFrom(Environment_2::Camera_ShakeValue, 7),
                            Camera_FPS = FieldFrom(Environment_2::Camera_FPS, 1);
+    // Frames per second, for each value of Camera_FPS. A third one needs a wider field.
+    static constexpr int FrameRates[]{30, 60};
     static constexpr Field SkillEffect_Off = FieldFrom(Environment_2::SkillEffect_Off, 1),
                            Sinsu_Off = FieldFrom(Environment_2::Sinsu_Off, 1),
                            Transform_Off = FieldFrom(Environment_2::Transform_Off, 1);

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/ClassTexts.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "protocol/FightRanks.h"
@@ -27,12 +26,4 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
 std::string TextManage::PVPRankRecive(int iRank) {
     if (iRank < 1) return NoneText;
     return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageAtPlace(iRank)));
-}
-std::string TextManage::PlacesOfFightRank(int step, int last) {
-    const FightRank* rank = &FightRanks[step];
-    const bool isWorst = rank + 1 == std::end(FightRanks);
-    const int end = isWorst ? last : rank[1].First - 1;
-    if (end == 0)
-        return GameMain::GetTranslationFile("UI.PVP.PLACES.REST", "<PLACE>", PlaceText(rank->First, PlaceAs::Number));
-    return PlacesOfReward(rank->First, end) + Words("UI.UNIT.PLACE");
 }

@@ -15,7 +15,4 @@ public:
     static std::string GetStatName(CHARACTER_STAT CharacteStat);      // "???" if it has no name
     // The text of the damage bonus for a place in the ranking of killers, counted from 1; "-" for 0, which is no place.
     static std::string PVPRankRecive(int iRank);
-    // Which places bring that bonus, for one of FightRanks: "1위", "4 - 10위", "11위 이하". last: the place with which
-    // the worst of them ends; 0: it doesn't end
-    static std::string PlacesOfFightRank(int step, int last = 0);
 };

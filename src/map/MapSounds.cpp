@@ -17,7 +17,7 @@
 COMPONENT(Object_SoundPlay, Component, FIELDS(_AudioSource, _PlayType, _DelayTime, _AudioName), ACTIONS())
 COMPONENT(SoundTrigger, Component, FIELDS(_str_BGMName, _str_PlayClipName, parent), ACTIONS())
 
-// --- Sounds that play by themselves. Those that never end count as music.
+// --- Sounds that play by themselves
 
 void Object_SoundPlay::Enabled() {
     if (!_AudioSource) return;
@@ -42,23 +42,24 @@ Routine Object_SoundPlay::PlayLater(bool again) {
     } while (again);
 }
 
+float Object_SoundPlay::ChosenVolume() const {
+    if (!GameMain::Instance) return 1;
+    const bool neverEnds = _AudioSource->Loop;
+    return Game().GetVolume(neverEnds ? SoundChannels::Music : SoundChannels::Effects, SoundFrom::Field);
+}
 void Object_SoundPlay::PlaySound() {
-    _AudioSource->Volume = 1;
     if (GameMain::Instance) {
         const std::shared_ptr<AudioClip> clip = Game().Return_AudioClip(_AudioName);
         if (!clip) return;
         _AudioSource->Clip = clip;
-        _AudioSource->Volume =
-            Game().GetVolume(_AudioSource->Loop ? SoundChannels::Music : SoundChannels::Effects, SoundFrom::Field);
     }
+    _AudioSource->Volume = ChosenVolume();
     _AudioSource->Play();
 }
 void Object_SoundPlay::SetBGMSound() {
     if (!_AudioSource) return;
-    if (SoundEffectPool::Performing() != SoundEffectPool::Performance::None)
-        _AudioSource->Volume = 0;
-    else
-        _AudioSource->Volume = GameMain::Instance ? Game().GetVolume(SoundChannels::Music, SoundFrom::Field) : 1;
+    const bool isShowOn = SoundEffectPool::Performing() != SoundEffectPool::Performance::None;
+    _AudioSource->Volume = isShowOn ? 0 : ChosenVolume();
 }
 
 // --- Areas

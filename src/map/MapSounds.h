@@ -10,8 +10,8 @@ enum class PlayType : int32_t;
 // A brook, a forge, a bird now and then.
 class Object_SoundPlay : public Component {
 public:
-    // Follows the volume that the player has chosen for music. While an enhancement or a draw fills the screen, the
-    // sound is silent.
+    // Follows the volume that the player has chosen. While an enhancement or a draw fills the screen, the sound is
+    // silent.
     void SetBGMSound();
 
     Ref<AudioSource> _AudioSource;
@@ -28,6 +28,7 @@ protected:
 private:
     Routine PlayLater(bool again);
     void PlaySound();
+    float ChosenVolume() const; // that of music for sounds that never end, and that of effects for others
 };
 
 // An area with music of its own. When the player leaves it, the music of the place around it plays again.

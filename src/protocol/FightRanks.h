@@ -5,12 +5,12 @@
 #include <array>
 
 // How much more damage a player does to others, in percent, from this place of the ranking on. The client has a text
-// for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and PVPBookCon_Ranking.layout and
-// KillingRankContainer.layout have a line for each step.
+// for each of these numbers: UI.PVP.ADDITIONAL.DAMAGE.
 struct FightRank {
     int First, Percent;
 };
 inline constexpr FightRank FightRanks[]{{1, 10}, {2, 7}, {3, 5}, {4, 3}, {11, 1}};
+constexpr int LastPlaceInOlderBook = 50; // the last place of which the older book of fights says what it brings
 
 constexpr int MoreDamageAtPlace(int place) { // place: from 1
     int percent = FightRanks[0].Percent;

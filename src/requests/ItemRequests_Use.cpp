@@ -216,7 +216,7 @@ bool MayUse(const Use& use) {
     const bool isPotion = IsPotion(static_cast<ItemDetailType>(item.iItem_DetailType));
     if (game.playerControl->IsStun() || (isPotion && own && own->StatesAgainstPotions() != 0))
         refusal = "UI.ITEM.USE.ERROR.MSG";
-    else if (isPotion && Items().IsKeptForSiege(index))
+    else if (Items().IsKeptForSiege(index))
         refusal = "UI.ITEM.USE.CASTLE_ONLY_ERROR";
     if (refusal && !use.IsAutomatic) ToastWords(refusal);
     return !refusal;
@@ -253,7 +253,6 @@ static void TryToUse(const Use& use, int choice) {
     if (use.Item.IsBuffItem()) {
         if (Items().OverLapIndexCheckBuff(index))
             return GameScreen::Refuse(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
-        if (Items().IsKeptForSiege(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         if (const int running = ReplacedBy(use.Item)) return AskAndUse(use, ReplaceQuestion(running, index));
     }
     switch (kind) {

@@ -76,6 +76,8 @@ public:
 
     // Whether equipment can be enhanced beyond Limits::LowSteps.
     bool HasHighSteps() const { return Has("UpgradeLimit"); }
+    // Whether there are sieges. As long as a server has none, a message tells when the first one will be.
+    bool HasSieges() const { return Value("CastleOnOff") != "0"; }
     // Parts of the main screen can be hidden by a key of their own. Its value 0 means that the part is shown.
     bool ShowsPart(const std::string& key) const { return Value(key) == "0"; }
 

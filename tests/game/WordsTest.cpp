@@ -34,21 +34,25 @@ TEST(WordsTest, OneThingHasOneName) {
         if (file.is_regular_file() && !Contains(file.path().string(), "/tools/")) ExpectSettledWords(file);
 }
 
-// So that it is worded anew in one place; another term with the same message names the first one:
+// So that it is worded anew in one place; another term with the same message names the first one, and so do layouts:
 // "=UI.ALREADY.MAXIMUM".
 TEST(WordsTest, AMessageStandsOnce) {
-    std::map<std::string, std::string> terms; // by their messages
+    std::map<std::string, std::string> places; // by the messages that stand there
+    const auto look = [&](const std::string& text, const std::string& place) {
+        if (!text.ends_with("다.") && !text.ends_with("요.") && !text.ends_with("까?")) return;
+        const auto [first, isNew] = places.emplace(text, place);
+        EXPECT_TRUE(isNew) << place << " says the same as " << first->second << ": " << text;
+    };
     for (const char* sheet : {"interface", "system", "errors", "code"}) {
         LanguageSource texts;
         texts.Import(*Files::Read(fmt::format("content/texts/ko/{}.csv", sheet)));
-        for (const std::string& term : texts.Terms("Korean")) {
-            const std::string& text = *texts.Find("Korean", term);
-            if (!text.ends_with("다.") && !text.ends_with("요.") && !text.ends_with("까?")) continue;
-            const auto [first, isNew] = terms.emplace(text, term);
-            EXPECT_TRUE(isNew) << term << " says the same as " << first->second;
-        }
+        for (const std::string& term : texts.Terms("Korean")) look(*texts.Find("Korean", term), term);
     }
-    EXPECT_GT(terms.size(), 1000u);
+    EXPECT_GT(places.size(), 1000u);
+    for (const auto& file : fs::recursive_directory_iterator("content/layout"))
+        if (file.is_regular_file())
+            for (const std::string& value : Split(NamedNumbers::Fill(*Files::Read(file.path().string())), "\""))
+                look(value, file.path().string());
 }
 
 // The names of titles go by number, so a further title moves the names of all that follow.

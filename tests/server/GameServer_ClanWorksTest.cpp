@@ -32,6 +32,25 @@ TEST_F(ClanMissionsTest, BeginAnewWhereverTheMembersAre) {
     EXPECT_FALSE(told[0]._MunpaMissionList[PlaceOfBoars]._bReward);
 }
 
+TEST_F(ClanMissionsTest, AreFollowedByMembersWhoDidNothing) {
+    Wanderer member(server, "test2");
+    ASSERT_TRUE(member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(clan), SUCCESS);
+    const auto first = [&] { // as he was last told, without asking
+        server.Pass(SecondMs);
+        member.Settle();
+        return member.All<SP_MUNPA_MISSION_LIST>().Last()._MunpaMissionList[0];
+    };
+    const MunpaMissionInfo offered = first();
+    EXPECT_FALSE(offered._bAccept);
+    CP_MUNPA_QUEST_ACCEPT mission;
+    mission._i32Index = offered._i32Index;
+    mission._i32Type = ClanMission::Accept;
+    player.Send(mission);
+    ASSERT_EQ(player.Await<SP_MUNPA_QUEST_ACCEPT>()->_i32Result, SUCCESS);
+    EXPECT_TRUE(first()._bAccept);
+}
+
 TEST_F(ClanMissionsTest, PayWhoHasTakenPart) {
     Wanderer late(server, "test2"); // he joins when the mission is done already
     ASSERT_TRUE(late.Play("임꺽정"));

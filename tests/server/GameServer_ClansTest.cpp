@@ -211,6 +211,7 @@ TEST_F(TwoPlayersTest, WhoWantsToJoinAClanIsListedAsHeIsNow) {
     ASSERT_EQ(two.Join(clan), SUCCESS);
     two.Order(Wanderer::Level, LaterLevel);
     ASSERT_EQ(two.TakeName("일지매"), RenameAnswer::IsChanged);
+    one.Settle();
     one.Send(CP_Munpa_Request_List());
     const auto listed = one.Await<SP_Munpa_Request_List>()->MunpaRequestList;
     const auto applicant =
@@ -218,6 +219,56 @@ TEST_F(TwoPlayersTest, WhoWantsToJoinAClanIsListedAsHeIsNow) {
     ASSERT_NE(applicant, std::end(listed));
     EXPECT_EQ(applicant->name, "일지매");
     EXPECT_EQ(int{applicant->lv}, LaterLevel);
+}
+
+TEST_F(TwoPlayersTest, LeadersHearWhenNobodyWantsToJoinAnyMore) {
+    const uint32_t clan = one.FoundClan();
+    ASSERT_EQ(one.ActInClan(ClanAction::Settings, 0, ClanJoining::ByApplication).iResult, SUCCESS);
+    const auto firstApplicantNow = [&] { // as the master was last told, without asking
+        server.Pass(SecondMs);
+        one.Settle();
+        return uint32_t{one.All<SP_Munpa_Request_List>().Last().MunpaRequestList[0].uCUnique};
+    };
+    while (const uint32_t invented = firstApplicantNow())
+        ASSERT_EQ(one.ActInClan(ClanAction::Reject, invented).iResult, SUCCESS);
+    ASSERT_EQ(two.Join(clan), SUCCESS);
+    EXPECT_EQ(firstApplicantNow(), uint32_t{two.Own.dwCharacterUnique});
+    ASSERT_EQ(two.ActInClan(ClanAction::Withdraw, clan).iResult, SUCCESS);
+    EXPECT_EQ(firstApplicantNow(), 0u);
+}
+
+TEST_F(ClanTest, ItsMembersHearWhoIsLeft) {
+    const auto isListed = [&] { // as the master was last told
+        server.Pass(SecondMs);
+        master.Settle();
+        const auto members = master.All<SP_Munpa_Member_List>().Last().MunpaMemberList;
+        return std::any_of(members.begin(), members.end(), [](const auto& one) { return one.name == "임꺽정"; });
+    };
+    master.Send(CP_Munpa_Member_List());
+    EXPECT_TRUE(isListed());
+    ASSERT_EQ(member.ActInClan(ClanAction::Leave).iResult, SUCCESS);
+    EXPECT_FALSE(isListed());
+}
+
+TEST_F(TwoPlayersTest, AClanThatIsDissolvedWaitsForNoAnswer) {
+    const uint32_t asked = two.FoundClan("햇빛문");
+    one.Order(Wanderer::Money, 400'000);
+    one.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    one.Send(clan);
+    ASSERT_EQ(one.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    CP_Munpa_Alliance proposal;
+    proposal.iType = AllianceRequest::Propose;
+    proposal.uTargetUnique = asked;
+    one.Send(proposal);
+    one.Settle();
+    two.Settle();
+    ASSERT_EQ(two.All<SP_Munpa_Alliance>().Last().iType, AllianceNews::WasAsked);
+    ASSERT_EQ(one.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
+    const auto left = two.Await<SP_Munpa_AllianceInfo>();
+    ASSERT_TRUE(left) << "without asking";
+    EXPECT_EQ(left->MunpaList_Request[0].uMUnique, 0u);
 }
 
 TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {

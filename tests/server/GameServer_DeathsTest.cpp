@@ -139,6 +139,19 @@ TEST_F(LostByDeathTest, ExperienceIsntOfferedBackToWhoHasOutgrownIt) {
     EXPECT_EQ(Losses().restoreExp[0].iLossExp, 0);
 }
 
+TEST_F(LostByDeathTest, WhoHasOutgrownHisLastLossIsTold) {
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
+    FallAmongWolves();
+    ASSERT_TRUE(player.RiseInVillage());
+    server.Pass(SecondMs);
+    player.Order(Wanderer::Level, 100);
+    player.Settle();
+    server.Pass(SecondMs);
+    const auto left = player.Await<SP_RestoreInfo>();
+    ASSERT_TRUE(left) << "without asking: his client shows a button as long as there is something";
+    EXPECT_EQ(left->restoreExp[0].iLossExp, 0);
+}
+
 TEST_F(LostByDeathTest, ACharmBringsExperienceBackOnceMoreForNothing) {
     constexpr int Charm = KnownItem::RestoreCharm;
     ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);

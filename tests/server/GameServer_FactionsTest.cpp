@@ -108,6 +108,9 @@ TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     other.Send(CP_CAMP_LAST_INFO());
     EXPECT_EQ(other.Await<SP_CAMP_LAST_INFO>()->_stCampInfo.strLordName.Text(), "홍길동") << "there is only one";
     EXPECT_EQ(other.Await<SP_CAMP_NOTICE_INFO>()->strNotice.Text(), "모이자") << "others of the faction read it, too";
+    other.Settle();
+    EXPECT_TRUE(writes());
+    EXPECT_TRUE(other.Await<SP_CAMP_INFO_CHANGE>()) << "he may be reading the old one";
 
     ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));
     EXPECT_FALSE(ChangesTo(player, Sapa)) << "a lord can't leave";

@@ -96,6 +96,19 @@ TEST(GameServer, AMissionThatNobodyHasClaimedInTimeIsPaidByItself) {
     EXPECT_FALSE(paid->bNext);
 }
 
+TEST_F(NewWeekTest, DiamondsOfTheWeekAreCountedAnewForWhoPlaysOn) {
+    const auto ofWeek = [&] { // as his client knows it
+        player.Settle();
+        server.Pass(SecondMs);
+        player.Settle();
+        return int{player.All<SP_Silver>().Last().iWeekSilver};
+    };
+    player.Order(Wanderer::Silver, 10);
+    EXPECT_GT(ofWeek(), 0);
+    player.SkipDays(7);
+    EXPECT_EQ(ofWeek(), 0);
+}
+
 TEST_F(PlayerTest, AnEventCountsWhatIsDone) {
     constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // missions of the event
     player.Send(CP_EventList());

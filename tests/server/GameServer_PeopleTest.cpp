@@ -52,6 +52,17 @@ TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
 }
 
+TEST_F(TwoPlayersTest, NobodyWaitsForOrWatchesWhoIsDeleted) {
+    for (const auto tie : {enum_FriendOrAlert::RequestFriend, enum_FriendOrAlert::AddAlert})
+        ASSERT_EQ(AskFriend(one, tie, "임꺽정"), SUCCESS);
+    one.Settle();
+    ASSERT_TRUE(two.Delete());
+    const auto left = one.Await<SP_Friend_List>();
+    ASSERT_TRUE(left) << "without asking";
+    EXPECT_EQ(left->m_RequestInfo[0].uCUnique, 0u);
+    EXPECT_EQ(left->m_AlertInfo[0].uCUnique, 0u);
+}
+
 TEST_F(ClanTest, HearsWhichMemberLeavesTheGame) {
     ASSERT_TRUE(member.SignOut());
     master.Settle();

@@ -59,14 +59,14 @@ TEST_F(StationTest, GoesToWhoGivesMostAndTheOthersGetTheirGiftsBack) {
     server.Pass(SecondMs);
     ASSERT_EQ(Give(1, Most, PayType::Diamond), SUCCESS);
     ASSERT_EQ(Give(2, TooLittle, PayType::Diamond), SUCCESS);
+    player.Send(CP_STATION_LIST());
     player.SkipDays(7);
     player.Settle();
     server.Pass(SecondMs);
     player.Settle();
     const auto left = static_cast<int>(player.All<SP_Munpa_Storage>().Last().uMunpaDia);
     EXPECT_EQ(left / 1'000, (All - Most) / 1'000) << "beside a little that the clan has earned";
-    player.Send(CP_STATION_LIST());
-    const auto stations = player.Await<SP_STATION_LIST>()->_stStationInfoList;
+    const auto stations = player.All<SP_STATION_LIST>().Last()._stStationInfoList; // told anew, since clients keep it
     EXPECT_EQ(stations[0]._wMunpaName.Text(), "달빛문");
     EXPECT_NE(stations[1]._wMunpaName.Text(), "달빛문");
 }

@@ -87,6 +87,7 @@ void WarTest::HoldTheSignboard() {
 }
 
 void WarTest::DissolveTheClan() {
+    master.Settle();
     master.Send(CP_Munpa_Member_List());
     const auto members = master.Await<SP_Munpa_Member_List>();
     ASSERT_TRUE(members);

@@ -53,6 +53,7 @@ TEST_F(OwnRecordTest, UnknownStonesLeaveTheirPlacesEmpty) {
     TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Set(Stone, &stone);
     record->ZodiacStone[0].iZodiacIndex = record->EquipZodiacStone[1] = Stone;
     record->ZodiacStone[1].iZodiacIndex = record->EquipZodiacStone[2] = Unknown;
+    record->ZodiacStone[0].iZodiacCount = record->ZodiacStone[1].iZodiacCount = 1;
     Enter();
     EXPECT_EQ(Game().Dic_Zodiac_HoldData.Keys(), List<int>({Stone}));
     List<int> placed = List<int>::Sized(12 + 1); // twelve places, and one for the stone that protects

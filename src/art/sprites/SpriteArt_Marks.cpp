@@ -75,8 +75,7 @@ void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
     pen.Box(47, 66, 6, 13, 2).Fill(inkLine);
 }
 void Lock(ArtPen& pen, const SpriteName& name) {
-    // Of Icon_Lock1 and Icon_Lock2, the second one is open. Icon_Lock_2 is another picture, and shut.
-    DrawLock(pen, name, name.Text == "Icon_Lock2");
+    DrawLock(pen, name, false);
 }
 void Unlock(ArtPen& pen, const SpriteName& name) {
     DrawLock(pen, name, true);

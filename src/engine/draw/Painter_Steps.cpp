@@ -131,10 +131,8 @@ PixelStep DrawnInParts(const PixelBox& box, uint64_t look, float opacity, const 
         cairo_destroy(target);
         cairo_surface_destroy(surface);
         uint32_t* row = pixels.data() + Rim;
-        for (int y = to.Top; y < to.Bottom; ++y, row += width) {
-            if (color != OpaqueWhite) PixelRows::Tint(row, count, color);
-            PixelRows::Lay(to.Row(y) + to.Left, count, row);
-        }
+        for (int y = to.Top; y < to.Bottom; ++y, row += width)
+            PixelRows::LayTinted(to.Row(y) + to.Left, count, row, color);
         spare = std::move(pixels);
     };
     return {.Is = PixelStep::Work, .Box = box, .Color = color, .Do = drawPart, .Look = look};

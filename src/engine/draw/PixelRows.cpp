@@ -1,8 +1,8 @@
 #include "engine/draw/PixelRows.h"
 
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/KeptPixels.h"
 #include "engine/draw/PixelRows_Wide.h"
-#include "engine/draw/PixelSteps.h"
 
 namespace {
 // --- Four pixels at a time
@@ -279,7 +279,6 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
             pixel = around.Mixed(TurnPlace::TowardsNext(x), TurnPlace::TowardsNext(y));
         }
         if (isEmpty) continue;
-        if (color != OpaqueWhite) Tint(part.data(), inPart, color);
-        Lay(to + first, inPart, part.data());
+        LayTinted(to + first, inPart, part.data(), color);
     }
 }

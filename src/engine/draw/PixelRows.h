@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "engine/draw/PixelColours.h"
 
 constexpr float Faintest = 0.002f; // the smallest alpha that can change a pixel
 
@@ -43,6 +44,11 @@ public:
     static void Fill(uint32_t* to, int count, uint32_t color);
     static void Lay(uint32_t* to, int count, const uint32_t* over);
     static void Tint(uint32_t* row, int count, uint32_t color); // multiplies each channel by that of the colour
+    // Tints a row and lays it over the pixels from `to` on. The row itself changes.
+    static void LayTinted(uint32_t* to, int count, uint32_t* row, uint32_t color) {
+        if (color != OpaqueWhite) Tint(row, count, color);
+        Lay(to, count, row);
+    }
     // Draws in one colour. The mask says how opaque it is at each pixel.
     static void Colour(uint32_t* to, int count, const uint8_t* mask, uint32_t color);
 

@@ -14,7 +14,8 @@ using Four = Vector<uint16_t, 16>;
 
 // Adds a * b / 255, rounded, to `sum`. So much is left of a channel that is faded, tinted or seen through another
 // pixel. PartOf in PixelRows.cpp does the same for a single pixel. They must agree to the bit, since most rows have
-// some pixels left over at their end.
+// some pixels left over at their end. Dividing by 255 would take long. x + x / 256, divided by 256, gives the same
+// for all products of two channels, and needs only shifts.
 [[gnu::always_inline]] inline void AddPart(Four& sum, const Four& a, const Four& b) {
     const Four product = a * b + 128;
     sum += (product + (product >> 8)) >> 8;

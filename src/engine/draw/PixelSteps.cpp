@@ -9,11 +9,13 @@
 namespace {
 constexpr int cellWidth = 64, cellHeight = PixelSteps::CellHeight;
 
+// A number that stands for all that `number` stands for, followed by `value`.
 uint64_t Mix(uint64_t number, uint64_t value) {
     number = (number ^ value) * 0x9E3779B97F4A7C15u;
     return number ^ number >> 32;
 }
 
+// Stands for what the step draws: steps with the same number draw the same pixels.
 uint64_t LookOf(const PixelStep& step) {
     const auto pair = [](int a, int b) {
         return static_cast<uint64_t>(static_cast<uint32_t>(a)) << 32 | static_cast<uint32_t>(b);
@@ -29,45 +31,44 @@ uint64_t LookOf(const PixelStep& step) {
     return look;
 }
 
-// Room for calculating a row before it is laid over the picture.
+// Room for calculating a row before it is laid over the picture. Each thread has its own.
 struct OwnRow {
     std::vector<uint32_t> Pixels;
     std::vector<uint8_t> Mask;
 };
 
-// Lays a row over the picture in the step's colour. `row` holds pixels or, if the step draws a mask, opacities.
-void LayRow(const PixelStep& step, uint32_t* to, int count, const uint8_t* row, uint32_t* own) {
-    auto* pixels = reinterpret_cast<const uint32_t*>(row);
-    if (step.From->IsMask) {
-        PixelRows::Colour(own, count, row, step.Color);
-        pixels = own;
-    } else if (step.Color != OpaqueWhite) {
-        if (pixels != own) std::copy_n(pixels, count, own);
-        PixelRows::Tint(own, count, step.Color);
-        pixels = own;
-    }
-    PixelRows::Lay(to, count, pixels);
+// A mask only says how opaque each pixel is, so its row first becomes pixels in the colour of the step.
+void LayMask(uint32_t* to, int count, const uint8_t* mask, uint32_t color, uint32_t* own) {
+    PixelRows::Colour(own, count, mask, color);
+    PixelRows::Lay(to, count, own);
+}
+// Kept pixels never change, so a copy of the row is tinted. Most pictures are shown as they are and need none.
+void LayKept(uint32_t* to, int count, const uint32_t* kept, uint32_t color, uint32_t* own) {
+    if (color == OpaqueWhite) return PixelRows::Lay(to, count, kept);
+    std::copy_n(kept, count, own);
+    PixelRows::LayTinted(to, count, own, color);
 }
 
-void Copy(const PixelStep& step, const PixelArea& area, OwnRow& own) {
+void CopyMask(const PixelStep& step, const PixelArea& area, OwnRow& own) {
+    for (int y = area.Top; y < area.Bottom; ++y)
+        LayMask(area.Row(y) + area.Left, area.Right - area.Left, step.From->Row(y - step.Y) + area.Left - step.X,
+                step.Color, own.Pixels.data());
+}
+void CopyColours(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     const KeptPixels& from = *step.From;
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const uint8_t* const row = from.Row(y - step.Y);
-        if (from.IsMask) {
-            LayRow(step, area.Row(y) + area.Left, area.Right - area.Left, row + area.Left - step.X, own.Pixels.data());
-            continue;
-        }
+        // The transparent pixels at both ends of a row are left out.
         const KeptPixels::Span& seen = from.Seen[static_cast<size_t>(y - step.Y)];
         const int left = std::max(area.Left, step.X + seen.First),
                   count = std::min(area.Right, step.X + seen.End) - left;
         if (count <= 0) continue;
-        const uint8_t* const first = row + static_cast<ptrdiff_t>(left - step.X) * 4;
-        // Most pictures are small, and the processor has forgotten them since the last frame. So this loads their next
-        // rows ahead of time.
+        const uint8_t* const first = from.Row(y - step.Y) + static_cast<ptrdiff_t>(left - step.X) * 4;
+        // Since the last frame the processor has forgotten most pictures, and would wait for each row of them. So it is
+        // told some rows ahead what to fetch. Only the beginning of long rows: the rest it fetches by itself.
         constexpr int rowsAhead = 4, mostFetched = 64, pixelsAtOnce = 16;
         for (int i = 0; i < std::min(count, mostFetched); i += pixelsAtOnce)
             __builtin_prefetch(first + rowsAhead * from.PerRow + i * 4);
-        LayRow(step, area.Row(y) + left, count, first, own.Pixels.data());
+        LayKept(area.Row(y) + left, count, reinterpret_cast<const uint32_t*>(first), step.Color, own.Pixels.data());
     }
 }
 
@@ -77,28 +78,34 @@ void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     const auto rowOf = [&](int y) { return y < 0 || y >= from.Height ? nullptr : from.Row(y); };
     const int64_t across = RowPlace::Of(step.FromX + step.StepX * area.Left), stepX = RowPlace::Of(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
-        const double down = step.FromY + step.StepY * y, whole = std::floor(down);
-        const int row = static_cast<int>(whole);
+        // What the row shows lies between two rows of the kept pixels, and is mixed from both.
+        const double down = step.FromY + step.StepY * y, upper = std::floor(down);
+        const int row = static_cast<int>(upper);
         const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width,
-                                   static_cast<int>((down - whole) * RowPlace::Whole)};
+                                   static_cast<int>((down - upper) * RowPlace::Whole)};
         if (!rows.Upper && !rows.Lower) continue;
-        if (from.IsMask)
+        uint32_t* const to = area.Row(y) + area.Left;
+        if (from.IsMask) {
             PixelRows::StretchMask(own.Mask.data(), count, rows, across, stepX);
-        else
+            LayMask(to, count, own.Mask.data(), step.Color, own.Pixels.data());
+        } else {
             PixelRows::Stretch(own.Pixels.data(), count, rows, across, stepX);
-        LayRow(step, area.Row(y) + area.Left, count,
-               from.IsMask ? own.Mask.data() : reinterpret_cast<const uint8_t*>(own.Pixels.data()), own.Pixels.data());
+            PixelRows::LayTinted(to, count, own.Pixels.data(), step.Color);
+        }
     }
 }
 
-void DrawPixels(const PixelStep& step, const PixelArea& area) {
+// Lays the pixels of `step.From` over the picture.
+void LayPixels(const PixelStep& step, const PixelArea& area) {
     thread_local OwnRow own;
     own.Pixels.resize(std::max(own.Pixels.size(), static_cast<size_t>(area.Right - area.Left)));
     own.Mask.resize(own.Pixels.size());
     if (step.Is == PixelStep::Stretch)
         Stretch(step, area, own);
+    else if (step.From->IsMask)
+        CopyMask(step, area, own);
     else
-        Copy(step, area, own);
+        CopyColours(step, area, own);
 }
 
 void Draw(const PixelStep& step, const PixelArea& area) {
@@ -111,7 +118,8 @@ void Draw(const PixelStep& step, const PixelArea& area) {
         for (int y = area.Top; y < area.Bottom; ++y) PixelRows::Fill(area.Row(y) + area.Left, count, step.Color);
         break;
     case PixelStep::Work: step.Do(area); break;
-    default: DrawPixels(step, area);
+    case PixelStep::Copy:
+    case PixelStep::Stretch: LayPixels(step, area); break;
     }
 }
 } // namespace

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "engine/draw/KeptPixels.h"
+#include "engine/draw/PixelColours.h"
 
 struct PixelBox {
     int Left, Top, Right, Bottom; // the last two are one past the last column and row
@@ -18,8 +19,6 @@ struct PixelBox {
     }
 };
 constexpr PixelBox WholePicture{0, 0, 1 << 20, 1 << 20}; // larger than any; what lies outside of a picture is cut off
-
-constexpr uint32_t OpaqueWhite = 0xFFFFFFFF; // pixels that are multiplied by it stay as they are
 
 // A part of a picture. Its coordinates are those of the whole picture.
 struct PixelArea {

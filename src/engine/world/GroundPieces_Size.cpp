@@ -3,7 +3,8 @@
 
 #include "engine/draw/PixelOrder.h"
 
-// 0.64 times the width, rounded down to steps of four pixels.
+// The camera looks down at 40 degrees, where a tile seems 0.64 times as high as it is wide. The result is rounded down
+// to steps of four pixels.
 static int HeightOfTile(int width) {
     return std::max(4, width * 16 / 25 / 4 * 4);
 }
@@ -25,39 +26,50 @@ void GroundPieces::ChooseTileSize(int height) {
     ForgetAll();
 }
 
-// Paints the visible pieces in a new size. Until all are painted, the old ones are stretched.
+// Paints what is visible in a new size, on new pieces. Until all of these are painted, the old ones are stretched.
 void GroundPieces::PaintInSize(int width) {
-    // Finishes one size before it begins the next one. Otherwise none would ever be ready while the camera goes on
-    // zooming.
+    // The camera may have zoomed on since a new size was begun. If that size lies between the present and the wanted
+    // one, it is finished first. Otherwise none would ever be ready while the camera goes on zooming.
     const auto [narrower, wider] = std::minmax({width, tileSize.Width});
-    const bool isOnTheWay = !inNewSize.empty() && newSize.Width >= narrower && newSize.Width <= wider;
-    if (!isOnTheWay && newSize.Width != width) {
+    const bool isOnTheWay = newSize.Width >= narrower && newSize.Width <= wider;
+    if (inNewSize.empty() || !isOnTheWay) {
         newSize = {width, HeightOfTile(width)};
         inNewSize.clear();
     }
+    // The plane grows with the tiles on it, but its pieces don't. So the ground of an old piece lies elsewhere now, and
+    // can touch several new pieces.
     const float across = static_cast<float>(newSize.Width) / static_cast<float>(tileSize.Width),
                 down = static_cast<float>(newSize.Height) / static_cast<float>(tileSize.Height);
-    const auto firstOf = [](int piece, float scale) {
-        return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
+    const auto touchedBy = [&](const Place& old) -> Places {
+        const auto pieceAt = [](int oldEdge, float growth) {
+            return static_cast<int>(std::floor(static_cast<float>(oldEdge) * growth));
+        };
+        return {.Left = pieceAt(old.Column, across),
+                .Upper = pieceAt(old.Row, down),
+                .Right = pieceAt(old.Column + 1, across),
+                .Lower = pieceAt(old.Row + 1, down)};
     };
-    // When the camera has come nearer, only a part of the old pieces is still visible.
-    const Places seen = InSight(newSize);
-    int most = MostInAFrame;
-    const auto paint = [&](const Place& place) { // true when it is done
+    // Begins to paint a new piece. If this frame has begun many already, a later one does it. Returns whether the piece
+    // is painted.
+    int mayBegin = MostInAFrame;
+    const auto paint = [&](const Place& place) {
         if (!inNewSize.contains(place)) {
-            if (most == 0) return false;
-            --most;
+            if (mayBegin == 0) return false;
+            --mayBegin;
             Order(inNewSize[place], place, newSize);
         }
         inNewSize[place].WantedIn = frame;
         return inNewSize[place].Painting->IsDone();
     };
+    // When the camera has come nearer, only a part of the old pieces is still visible.
+    const Places seen = InSight(newSize);
     bool isAllPainted = true;
     for (const auto& [old, piece] : pieces) {
         if (!IsInSight(piece)) continue;
-        for (int x = firstOf(old.Column, across); x <= firstOf(old.Column + 1, across); ++x)
-            for (int y = firstOf(old.Row, down); y <= firstOf(old.Row + 1, down); ++y)
-                if (seen.Has({x, y}) && !paint({x, y})) isAllPainted = false;
+        const Places touched = touchedBy(old);
+        for (int column = touched.Left; column <= touched.Right; ++column)
+            for (int row = touched.Upper; row <= touched.Lower; ++row)
+                if (seen.Has({column, row}) && !paint({column, row})) isAllPainted = false;
     }
     if (!isAllPainted) return;
     tileSize = newSize;

@@ -1,6 +1,8 @@
 #include "game/rules/ClanStanding.h"
 
 #include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "protocol/enums/Clans.h"
 #include "world/field/FieldObjectManage.h"
 
 ClanStanding StandingOfClan(uint32_t clan) {
@@ -11,4 +13,8 @@ ClanStanding StandingOfClan(uint32_t clan) {
 }
 bool IsOwnClan(uint32_t clan) {
     return clan != 0 && clan == OwnClanUnique();
+}
+bool IsClanMaster() {
+    const auto clan = OwnClanInfo();
+    return clan && clan->iClass == ToInt(MunpaMemberClass::Master);
 }

@@ -222,12 +222,16 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
 
 // --- Voices
 
+// They have the volume of alarms.
+static float VolumeOfVoices(SoundFrom from) {
+    return Game().GetVolume(SoundChannels::Alarms, from);
+}
 void GameSounds::PlayVoice(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource) return;
     std::shared_ptr<AudioClip> voice = FromPack(clip);
     Game().voiceAudioSource->Stop();
     if (voice)
-        PlayOn(Game().voiceAudioSource, voice, GetVolume(SoundChannels::Alarms, SoundFrom::Window));
+        PlayOn(Game().voiceAudioSource, voice, VolumeOfVoices(SoundFrom::Window));
     else
         AudioProcess(clip, SoundPlayType::Voice);
 }
@@ -239,7 +243,7 @@ void GameSounds::StropVoice() {
 void GameSounds::PlayVoice_Alarm(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
-        PlayOn(Game().voiceAudioSource, voice, GetVolume(SoundChannels::Alarms, SoundFrom::Field));
+        PlayOn(Game().voiceAudioSource, voice, VolumeOfVoices(SoundFrom::Field));
     else
         AudioProcess(clip, SoundPlayType::Voice_Alarm);
 }
@@ -268,7 +272,7 @@ void GameSounds::AudioSetting(const std::shared_ptr<AudioClip>& clip, SoundPlayT
     switch (_Type) {
     case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume); // as loud as an effect
     case SoundPlayType::Voice_Alarm:
-        if (!voice->IsPlaying()) PlayOn(voice, clip, GetVolume(SoundChannels::Alarms, SoundFrom::Field));
+        if (!voice->IsPlaying()) PlayOn(voice, clip, VolumeOfVoices(SoundFrom::Field));
         return;
     default: return Audio::PlayOnce(clip, volume);
     }

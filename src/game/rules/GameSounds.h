@@ -5,15 +5,13 @@
 #include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
+#include "game/rules/SoundChannels.h"
 
 class Object_SoundPlay;
 struct AudioClip;
 struct PlaySoundEffectData;
 enum class CharacterType : int32_t;
 enum class SoundPlayType : int32_t;
-namespace SoundChannels {
-enum Channel : int;
-}
 
 // Whose sound an effect is, which decides how loud it is.
 enum class LoudAs : int32_t {
@@ -26,7 +24,7 @@ enum class SoundFrom : int32_t { Window, Field }; // while a window is open, sou
 
 class GameSounds {
 public:
-    // --- Volume (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players each have their own
+    // --- Volume (GameSounds_Volume.cpp). Each of the SoundChannels has its own
     void SetVolume();                            // takes over the volumes from the settings
     void VolumeUpdate();                         // sets the volume of the running music
     float MusicVolume();                         // the player's setting, made softer than the effects
@@ -68,9 +66,10 @@ public:
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // running while a window opens or closes
     std::string wantedBGM;                // the name of the music that is being fetched
-    Array<float, 4> fSettingsVolume;      // the settings for music, effects, alarms and the effects of others, 0 to 1
-    float tempVolume = 0.3f;              // all volumes are multiplied by this while the field is softer
-    float fUIOpenVoulume = 1;             // the present factor: tempVolume or 1
+    // What the player has set for each of the SoundChannels, 0 to 1.
+    Array<float, SoundChannels::Count> fSettingsVolume;
+    float tempVolume = 0.3f;  // all volumes are multiplied by this while the field is softer
+    float fUIOpenVoulume = 1; // the present factor: tempVolume or 1
 
 private:
     bool isBehindWindow = false;

@@ -5,12 +5,13 @@
 #include "engine/Preferences.h"
 #include "engine/world/Physics.h"
 #include "game/GameMain.h"
+#include "game/Settings.h"
 #include "game/rules/SoundChannels.h"
 #include "map/MapSounds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using enum SoundChannels::Channel;
+using SoundChannels::Effects, SoundChannels::Music, SoundChannels::Others;
 
 namespace {
 std::string VolumeKey(int channel) {
@@ -29,7 +30,7 @@ void FollowVolume(const GameMain& game) {
 } // namespace
 
 void GameSounds::SetVolume() {
-    for (int channel = Music; channel <= Others; ++channel) {
+    for (int channel = 0; channel < SoundChannels::Count; ++channel) {
         std::optional<int> chosen = Chosen(Game(), channel);
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =

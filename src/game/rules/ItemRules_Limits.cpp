@@ -124,7 +124,7 @@ int64_t ItemRules::SoldFor(const ItemLiveData_New& item, int count) {
     return kind ? SoldFor(*kind, count) : 0;
 }
 int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind, int count) {
-    return PaidFor(kind.iItem_SellingPrice, count);
+    return kind.iItem_DealType & ItemDeal::Sell ? PaidFor(kind.iItem_SellingPrice, count) : 0;
 }
 
 // --- Whether what an item creates finds a place

@@ -1,16 +1,26 @@
 #include "game/rules/SoundChannels.h"
 
 #include "engine/Preferences.h"
+#include "game/Settings.h"
+
+namespace {
+struct SoundSettings {
+    SettingField Switch, Volume;
+};
+// In the order of SoundChannels::Channel.
+constexpr SoundSettings soundSettings[] = {
+    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
+    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
+    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
+    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume}};
+static_assert(std::ssize(soundSettings) == SoundChannels::Count, "Each kind of sounds has a row");
+} // namespace
 
 SettingField SoundChannels::SwitchOf(int channel) {
-    static constexpr SettingField switches[] = {Settings::Sound_Bgm, Settings::Sound_Effect, Settings::Sound_Alarm,
-                                                Settings::Sound_Effect_Distinction};
-    return switches[channel];
+    return soundSettings[channel].Switch;
 }
 SettingField SoundChannels::VolumeOf(int channel) {
-    static constexpr SettingField volumes[] = {Settings::Sound_BgmVolum, Settings::Sound_EffectVolum,
-                                               Settings::Sound_AlarmVolum, Settings::Sound_Effect_DistinctionVolume};
-    return volumes[channel];
+    return soundSettings[channel].Volume;
 }
 
 static std::string KeyOfSoundSwitch(int channel) {

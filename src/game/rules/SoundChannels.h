@@ -1,10 +1,11 @@
 // The kinds of sounds whose volume the player sets: where the settings keep it, and what this device remembers of it.
 #pragma once
 
-#include "game/Settings.h"
+struct SettingField;
 
 namespace SoundChannels {
-enum Channel : int { Music, Effects, Alarms, Others }; // Alarms includes voices; Others: the effects of other players
+// Alarms includes voices; Others: the effects of other players. The device remembers them by their numbers.
+enum Channel : int { Music, Effects, Alarms, Others, Count };
 
 SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent

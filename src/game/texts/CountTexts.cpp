@@ -87,6 +87,9 @@ std::string LevelText(int64_t level, LevelForm form) {
 std::string NeededLevelText(int64_t level) {
     return LevelOfPlayerText(level, PlayerLevel::Named);
 }
+std::string NeededLevelLine(int64_t level) {
+    return ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : NeededLevelText(level));
+}
 std::string OpensAtText(int level, LockOn what) {
     const std::string number = NeededLevelText(level);
     switch (what) {
@@ -191,6 +194,12 @@ std::string PlacesOfReward(int first, int last) {
 }
 std::string MetresText(const NumberValue& tiles, int decimals) {
     return FormatNumber(tiles, fmt::format("N{}", decimals)) + "m";
+}
+std::string SizeText(float megabytes) {
+    return SizeInText(megabytes) + "MB";
+}
+std::string SizeInText(float megabytes) {
+    return fmt::format("{:.1f}", megabytes);
 }
 std::string DamageAmount(const NumberValue& damage, DamageAt place) {
     return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);

@@ -56,6 +56,7 @@ std::string LevelText(int64_t level, LevelForm form = LevelForm::Usual);
 // The level of the player that something asks for, in all windows, messages and questions: "30", within words that say
 // what it is.
 std::string NeededLevelText(int64_t level);
+std::string NeededLevelLine(int64_t level); // "필요 레벨 : 30", where no other words stand; "-" in place of 0
 // The same beside a padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
 enum class LockOn { Others, Tablets, Relics, Fortune };
 std::string OpensAtText(int level, LockOn what = LockOn::Others);
@@ -101,6 +102,9 @@ std::string PlacesOfReward(int first, int last); // "1 - 3", "4": which places g
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings. A
 // tile counts as a metre.
 std::string MetresText(const NumberValue& tiles, int decimals = 1);
+// "12.3MB": how large a download is; the second for texts that have the unit themselves: "[#MB / $MB]"
+std::string SizeText(float megabytes);
+std::string SizeInText(float megabytes);
 // "12,345": a sum of money, in all windows: what somebody gets or gives, bids, taxes, and what is saved. Prices and
 // what somebody has are written by it, too: see PriceLook.h
 std::string MoneyText(int64_t sum);

@@ -5,9 +5,12 @@
 #include "art/RankLooks.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
+#include "game/Settings.h"
 #include "game/texts/ChatChannels.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
+#include "protocol/FightRanks.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
@@ -63,6 +66,34 @@ LayoutTexts NamesOfBattleTargets() {
     for (const SettingBit_Control_BattleTargeting kind : BattleTargets) names.push_back(EnumName(kind));
     return names;
 }
+// The places of each step: "3위", "4 ~ 10위". The last step ends with the place `last`, or is "11위 이하" for 0.
+LayoutTexts PlacesOfFightRanks(int last) {
+    LayoutTexts places;
+    for (const FightRank* step = std::begin(FightRanks); step != std::end(FightRanks); ++step) {
+        const FightRank* next = step + 1;
+        const int end = next == std::end(FightRanks) ? last : next->First - 1;
+        if (end == 0)
+            places.push_back(fmt::format("{}위 이하", step->First));
+        else if (end == step->First)
+            places.push_back(fmt::format("{}위", step->First));
+        else
+            places.push_back(fmt::format("{} ~ {}위", step->First, end));
+    }
+    return places;
+}
+
+// What a setting can be, such as "30%", for its buttons.
+LayoutTexts ChoicesOf(std::span<const int> values, const char* unit = "") {
+    LayoutTexts choices;
+    for (const int value : values) choices.push_back(std::to_string(value) + unit);
+    return choices;
+}
+// What the rewards of the event of seven days ask for: "5점".
+LayoutTexts PointsOfWeek() {
+    LayoutTexts points;
+    for (int day = 1; day <= Limits::WeekDays; ++day) points.push_back(fmt::format("{}점", day * Limits::WeekPoints));
+    return points;
+}
 
 // The names of their buttons; the window gives each its picture and its words.
 LayoutTexts ButtonsOfChatTabs() {
@@ -102,6 +133,11 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "WaysToJoinClan") return ByKeys({waysToJoinClan});
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     if (name == "BattleTargets") return NamesOfBattleTargets();
+    if (name == "FightRanks") return PlacesOfFightRanks(0);
+    if (name == "FightRanksOfOlderBook") return PlacesOfFightRanks(LastPlaceInOlderBook);
+    if (name == "PointsOfWeek") return PointsOfWeek();
+    if (name == "FrameRates") return ChoicesOf(Settings::FrameRates);
+    if (name == "DangerPercents") return ChoicesOf(Settings::DangerPercents, "%");
     if (name == "ChatTabs") return ButtonsOfChatTabs();
     if (name == "FilteredChannels") return NamesOfFilteredChannels();
     return {};

@@ -7,6 +7,7 @@
 #include "protocol/Clans.h"
 #include "protocol/ClassMask.h"
 #include "protocol/Combat.h"
+#include "protocol/FightRanks.h"
 #include "protocol/GearKinds.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
@@ -31,7 +32,6 @@ constexpr int FactionGrades = static_cast<int>(PCCampGrade_2914K::Lord),
 constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"Allies", Limits::Allies},
     {"ArmoryLevels", Limits::ArmoryLevels},
-    {"BattleMinutes", MinutesOf(SiegeHours::BattleLasts)},
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
     {"ChatFilters", Limits::ChatFilters},
@@ -45,6 +45,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"FactionGradeBonus", Limits::FactionGradeBonus},
     {"FactionGrades", FactionGrades},
     {"FactionLordBonus", FactionLordBonus},
+    {"FightRanks", static_cast<int>(std::size(FightRanks))},
     {"GemColors", Limits::GemColors},
     {"GemPages", Limits::GemPages},
     {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
@@ -60,7 +61,6 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"KillsInNotes", Limits::KillsInNotes},
     {"KindsInBook", static_cast<int>(std::ranges::count(gearKinds, false, &GearKind::IsOnlyInCashShop))},
     {"KindsOfMoney", static_cast<int>(enum_AllGoodsType::Last)},
-    {"LastFightSeconds", static_cast<int>(SiegeHours::LastFight)},
     {"LeastMarketPrice", Limits::MarketPrice[0]},
     {"LeastPassiveLevel", SkillBars::LeastPassiveLevel},
     {"LeastWorldMarketPrice", Limits::MarketPrice[1]},
@@ -70,7 +70,11 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"MainGuardians", Limits::MainGuardians},
     {"MarketFavorites", Limits::MarketFavorites},
     {"MinutesBetweenBossVisits", Limits::MinutesBetweenBossVisits},
+    {"MinutesOfCastleBattle", MinutesOf(SiegeHours::BattleForCastle)},
+    {"MinutesOfClanBattle", MinutesOf(SiegeHours::BattleOfClans)},
+    {"MinutesOfPointBattle", MinutesOf(SiegeHours::BattleForPoint)},
     {"MinutesOfReset", Limits::MinutesOfReset},
+    {"MinutesOfWarNotice", MinutesOf(SiegeHours::NoticeOfWar)},
     {"OptionDraws", Limits::OptionDraws},
     {"OtherGuardians", Limits::OtherGuardians},
     {"PaidResetsFrom", Limits::PaidResetsFrom},
@@ -79,7 +83,6 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"PassiveSets", SkillBars::PassiveSets},
     {"PasswordLetters", Limits::PasswordLetters},
     {"PillsForGood", Limits::PillsForGood},
-    {"PointMinutes", MinutesOf(SiegeHours::PointLasts)},
     {"PointsOfItem", Limits::PointsOfItem},
     {"PointsOfMeridian", Limits::PointsOfMeridian},
     {"Ranks", bestRank},
@@ -88,6 +91,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"RentDays", Limits::RentDays},
     {"RouletteBets", Limits::RouletteBets},
     {"SavedPlaces", CP_CASH_ITEM_WARP::MostPlaces},
+    {"SecondsOfLastFight", static_cast<int>(SiegeHours::LastFight)},
     {"ShortestClanName", CP_Munpa_Make::ShortestName},
     {"SideQuests", Limits::SideQuests},
     {"SkillStonesFrom", Limits::SkillStonesFrom},
@@ -96,8 +100,6 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"TabletsGivenUp", Limits::TabletsToEvolve - 1},
     {"TabletsToEvolve", Limits::TabletsToEvolve},
     {"ThrowsOfItem", Limits::ThrowsOfItem},
-    {"WarMinutes", MinutesOf(SiegeHours::WarLasts)},
-    {"WarNoticeMinutes", MinutesOf(SiegeHours::NoticeOfWar)},
     {"WeekMissions", Limits::WeekMissions},
     {"YutThrows", Limits::YutThrows},
 };

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/OptionGrades.h"
@@ -118,6 +119,7 @@ std::string TextColours::OfReached(bool isReached, EffectsOf what) {
     case EffectsOf::Awakenings:
     case EffectsOf::Meridians: return isReached ? Get_enum_TextColor(enum_TextColor::Yellow) : grey;
     case EffectsOf::Meditation:
+    case EffectsOf::Gems:
     case EffectsOf::Fortunes: return isReached ? white : "#808080";
     case EffectsOf::SoulFires: return isReached ? white : "#777777";
     case EffectsOf::Tablets: return isReached ? "#EAB833" : "#808080";
@@ -253,4 +255,7 @@ std::string InGradeColor(int grade, const std::string& text) {
 }
 void PaintInGrade(const Ref<Text>& label, int grade) {
     if (label) label->SetColor(TextData_ItemInfo::GetItemColor(grade));
+}
+void PaintInGrade(const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
+    PaintInGrade(label, item ? item->iItem_ItemRank : ToInt(enum_ItemRank_Harvolen::Normal));
 }

@@ -5,6 +5,7 @@
 #include "engine/Ref.h"
 
 class Text;
+class _TextData_ItemInfo_New;
 enum class QuestType_New : int32_t;
 enum class enum_TextColor : int32_t;
 
@@ -55,6 +56,7 @@ public:
         SoulFires,
         Tablets,
         Mounts,
+        Gems,
         Fortunes,
         Relics,
         RelicParts,
@@ -95,5 +97,6 @@ public:
 // The name of a guardian, a transform, a tablet, a stone or whatever else can be drawn, in the colour of its grade.
 // Skills, sets and the like have TextColours::InColourOfRank.
 std::string InGradeColor(int grade, const std::string& text);
-// The same for a label of its own, that of an item, too.
+// The same for a label of its own, that of an item, too: all such labels pass this.
 void PaintInGrade(const Ref<Text>& label, int grade);
+void PaintInGrade(const Ref<Text>& label, const _TextData_ItemInfo_New* item); // white for what is no item

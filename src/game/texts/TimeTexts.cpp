@@ -79,8 +79,9 @@ std::string TimeIn(std::string text, WholeSeconds length) {
     return text;
 }
 
-std::string DaysUntilText(WholeSeconds length) {
-    return length.Count >= Day ? "D-" + ToText(length.Count / Day) : ClockText(length);
+std::string DaysUntilText(WholeSeconds length, LastDay lastDay) {
+    const bool isClock = length.Count < Day && lastDay == LastDay::Clock;
+    return isClock ? ClockText(length) : "D-" + ToText(length.Count / Day);
 }
 
 std::string LeftAgoText(uint32_t logout, const char* lately) {
@@ -175,6 +176,9 @@ std::string DateTimeText(const DateTime& moment) {
 }
 std::string DateText(uint32_t stamp) {
     return DateText(GameMain::GetDateTime_ByLocal(stamp));
+}
+std::string UntilText(uint32_t stamp) {
+    return FromToText("", DateText(stamp));
 }
 std::string DateTimeText(uint32_t stamp) {
     return DateTimeText(GameMain::GetDateTime_ByLocal(stamp));

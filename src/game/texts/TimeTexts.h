@@ -29,8 +29,9 @@ std::string MinutesAndSecondsText(WholeSeconds length);                 // "02�
 // Fills the places of a text, such as "<MM>분 <SS>초"; "<HH><MM>:<SS>" gives a clock. The largest unit in the text
 // includes all larger ones: an hour and a quarter is 75분.
 std::string TimeIn(std::string text, WholeSeconds length);
-// "D-3" for three days; a clock within the last day.
-std::string DaysUntilText(WholeSeconds length);
+// "D-3" for three days. Within the last day a clock, or "D-0" in a message, which doesn't run down.
+enum class LastDay { Clock, InDays };
+std::string DaysUntilText(WholeSeconds length, LastDay lastDay = LastDay::Clock);
 // How long ago somebody left: "3시간 전". logout: server time; lately: the key of the text for the first hour
 std::string LeftAgoText(uint32_t logout, const char* lately);
 // The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전". moment: server time
@@ -71,6 +72,7 @@ std::string DateText(const DateTime& day);            // "2026-06-15"
 std::string DateTimeText(const DateTime& moment);     // "2026-06-15 09:30"
 std::string DateInList(int year, int month, int day); // "2026/06/15": of past battles
 std::string DateText(uint32_t stamp);
+std::string UntilText(uint32_t stamp); // "~ 2026-06-15": the last day on which something is held, made or counted
 std::string DateTimeText(uint32_t stamp);
 // pattern: such as "MM월 dd일 dddd". Names of days and "AM" or "PM" are in the player's language.
 std::string WrittenDate(const DateTime& moment, const std::string& pattern);

@@ -10,14 +10,13 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 void AskWhoAttacks(int castle) {
-    if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
-        Game().networkMain->GetCastleChallengeInfo(castle, false);
+    if (CanBeReached(KindOfCastle(castle))) Game().networkMain->GetCastleChallengeInfo(castle, false);
 }
 // Asks for the armies: one of them may have accepted the player, or his service may be over.
 static void AskForArmies(int castle) {

@@ -18,10 +18,10 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
 #include "requests/CastleOrders.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/hud/death/RisesInSiege.h"
 #include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -70,7 +70,7 @@ static void SetCastleState(enum_CastleType type, enum_CastleState now, uint32_t 
     News::Tell(Refresh::Sieges);
     if (before >= enum_CastleState::MercenaryRecruit) return; // who attacks is known since then
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (CastleViews::TypeOf(index) == type) AskWhoAttacks(index);
+        if (KindOfCastle(index) == type) AskWhoAttacks(index);
 }
 
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {

@@ -2,12 +2,12 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/OlderSieges.h"
+#include "game/texts/TimeTexts.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Tax.h"
 
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
@@ -22,11 +22,10 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
 // While there are no sieges, a message says when they will begin, and how much tax has been collected until now.
 // EntranceButtons::CastleOpen asks for the taxes in order to show it.
 static void TellOfSieges(int64_t gold) {
-    constexpr uint32_t Day = 24 * 60 * 60;
     const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
     const uint32_t now = Game().GetTImestampNowRealTime();
     const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
-                                        : fmt::format("D-{}", start > now ? (start - now) / Day : 0);
+                                        : DaysUntilText(int64_t{start} - now, LastDay::InDays);
     UIManager::instance->ConfirmWinOccupy_Reward(
         {._strMainTitle = GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"),
          ._strSubTitle = when,
@@ -46,9 +45,10 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;
     KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
-    // A server that doesn't say whether it has castles only tells the rates.
-    if (CastleViews::AreOff()) TellOfSieges(packet._i32UsableGoldTax);
-    if (CastleViews::AreOn()) UICon_Tax::TakeIncome(packet);
+    if (TextDataHolder::GetTextData_Define().HasSieges())
+        UICon_Tax::TakeIncome(packet);
+    else
+        TellOfSieges(packet._i32UsableGoldTax);
     UIManager::instance->Update_Tax();
 }
 

@@ -258,6 +258,7 @@ void ClanPackets::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
         members.Clear();
         for (const MunpaMemberList& slot : packet.MunpaMemberList)
             if (slot.uCUnique != 0 && !members.Contains(slot.uCUnique)) members.Add(slot.uCUnique, MemberOf(slot));
+        MyMunpaData().memberCnt = members.Count();
         News::Tell(Refresh::ClanMembers);
     }
 }

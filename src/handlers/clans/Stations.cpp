@@ -23,8 +23,9 @@ static Ref<StationCon> Panel() {
     return window ? window->MunpaManageCon->StationCon : nullptr;
 }
 
-// The clan may have won a station since the server described the clan.
+// The clan may have won or lost a station since the server described the clan.
 static void NoteOwnStation() {
+    MyMunpaData().iMunpaStation = 0;
     for (const auto& [index, station] : Game().dicStation_Data)
         if (IsOwnClan(station._dwMunpaUnique)) MyMunpaData().iMunpaStation = index;
 }

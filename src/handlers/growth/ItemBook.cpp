@@ -75,14 +75,14 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     TextData_ItemDogam& book = Book();
     const int before = BookRewards::Registered();
     List<int> registered;
-    Dictionary<int, int> stats;
+    GainedStats gained{enum_StatRewardType::ItemDogam, {}};
     for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!IsMarked(packet.i32RegistBit, row->iGroupCnt, row->iBit)) continue;
         book.DogamRegist(index);
         registered.Add(index);
-        stats.Ensure(row->iAbility) += row->iStat;
+        gained.Add(row->iAbility, row->iStat);
     }
-    UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
+    UIManager::instance->Confirm_Win_StatReward(gained);
     BookChanged();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);

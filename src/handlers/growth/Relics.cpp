@@ -3,6 +3,7 @@
 
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/rules/HeldPieces.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
@@ -99,24 +100,14 @@ void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet)
     News::Tell(Refresh::Coins);
 }
 
-// Sets how many of a tribute the player can still offer.
-static void SetTribute(int tribute, int count) {
-    auto& offerings = Game().dicRelicTribute_HoldData;
-    if (count < 1)
-        offerings.Remove(tribute);
-    else
-        offerings.Set(tribute, std::make_shared<RelicTributeData>(RelicTributeData{tribute, count}));
-}
 void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
-    SetTribute(packet.iHunnapIndex, packet.iHunnapCount);
+    SetHeldTributes(packet.iHunnapIndex, packet.iHunnapCount);
     News::Tell(Refresh::Tributes);
 }
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
     if (TellIfRefused(packet.iResult)) return;
-    for (const auto& [tribute, count] : Game().askedTributes)
-        if (const auto held = Game().dicRelicTribute_HoldData.Get(tribute))
-            SetTribute(tribute, held->iRelicTribute_Cnt - count);
+    for (const auto& [tribute, count] : Game().askedTributes) SetHeldTributes(tribute, HeldTributes(tribute) - count);
     Game().askedTributes.Clear();
     RelicAnswers::ShowOffered(); // tells first what they have brought, since the news empties the list of them
     News::Tell(Refresh::Tributes);

@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/News.h"
-#include "game/rules/HeldEightStones.h"
+#include "game/rules/HeldPieces.h"
 #include "game/rules/PlacedStones.h"
 #include "game/state/NewPieces.h"
 #include "handlers/Receives.h"
@@ -25,8 +25,8 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     const int index = packet.i32Index;
     if (packet.i32Count < 0) return;
     const int count = SynthesisPages::ServerCounted(enum_UICon::UICon_ZodiacStone, index, packet.i32Count);
-    const bool isFirst = Zodiac::HeldCount(index) == 0 && count > 0;
-    Zodiac::SetHeldCount(index, count);
+    const bool isFirst = HeldZodiacStones(index) == 0 && count > 0;
+    SetHeldZodiacStones(index, count);
     // If some copies are in the synthesis window, the player already knows this stone.
     const bool isLaid = count != packet.i32Count;
     if (isFirst && !isLaid) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});

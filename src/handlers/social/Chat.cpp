@@ -6,7 +6,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/BanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -235,15 +235,11 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     const std::string* ofType = Localization::Find(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType));
     const std::string what = ofType ? *ofType : text("SYSTEM.BAN.CHAT");
-    const std::string reason = packet._strChatLockComment;
     const std::string until =
         packet.iChatLockType == packet.ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");
-    const std::string why = TextColours::WarningText(
-        fmt::format("{}{}\n {} ", text("SYSTEM.BAN.REASON"), reason.empty() ? text("Data.Item.DetailType.ETC") : reason,
-                    NamedText(text("SYSTEM.BAN_RELESE_TIME"), until)));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
                                           [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); },
-                                          {.Content = what, .Notes = why});
+                                          {.Content = what, .Notes = BanText(packet._strChatLockComment, until)});
 }
 
 static const Receives<&SocialPackets::ReceiveChat, &SocialPackets::ReceiveChatItem, &SocialPackets::ReceiveChatSystem,

@@ -396,7 +396,8 @@ enum class UILock : int32_t {
     UICon_GuideQuest = 178
 };
 
-// Features that the server can hide: SP_UI_HIDE_FLAG.
+// Features that the server can hide: SP_UI_HIDE_FLAG. Which window each one hides, GameMain::Emergency_Block_UI says;
+// those from Awake_Active on have no window, and ask IsHiddenByServer themselves.
 enum class enum_UI_HIDE : int32_t {
     CashShop = 1,
     Transform = 2,
@@ -420,7 +421,8 @@ enum class enum_UI_HIDE : int32_t {
     Castle = 20,
     Request = 21,
     Awake = 22,
-    Awake_Active = 23
+    Awake_Active = 23,
+    Last = Awake_Active
 };
 
 // In whose name a line of the game stands in the chat.

@@ -12,11 +12,11 @@ constexpr uint32_t Minute = 60, Hour = 60 * Minute; // in seconds, as all that f
 constexpr uint32_t DeclaringBegins = 40 * Hour, DeclaringEnds = 16 * Hour, RecruitingBegins = 2 * Hour,
                    RecruitingEnds = 75 * Minute, BattleBegins = 60 * Minute;
 
-// --- How long the fights last. The server decides it, and texts of the client tell it.
-constexpr uint32_t WarLasts = 15 * Minute;    // for the castle with gates and a signboard
-constexpr uint32_t LastFight = Minute;        // there, once the board is broken: who has it at the end has won
-constexpr uint32_t PointLasts = 10 * Minute;  // for a strong point
-constexpr uint32_t BattleLasts = 50 * Minute; // for the castles of the newer window, such as the capital
-// So long before the war for the castle its fighters can go there.
+// --- How long the battles last. The server decides it, and texts of the client tell it.
+constexpr uint32_t BattleOfClans = 15 * Minute;   // for the castle with gates and a signboard
+constexpr uint32_t LastFight = Minute;            // there, once the board is broken: who has it at the end has won
+constexpr uint32_t BattleForPoint = 10 * Minute;  // for a strong point
+constexpr uint32_t BattleForCastle = 50 * Minute; // in the newer castle window, such as for the capital
+// So long before the battle of clans its fighters can go there.
 constexpr uint32_t NoticeOfWar = 10 * Minute;
 } // namespace SiegeHours

@@ -3,7 +3,9 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 // --- Bought buffs
@@ -82,6 +84,13 @@ bool TextData_BangpaBuffCoin_Info::ReadTextData(std::string_view text) {
         buff->iGoodsTypes = row[Goods].Int();
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });
+}
+
+std::string _TextData_BangpaBuffCoin_Info::Detail() const {
+    List<std::string> gains;
+    if (const auto* ranks = TextDataHolder::GetTextData_BangpaBuffRankInfo().dic_RankBangpaBuff.Find(iIndex))
+        for (const auto& [rank, stat] : *ranks) gains.Add(PlaceText(rank) + " " + StatNumber(stat->_i32StatValue));
+    return ReplaceAll(strDetail, "#", Join(gains, BetweenFacts));
 }
 
 TextData_BangpaBuffRankInfo& TextDataHolder::GetTextData_BangpaBuffRankInfo() {

@@ -32,10 +32,11 @@ public:
 class _TextData_BangpaBuffCoin_Info {
 public:
     int iIndex = 0;
-    std::string strName, strIcon, strSimple, strDetail; // as above
-    int iLimitLevel = 0;                                // the level that the clan needs to bid
-    int iGoodsTypes = 0;                                // always 0: the clan bids coins
-    int iGoodsValue = 0;                                // always 0: the bids make the price
+    std::string strName, strIcon, strSimple, strDetail; // as above; "#" stands for what each place brings
+    std::string Detail() const; // strDetail with that: "최대 체력 증가 (1위 2,000 · 2위 1,000)"
+    int iLimitLevel = 0;        // the level that the clan needs to bid
+    int iGoodsTypes = 0;        // always 0: the clan bids coins
+    int iGoodsValue = 0;        // always 0: the bids make the price
 };
 class TextData_BangpaBuffCoin_Info {
 public:

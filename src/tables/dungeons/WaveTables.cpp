@@ -1,5 +1,6 @@
 #include "tables/dungeons/WaveTables.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 
@@ -30,6 +31,8 @@ bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
         row.Read(Rank, card->iRank, card->strDetailImage);
         for (int column = Kind; column < row.Count(); column += ColumnsOfThing) // none may be cut off
             card->dic_CardInfo.Add(ReadThing(row, column));
+        if (!card->dic_CardInfo.Empty())
+            card->strCardText = ReplaceAll(card->strCardText, "#", std::to_string(card->dic_CardInfo.First().second));
         m_dicTextData_WaveCardInfo.Ensure(row.Id()) = card;
     });
 }

@@ -9,8 +9,8 @@ public:
     std::string strCardName, strCardText;
     int iRank = 0; // as items have ranks
     std::string strDetailImage;
-    // Not used here: the stats that the card raises, and by how much. The server counts them (AddCards in
-    // server/growth/Bonuses.cpp). The "kind" before each stat is always 1 and means nothing.
+    // The stats that the card raises, and by how much. Its text names the first value; the server counts all of them
+    // (AddCards in server/growth/Bonuses.cpp). The "kind" before each stat is always 1 and means nothing.
     List<std::pair<int, int>> dic_CardInfo;
 };
 class TextData_WaveCardInfo {

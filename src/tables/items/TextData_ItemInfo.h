@@ -137,6 +137,8 @@ public:
     static std::string GetItemExchangel(int iDeal);
     static std::string GetItemSell(int iDeal, int price);
     static std::string GetItemWarehouse(int iDeal);
+    // "12": what a store pays, or that it doesn't take the item. price: ItemRules::SoldFor
+    static std::string SellingPriceText(int64_t price);
 
     // --- What may be done with an item, and which stones enhance it (TextData_ItemInfo_Rights.cpp)
     // Whether it may be sold, traded, stored or deleted follows from protocol/ItemRights.h. For an owned item ask

@@ -158,3 +158,6 @@ std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
     return iDeal & ItemDeal::Store ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23");
 }
+std::string TextData_ItemInfo::SellingPriceText(int64_t price) {
+    return price > 0 ? MoneyText(price) : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
+}

@@ -1,5 +1,6 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -38,10 +39,12 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
                  mission->iGuideMissionQuestInfo, mission->iGuideMissionQuestTarget, mission->iGuideMissionQuestValue,
                  mission->iGuideMissionQuestInclu);
         const int index = mission->iGuideMissionIndex;
-        mission->strGuideMissionName =
-            Localization::Translate(fmt::format("TextData.GuideMissionInfo.QuestName.{}", index));
-        mission->strGuideMissionDesc =
-            Localization::Translate(fmt::format("TextData.GuideMissionInfo.QuestDesc.{}", index));
+        const auto textOf = [&](const char* part) { // "#" in it stands for how much the mission asks for
+            return ReplaceAll(Localization::Translate(fmt::format("TextData.GuideMissionInfo.{}.{}", part, index)), "#",
+                              std::to_string(mission->iGuideMissionQuestValue));
+        };
+        mission->strGuideMissionName = textOf("QuestName");
+        mission->strGuideMissionDesc = textOf("QuestDesc");
         row.Read(Type1, mission->iGuideMissionRewardType1, mission->iGuideMissionRewardIndex1,
                  mission->iGuideMissionRewardAmount1, mission->iGuideMissionRewardType2,
                  mission->iGuideMissionRewardIndex2, mission->iGuideMissionRewardAmount2,

@@ -1,6 +1,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TableReader.h"
 #include "tables/growth/Columns.h"
 
@@ -9,6 +10,16 @@ TextData_StationInfo& TextDataHolder::GetTextData_StationInfo() {
 }
 static const TableResource stationInfo("Harvolen_StationInfo", TextDataHolder::GetTextData_StationInfo,
                                        &TextData_StationInfo::ReadTextData);
+
+std::string _TextData_StationInfo::GradeText() const {
+    return std::to_string(iLevel);
+}
+std::string _TextData_StationInfo::NameWithGrade() const {
+    return LevelText(iLevel) + " " + strStationName;
+}
+std::string _TextData_StationInfo::AbilityText() const {
+    return PercentText(iAbilityRate / OnePercent);
+}
 
 bool TextData_StationInfo::ReadTextData(std::string_view text) {
     *this = {};

@@ -25,6 +25,10 @@ public:
     int iResetStation = 0;                     // 1: tablets are only reset there
     std::string strStationIconName;
 
+    // How all windows write its level and that bonus: "3", "Lv.3 나루 역참", "12%".
+    std::string GradeText() const;
+    std::string NameWithGrade() const;
+    std::string AbilityText() const;
     bool LetsEvolve() const { return iEvolution == 1; }
     bool OnlyResets() const { return iResetStation == 1; }
     double GrowthChance() const { return 1.0 * iGrowthRate / Certain; }

@@ -192,7 +192,7 @@ void ItemSujib::ShowPeriod() {
     list.SetOffsetMax({list.OffsetMax().X, hasPeriod ? -Line : 0});
     if (!hasPeriod) return;
     const auto until = [](const char* key, int time) {
-        return GameMain::GetTranslationFile(key) + ": " + FromToText("", DateText(LocalDate(time)));
+        return GameMain::GetTranslationFile(key) + ": " + UntilText(static_cast<uint32_t>(time));
     };
     if (set->iSujibEndTime != 0 && set->iSujibEndTime != set->iSujibRewardEndTime)
         _Text_EndTime->SetText(until("UI.ItemSujib.EndTime", set->iSujibEndTime) + "  /  " +

@@ -68,7 +68,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
                 lines += fmt::format("\n<size={}>{}</size>", size, PiecesText(item->GetName(false), count));
     if (!lines.empty()) text += TextColours::RichTextColor(TextColours::Bright, lines);
-    Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOfFirstItem(set)));
+    PaintInGrade(Text_Title, RankOfFirstItem(set));
     Text_Title->SetText(text);
 }
 

@@ -72,7 +72,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& ite
                        item.strItem_Name, stat);
     Text_Stat->SetText(Join(stats, "\n"));
     Text_Weight->SetText(ItemWeightText(item.iItem_Weight));
-    Text_Price->SetText(MoneyText(ItemRules::SoldFor(item)));
+    Text_Price->SetText(TextData_ItemInfo::SellingPriceText(ItemRules::SoldFor(item)));
     if (_RectTrListCon) _RectTrListCon->RebuildNow();
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {

@@ -20,6 +20,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/rewards/GainedStats.h"
 
 // --- Answers
 
@@ -54,8 +55,7 @@ static RewardTexts TextsOf(int rewardOf, bool isCoins) {
 }
 static void TellReward(int rewardOf, int kind, int item, int count, const std::string& whose) {
     if (kind == TableReward::Stat)
-        return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
-                                                           List<int>{count});
+        return UIManager::instance->Confirm_Win_StatReward({enum_StatRewardType::ItemDogam, {{item, count}}});
     const std::optional<enum_CostType> money = MoneyOf(kind);
     const RewardTexts texts = TextsOf(rewardOf, money == enum_CostType::Coin);
     const std::string done = GameMain::GetAutoTranslate(texts.Sentence);

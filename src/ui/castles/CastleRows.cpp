@@ -98,11 +98,11 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
         if (_Text_Data.Has(0)) _Text_Data[0]->SetText(first);
         if (_Text_Data.Has(1)) _Text_Data[1]->SetText(second);
     };
-    const WORLD_CASTLE_TIME_STATE state{StateOf(Told()._WorldCastleInfoData)};
-    if (state == WORLD_CTS_ARMY_SETTING_START || state == WORLD_CTS_ARMY_JOIN_START)
+    const WORLD_CASTLE_TIME_STATE step = StepAtCapital();
+    if (step == WORLD_CTS_ARMY_SETTING_START || step == WORLD_CTS_ARMY_JOIN_START)
         show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", TaxText(int{army._i32DistributionTax}),
              CombatPowerText(army._i32CombatPower));
-    else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
+    else if (step >= WORLD_CTS_ARMY_JOIN_END && step <= WORLD_BATTLE_END)
         show("UI.CASTLE_INFO.WORLD_MEMBER_", FightersText(army._i32MunpaCnt), FightersText(army._i32ArmyCnt));
     else
         _Text_Proclamation->SetText(NoneText);

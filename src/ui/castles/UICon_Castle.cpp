@@ -145,6 +145,7 @@ UICon_Castle::Siege UICon_Castle::OnPage() const {
         return {.Castle = told._WorldCastleInfoData,
                 .Times = told._WorldCastleStateTime.get(),
                 .Rows = armies ? std::optional(armies->Count()) : std::nullopt,
+                .Step = ToInt(StepAtCapital()),
                 .Peace = ToInt(WORLD_CTS_NONE),
                 .Battle = ToInt(WORLD_BATTLE_START),
                 .Last = ToInt(WORLD_CTS_TARIFF_END),
@@ -154,6 +155,7 @@ UICon_Castle::Siege UICon_Castle::OnPage() const {
     return {.Castle = told._CastleInfoData,
             .Times = told._CastleStateTime.get(),
             .Rows = clans ? std::optional(CountAttackers(*clans)) : std::nullopt,
+            .Step = ToInt(StepAtHome()),
             .Peace = ToInt(CTS_NONE),
             .Battle = ToInt(CTS_BATTLE),
             .Last = ToInt(CTS_TARIFF_END),
@@ -173,7 +175,7 @@ void UICon_Castle::SettingDeClareList() {
     const auto clans = Told()._stDeclareInfo;
     const Siege siege = OnPage();
     _bMyDeclar = false;
-    if (StateOf(siege.Castle) == siege.Peace || !clans || clans->Empty()) return ShowList(false);
+    if (siege.Step == siege.Peace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
     _bMyDeclar = HasDeclared();
     constexpr int InView = 5;
@@ -194,7 +196,7 @@ void UICon_Castle::SettingArmyList() {
     if (enum_Tab != enum_CastleTypeTab::World) return;
     const auto armies = Told()._stWorldCastleArmySettingInfo;
     const Siege siege = OnPage();
-    if (StateOf(siege.Castle) == siege.Peace || !armies) return ShowList(false);
+    if (siege.Step == siege.Peace || !armies) return ShowList(false);
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, false);
     _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
@@ -221,7 +223,7 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const auto row = listItem.As<ListItem_CastleRanking>();
     if (!row) return;
     row->ListArr = listArr;
-    if (const Siege siege = OnPage(); siege.Castle && StateOf(siege.Castle) != siege.Peace) {
+    if (const Siege siege = OnPage(); siege.Castle && siege.Step != siege.Peace) {
         const int server = listArr, rank = listArr + 1;
         if (const auto* army = enum_Tab == enum_CastleTypeTab::World ? ArmyOf(server) : nullptr)
             return ShowArmy(*row, server, *army);

@@ -60,12 +60,13 @@ public:
 
 private:
     struct Offer;
-    // What the server has told of the castle on the page. Each castle has its own numbers for the states of its siege.
+    // What the server has told of the castle on the page. Each castle has its own numbers for the steps of its siege.
     struct Siege {
         std::shared_ptr<CastleInfoData> Castle; // null until the server has sent it
         const CastleBattleTime* Times;          // the same
         std::optional<int> Rows; // how many attack it, clans or armies; empty until the server has sent them
-        int Peace, Battle, Last; // three of these states
+        int Step;                // how far the siege is
+        int Peace, Battle, Last; // three of the steps
         Offer (UICon_Castle::*Offered)() const;
     };
     Siege OnPage() const;                  // for the page of mercenaries the same as for that of this server

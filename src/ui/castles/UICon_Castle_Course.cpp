@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -38,14 +39,6 @@ struct UICon_Castle::Offer {
 template <typename Times>
 static bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == BattleJoining::CanJoin;
-}
-
-// How far the siege for each of the two castles is.
-static CASTLE_TIME_STATE StepAtHome() {
-    return CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)};
-}
-static WORLD_CASTLE_TIME_STATE StepAtCapital() {
-    return WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)};
 }
 
 void UICon_Castle::ShowState() {
@@ -95,7 +88,7 @@ void UICon_Castle::ShowOffer(const Offer& offer) {
 UICon_Castle::Offer UICon_Castle::OfferAtHome() const {
     const Offer offer = OfferToMasters();
     if (IsOnCastleMap()) return {offer.Key, nullptr, "UI.CASTLE_STATE.INSIDE"};
-    if (!offer.Press || IsOwnMaster()) return offer;
+    if (!offer.Press || IsClanMaster()) return offer;
     const bool canDeclare = StepAtHome() == CTS_DECLARE_START;
     constexpr bool IsTold = true;
     return {offer.Key, nullptr, canDeclare ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR",
@@ -171,10 +164,9 @@ void UICon_Castle::SetMasterBtn() {
 void UICon_Castle::ShowBattleTime() {
     if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
     const Siege siege = OnPage();
-    const int state = StateOf(siege.Castle);
-    if (state > siege.Last) return _Text_Day->SetText("");
-    if (state > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
-    if (state == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
+    if (siege.Step > siege.Last) return _Text_Day->SetText("");
+    if (siege.Step > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
+    if (siege.Step == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
     const int64_t left = CountDown::SecondsUntil(siege.Times ? siege.Times->_uBattleStartTime : 0);
     CountDown::Write(_Text_Day, left, TextData_CastleInfo_New::TimeUntilBattle(left));
 }
@@ -232,7 +224,7 @@ void UICon_Castle::ClickWorldBangPa() {
 }
 void UICon_Castle::ClickDeclarCancel() {
     if (!_bMyDeclar) return;
-    if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    if (!IsClanMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([castle = _iCastleIndex] {
             Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack);

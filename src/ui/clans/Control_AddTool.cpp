@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
@@ -19,7 +20,7 @@ COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Butt
 
 // For the clan's master all buttons are already in the row.
 static bool NeedsTools() {
-    return UICon_Munpa::Window().Leads() && !UICon_Munpa::Window().IsMaster();
+    return UICon_Munpa::Window().Leads() && !IsClanMaster();
 }
 bool Control_AddTool::TellsOf(const MunpaMemberData& member) {
     return !member.msg.empty() || NeedsTools();

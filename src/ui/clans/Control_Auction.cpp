@@ -123,16 +123,17 @@ void ListItem_Munpa_BuffDetail::ShowBought(int index) {
     CountDown::Write(Text_RemainTime, left, DurationText(left));
 }
 void ListItem_Munpa_BuffDetail::Describe(GuildBuff_BuyType type) {
-    const auto show = [this](const auto* row) {
-        if (!row) return;
-        DrawBuffIcon(Image_Icon, BuffPicture{row->strIcon, AtlasType::BundleIconAtlas});
-        Text_Name->SetText(row->strName);
-        Text_Stat->SetText(row->strDetail);
+    const auto show = [this](const auto& row, const std::string& detail) {
+        DrawBuffIcon(Image_Icon, BuffPicture{row.strIcon, AtlasType::BundleIconAtlas});
+        Text_Name->SetText(row.strName);
+        Text_Stat->SetText(detail);
     };
-    if (type == GuildBuff_BuyType::Coin)
-        show(TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff));
-    else
-        show(TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Get(buff));
+    if (type == GuildBuff_BuyType::Coin) {
+        if (const auto* row = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buff))
+            show(*row, row->Detail());
+    } else if (const auto* row = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Get(buff)) {
+        show(*row, row->strDetail);
+    }
 }
 void ListItem_Munpa_BuffDetail::ClickAution() {
     if (isOpen) UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data->Select_Buff_Index(buff);

@@ -31,7 +31,7 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
     if (const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(buffIndex)) {
         DrawBuffIcon(Image_BuffIcon, BuffPicture{buff->strIcon, AtlasType::BundleIconAtlas});
         Text_BuffName->SetText(buff->strName);
-        Text_BuffExpain->SetText(buff->strDetail);
+        Text_BuffExpain->SetText(buff->Detail());
     }
     Text_MinBidCoin->SetText(MoneyText(leastBid));
     Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(int{told._i32BidUserCnt})));

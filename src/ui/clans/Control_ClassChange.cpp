@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
@@ -70,7 +71,7 @@ void Control_ClassChange::ShowRanks() {
         const auto places = PlacesOf(row.Class);
         row.Text_Cnt->SetText(places ? PlacesText(places->Taken, places->Most, "{0}/{1}") : "");
     }
-    ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // only the master can hand the clan over
+    ShowPart(ListItem_Munpa_ClassChange[0], IsClanMaster()); // only the master can hand the clan over
 }
 
 void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {

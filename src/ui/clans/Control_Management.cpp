@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -35,7 +36,7 @@ void Control_Management::Open() {
 void Control_Management::SetManage() {
     PaintTabs(Text_CheckMark, Image_CheckMark, wanted);
     const UICon_Munpa& window = UICon_Munpa::Window();
-    const bool isMaster = window.IsMaster();
+    const bool isMaster = IsClanMaster();
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = window.May(ClanRight::SetJoining);
     InputField_Intro->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_ManageBtn->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
@@ -77,7 +78,7 @@ void Control_Management::MunpaIntroModifyResult() {
 }
 
 void Control_Management::ClickManage() {
-    if (UICon_Munpa::Window().IsMaster())
+    if (IsClanMaster())
         Clan().AskToLeave("UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", "UI.BANGPA.DISMISSAL");
     else
         Clan().AskToLeave("UI.BANGPA.OUT.CONFIRM.24HOUR", "UI.BANGPA.OUT");

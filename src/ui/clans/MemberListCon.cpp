@@ -71,6 +71,8 @@ void MemberListCon::Open() {
     ShowPart(Control_ClassChange, false);
     if (OwnClanUnique() == 0) return;
     UICon::Open();
+    _curSortMode = SortMode::None;
+    InfinitScroll->ResetLine();
     Game().networkMain->GetMunpaMemberList();
     Game().networkMain->GetMunpaContribute();
 }
@@ -78,7 +80,14 @@ void MemberListCon::Open() {
 // --- The list
 
 void MemberListCon::SetMunpaMemberListData() {
-    if (Object().ActiveInHierarchy()) SetList();
+    if (!Object().ActiveInHierarchy()) return;
+    // It also comes when somebody has joined or left, and the player may be reading it.
+    const int line = InfinitScroll->SaveLine();
+    if (_curSortMode == SortMode::None)
+        SetList();
+    else
+        SortMemberList(_curSortMode);
+    InfinitScroll->SetLine(line);
 }
 
 void MemberListCon::SetList() {

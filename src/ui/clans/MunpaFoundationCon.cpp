@@ -30,14 +30,12 @@ COMPONENT(MunpaFoundationCon, UICon,
                  JoinSetting_Text),
           ACTIONS(ClickJoinSetting, ClickFoundation))
 
-static std::string NeededLevel() {
-    return GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", NeededLevelText(CP_Munpa_Make::LeastLevel));
-}
 static bool HasLevel() {
     return OwnCharacter()->level >= CP_Munpa_Make::LeastLevel;
 }
 static std::string WhyTooEarly() {
-    return TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) + " " + NeededLevel();
+    return TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL) + " " +
+           NeededLevelLine(CP_Munpa_Make::LeastLevel);
 }
 
 void MunpaFoundationCon::Open() {
@@ -45,7 +43,7 @@ void MunpaFoundationCon::Open() {
     SetMark();
 }
 void MunpaFoundationCon::ShowTerms() {
-    Text_NeedLevel->SetText(NeededLevel());
+    Text_NeedLevel->SetText(NeededLevelLine(CP_Munpa_Make::LeastLevel));
     TextColours::PaintNeed(Text_NeedLevel, HasLevel());
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
     SetUsable(Button_Foundation, HasLevel() && canPay);

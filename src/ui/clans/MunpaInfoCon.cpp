@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/records/Clans.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -31,6 +32,7 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/social/PlayerLists.h"
@@ -83,7 +85,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     ShowPart(Btn_Settings, window.May(ClanRight::SetJoining));
     InputField_Notice->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_Button_BreakUp->SetText(
-        Words(window.IsMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
+        Words(IsClanMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
     SetLit(Button_BreakUp, CanLeave());
     SetWeeklyRank();
     ClickAllianceTab(Enemies);
@@ -97,7 +99,8 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(Words("UI.Bangpa.Rate") + " " + ClanGradeText(Game().munpa_Level));
-    Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
+    ShowFollowing(Text_Info_MemberCnt, Refresh::ClanMembers,
+                  [most = level.iMunpaLv_MemberCnt] { return PlacesText(MyMunpaData().memberCnt, most, "{0}/{1}"); });
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
 }
@@ -116,7 +119,7 @@ void MunpaInfoCon::ShowExp(int needed) {
 void MunpaInfoCon::ShowStation(uint32_t until) {
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData().iMunpaStation);
     Text_Info_Station->SetText(station.empty() ? NoneText : station);
-    Text_Info_StationDate->SetText("(" + FromToText("", DateText(until)) + ")");
+    Text_Info_StationDate->SetText("(" + UntilText(until) + ")");
     ShowPart(Text_Info_StationDate, !station.empty());
 }
 

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
@@ -136,10 +137,10 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
 }
 
 bool MunpaInfoCon::CanLeave() const {
-    return !UICon_Munpa::Window().IsMaster() || MyMunpaData().memberCnt <= 1;
+    return !IsClanMaster() || MyMunpaData().memberCnt <= 1;
 }
 void MunpaInfoCon::ClickBreakUp() {
-    if (UICon_Munpa::Window().IsMaster())
+    if (IsClanMaster())
         AskToLeave("MunpaInfoCon.ClickBreakUp.829.98", "MunpaInfoCon.ClickBreakUp.829.149");
     else
         AskToLeave("MunpaInfoCon.ClickBreakUp.831.98", "MunpaInfoCon.ClickBreakUp.831.150");
@@ -147,7 +148,7 @@ void MunpaInfoCon::ClickBreakUp() {
 void MunpaInfoCon::AskToLeave(const char* question, const char* title) {
     if (OwnClanUnique() == 0) return;
     if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
-    const bool dissolves = UICon_Munpa::Window().IsMaster();
+    const bool dissolves = IsClanMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([dissolves] { dissolves ? ClanOrders::Dissolve() : ClanOrders::Leave(); }),
         {.Content = Words(question), .Title = Words(title)});

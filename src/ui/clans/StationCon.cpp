@@ -1,13 +1,13 @@
 #include "ui/clans/StationCon.h"
 
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
@@ -49,8 +49,8 @@ std::string StationCon::ClanIn(const std::string& name) {
 void StationCon::Enabled() {
     _iSelectListItem_Arr = -1;
     Cool();
-    ShowPart(Obj_PrepareBtn, UICon_Munpa::Window().IsMaster());
-    ShowPart(Obj_RevenueBtn, UICon_Munpa::Window().IsMaster());
+    ShowPart(Obj_PrepareBtn, IsClanMaster());
+    ShowPart(Obj_RevenueBtn, IsClanMaster());
     ShowPart(Obj_NoneList, _List_StationData.Empty());
     SelectStation(0);
     const auto close = [](const auto& popup) {
@@ -122,9 +122,9 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     }
     const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
     Text_StationName->SetText(level->strStationName);
-    Text_Grade->SetText(ToText(level->iLevel));
+    Text_Grade->SetText(level->GradeText());
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : ClanText(owner));
-    Text_Percent->SetText(PercentText(level->iAbilityRate / level->OnePercent));
+    Text_Percent->SetText(level->AbilityText());
     Text_AbleToEvolution->SetText(level->LetsEvolve() ? Words("StationCon.SetStationDetailInfo.157.73")
                                                       : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(MoneyText(int{station->_i32StationDiamond}));
@@ -197,7 +197,7 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!UICon_Munpa::Window().IsMaster()) return ToastWords("StationCon.ClickPay.257.60");
+    if (!IsClanMaster()) return ToastWords("StationCon.ClickPay.257.60");
     if (currentStationIdx == 0) return ToastWords("StationCon.ClickPay.263.60");
     _Control_Pay->Open(currentStationIdx);
 }

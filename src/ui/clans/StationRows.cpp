@@ -1,6 +1,5 @@
 #include "ui/clans/StationRows.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -29,7 +28,7 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     if (!row) return;
     const std::string owner = StationCon::ClanIn(station._wMunpaName);
     Text_Name->SetText(row->strStationName);
-    Text_Grade->SetText(ToText(int{station._i32StationGrade}));
+    Text_Grade->SetText(row->GradeText());
     PlayerLists::ShowClanMark(!owner.empty(), station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(ClanText(owner, NoneText));
     Text_Exp->SetText(row->iExpToLevelUp == 0 ? Words("UI.MUNPA.STATION.HIGHEST")

@@ -52,7 +52,6 @@ public:
     // --- For its pages
     static UICon_Munpa& Window();
     static MunpaMemberClass MyClass(); // the player's rank; known once the server has described the clan
-    static bool IsMaster() { return MyClass() == MunpaMemberClass::Master; }
     static bool Leads() { return HelpsToLead(MyClass()); } // he is the master or a vice-master
     static bool May(ClanRight right) { return MayInClan(MyClass(), right); }
 

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -130,7 +131,7 @@ static void ShowChoice(const List<Ref<Image>>& buttons, int chosen) {
     const int held = chosen == 1 ? 1 : 0;
     for (int i = 0; i < buttons.Count(); ++i) {
         const bool holds = i == held;
-        buttons[i]->SetSprite(UIManager::instance->GetSprite(holds ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        SetChosen(buttons[i], holds);
         buttons[i]->TakesTouches = !holds;
     }
 }

@@ -59,8 +59,7 @@ void GradeProbabilityWindow::WriteGrade(int tab, bool isChosen) {
     _Text_RankProb[tab]->SetText(paint(ChanceText(part, {.All = true})));
 }
 void GradeProbabilityWindow::MarkGrade(int tab) {
-    for (int i = 0; i < _Obj_RankTab_Selected.Count(); ++i) {
-        ShowPart(_Obj_RankTab_Selected[i], i == tab);
+    PaintTabs(_Obj_RankTab_Selected, tab);
+    for (int i = 0; i < _Obj_RankTab.Count(); ++i)
         if (shown.Has(i)) WriteGrade(i, i == tab);
-    }
 }

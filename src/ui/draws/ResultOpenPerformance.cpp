@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
+#include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/framework/UIManager.h"
@@ -25,9 +26,8 @@ void ResultOpenPerformance::Open(GachaType Type, int iResult) {
     constexpr float Height = 420;
     _Icon->Object().Rectangle()->SetMeasuredSize(drawn->Size * (Height / drawn->Size.Y));
     _NameText->SetText(drawn->Name);
-    const Color color = TextData_ItemInfo::GetItemColor(drawn->Grade);
-    _NameText->SetColor(color);
-    _BackgroundImage->SetColor(color);
+    PaintInGrade(_NameText, drawn->Grade);
+    _BackgroundImage->SetColor(TextData_ItemInfo::GetItemColor(drawn->Grade));
     Start(OpenCoroutine());
 }
 Routine ResultOpenPerformance::OpenCoroutine() {

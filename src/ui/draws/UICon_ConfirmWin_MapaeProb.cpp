@@ -19,6 +19,7 @@
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 
 COMPONENT(UICon_ConfirmWin_MapaeProb, UICon,
           FIELDS(_Slider_StationLv, _Text_SelectedLevel, _Text_SucResult, _Text_SucProb, _Text_FailProb, _InfinitScroll,
@@ -62,7 +63,7 @@ void UICon_ConfirmWin_MapaeProb::OnRankTabClicked(int rank) {
     SetList();
 }
 void UICon_ConfirmWin_MapaeProb::Choose(int rank) {
-    for (int i = 0; i < _Obj_SelectedRankTabs.Count(); ++i) ShowPart(_Obj_SelectedRankTabs[i], i == rank - 1);
+    PaintTabs(_Obj_SelectedRankTabs, rank - 1);
     _curSourceRank = rank;
 }
 void UICon_ConfirmWin_MapaeProb::ChooseLevel(int level) {

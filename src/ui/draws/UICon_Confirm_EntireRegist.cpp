@@ -5,7 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "game/texts/TextColours.h"
+#include "protocol/enums/Items.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/draws/RedrawWindows.h"
@@ -17,9 +18,9 @@ COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Obj_ScrollRoot, _Scro
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // this window has a list in their place
 
-void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {
+void Listitem_RegistListName::SetName(const std::string& name, int grade) {
     _Text_Name->SetText(name);
-    _Text_Name->SetColor(color);
+    PaintInGrade(_Text_Name, grade);
 }
 
 void UICon_Confirm_EntireRegist::ConfirmWin(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
@@ -42,9 +43,9 @@ void UICon_Confirm_EntireRegist::SetListItem(int listArr, const Ref<ListItem>& l
     if (!row || !_List_TargetRedrawIds.Has(listArr)) return;
     const int redraw = _List_TargetRedrawIds[listArr];
     if (const std::optional<RedrawPiece> piece = PieceOf(_ConfirmType, redraw))
-        row->SetName(piece->Name, TextData_ItemInfo::GetItemColor(piece->Grade));
+        row->SetName(piece->Name, piece->Grade);
     else
-        row->SetName(fmt::format("#{}", redraw), Color::White);
+        row->SetName(fmt::format("#{}", redraw), ToInt(enum_ItemRank_Harvolen::Normal));
 }
 
 void UICon_Confirm_EntireRegist::Click_LeftBtn() {

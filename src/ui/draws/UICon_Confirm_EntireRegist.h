@@ -11,7 +11,7 @@ enum class ConfirmType : int32_t;
 
 class Listitem_RegistListName : public ListItem {
 public:
-    void SetName(const std::string& name, const Color& color);
+    void SetName(const std::string& name, int grade);
 
     Ref<Text> _Text_Name;
 };

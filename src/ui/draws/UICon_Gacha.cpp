@@ -19,6 +19,7 @@
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/rewards/GainedStats.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -178,7 +179,6 @@ void UICon_Gacha::LeadBack() {
 }
 void UICon_Gacha::TellStats() {
     UIManager& windows = *UIManager::instance;
-    if (!windows._iUIStatRewardDelay()) return;
-    const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
-    windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
+    if (windows._iUIStatRewardDelay())
+        windows.Confirm_Win_StatReward({windows._enum_StatRewardType, windows._Dic_RewardStat});
 }

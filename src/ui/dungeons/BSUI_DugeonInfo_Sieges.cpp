@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -15,7 +16,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -94,7 +94,7 @@ void BSUI_DugeonInfo::CastleMapOut() {
 }
 LeavingWay BSUI_DugeonInfo::WayOutOfCastle() {
     LeavingWay way = WayBy(Words("UI.CASTLE_MAP.OUT.MSG"), &BSUI_DugeonInfo::CastleOut);
-    if (CastleViews::IsOwnMaster()) way.Question.Notes = Words("UI.CASTLE_MAP.OUT.MASTER");
+    if (IsClanMaster()) way.Question.Notes = Words("UI.CASTLE_MAP.OUT.MASTER");
     return way;
 }
 void BSUI_DugeonInfo::CastleOut() {

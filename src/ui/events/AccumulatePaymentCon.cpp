@@ -78,7 +78,6 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
-    listItem._Image_Product->SetAlpha(_bReceive ? 0.4f : 1);
     EventPages::ShowClaim(listItem._Btn_Recieve, listItem._Text_Complete, EventPages::StateOf(isReached, _bReceive));
     ShowPart(listItem._obj_Badge, isReached && !_bReceive);
 }

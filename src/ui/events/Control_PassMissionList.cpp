@@ -1,7 +1,6 @@
 #include "ui/events/Control_PassMissionList.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -31,7 +30,7 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
     Text_MissionExplain->SetText(row->_strMissionTitle +
                                  GoalCountText(std::min(int{mission._i32Value}, goal), goal, " ({0}/{1})"));
     ShowGoalBar(Img_ProgressBar, mission._i32Value, goal);
-    Text_Point->SetText(ToText(row->_i32GainEXP) + "pt");
+    Text_Point->SetText(ExpText(row->_i32GainEXP) + "pt");
     const bool isDone = mission._bClear;
     Text_MissionState->SetText(isDone ? Words("ListItem_PassMission.SetMissionInfo.23.42")
                                       : Words("ListItem_PassMission.SetMissionInfo.29.42"));

@@ -41,7 +41,7 @@ void SeasonPassStepReward::SetStepState(bool isCompleted, bool isLock) {
     const bool isReady = !isCompleted && !isLock;
     ShowPart(Obj_Lock, isLock && !isCompleted);
     ShowPart(Obj_Completed, isCompleted);
-    ShowPart(Obj_Filter, !isReady);
+    ShowPart(Obj_Filter, isCompleted);
     Img_Btn->TakesTouches = isReady;
 }
 void SeasonPassStepReward::Take() {

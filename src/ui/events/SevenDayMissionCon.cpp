@@ -27,7 +27,7 @@ COMPONENT(ListItem_SevenDayMissionAchieve, Component,
           FIELDS(Button_Achieve, ItemIcon_New, EFF_Stamp_Loop, EFF_Stamp, Image_Filter), ACTIONS(ClickReward))
 COMPONENT(SevenDayMissionCon, Component,
           FIELDS(Text_EventPeriod, Text_Achievement, MainTab_0, Text_DayTab, ObjArr_SevenDayMissionBadge,
-                 ListItem_SevenDayMission, Image_Achievement, ListItem_SevenDayMissionAchieve, Text_PointsNeeded),
+                 ListItem_SevenDayMission, Image_Achievement, ListItem_SevenDayMissionAchieve),
           ACTIONS(ClickDayTab))
 
 using Kind = enum_EventData;
@@ -54,8 +54,6 @@ void SevenDayMissionCon::Open() {
     if (!SevenDayMission_EventData) return;
     Text_EventPeriod->SetText("(" + EventPages::Period(*SevenDayMission_EventData) + ")");
     for (int i = 0; i < Text_DayTab.Count(); ++i) Text_DayTab[i]->SetText(EventPages::DayText(i + 1));
-    for (int i = 0; i < Text_PointsNeeded.Count(); ++i)
-        Text_PointsNeeded[i]->SetText(ScoreText(PointsOfReward * (i + 1), "UI.UNIT.POINTS"));
     UpdateBadge();
     ClickDayTab(0);
     SetSevenDayAchieve();

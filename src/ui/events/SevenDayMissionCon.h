@@ -63,7 +63,6 @@ public:
     List<Ref<::ListItem_SevenDayMission>> ListItem_SevenDayMission;
     Ref<Image> Image_Achievement;
     List<Ref<::ListItem_SevenDayMissionAchieve>> ListItem_SevenDayMissionAchieve;
-    List<Ref<Text>> Text_PointsNeeded; // below each reward
     // The rows that the player pressed last; null until he has pressed one.
     Ref<::ListItem_SevenDayMission> tempListItem;
     Ref<::ListItem_SevenDayMissionAchieve> tempListItemAchieve;

@@ -30,9 +30,11 @@ void SetGrey(const Ref<Image>& picture, bool isGrey) {
 static std::string LitPicture(const Image& button) {
     return button.LaidOutSprite.empty() ? ButtonPicture::Golden : button.LaidOutSprite;
 }
+static bool IsOlder(const std::string& picture) { // the older windows have pictures of their own
+    return picture.starts_with("Button_");
+}
 static const char* DarkPicture(const std::string& lit) {
-    const bool isOlder = lit.starts_with("Button_"); // the older windows have pictures of their own
-    return isOlder ? ButtonPicture::OlderDark : ButtonPicture::Plain;
+    return IsOlder(lit) ? ButtonPicture::OlderDark : ButtonPicture::Plain;
 }
 static void Dress(Image& button, const std::string& picture) {
     const auto sprite =
@@ -57,8 +59,9 @@ void SetUsable(const Ref<Button>& button, bool isUsable) {
     if (button) SetUsable(button->GetComponent<Image>(), isUsable);
 }
 void SetChosen(const Ref<Image>& button, bool isChosen) {
-    const std::string lit = LitPicture(*button);
-    Dress(*button, isChosen ? lit : DarkPicture(lit));
+    if (!button) return;
+    const char* golden = IsOlder(button->LaidOutSprite) ? ButtonPicture::OlderGolden : ButtonPicture::Golden;
+    Dress(*button, isChosen ? golden : DarkPicture(golden));
 }
 void SetPicture(const Ref<Image>& button, const char* picture, bool isUsable) {
     Dress(*button, picture);

@@ -33,7 +33,8 @@ void SetWhyDead(const Ref<Image>& button, const std::string& why);
 void SetUsableUnless(const Ref<Image>& button, const char* why);
 // The same with the text itself; empty makes the button usable.
 void SetUsableUnlessText(const Ref<Image>& button, const std::string& why);
-// Of several buttons for a choice only the chosen one is lit. The others aren't pale, since they can be pressed.
+// Of several buttons for a choice only the chosen one is golden, and a switch only while it is on, whatever picture the
+// layout gives them. The others aren't pale, since they can be pressed.
 void SetChosen(const Ref<Image>& button, bool isChosen);
 // For a button whose picture says more than that, such as a red one for what is closed: it is pale while it can't be
 // used, but never dark.
@@ -42,6 +43,6 @@ void SetPicture(const Ref<Image>& button, const char* picture, bool isUsable);
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
 // Makes the picture and the texts of a button pale, as it does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
-// For other pictures: grey stands for what isn't there now, such as a material of which the player has too few, a boss
-// that has fallen, or a step that isn't reached.
+// For other pictures: grey stands for what isn't there now, such as a boss that has fallen, or a step that isn't
+// reached.
 void SetGrey(const Ref<Image>& picture, bool isGrey);

@@ -16,7 +16,8 @@ static void DressTab(const Text& label, bool isChosen) {
 }
 void PaintTab(const Ref<Text>& label, bool isChosen, enum_TextColor chosenColor, enum_TextColor otherColor) {
     if (!label) return;
-    TextColours::SetTextColor(isChosen ? chosenColor : otherColor, label);
+    const enum_TextColor color = isChosen ? chosenColor : otherColor;
+    if (color != enum_TextColor::Null) TextColours::SetTextColor(color, label);
     DressTab(*label, isChosen);
 }
 
@@ -25,6 +26,12 @@ void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& mark
     for (int i = 0; i < labels.Count(); ++i) PaintTab(labels[i], i == chosen, chosenColor, otherColor);
     for (int i = 0; i < marks.Count(); ++i)
         if (marks[i]) marks[i]->SetActive(i == chosen);
+}
+void PaintTabs(const List<Ref<SceneObject>>& marks, int chosen) {
+    List<Ref<Text>> labels;
+    for (const Ref<SceneObject>& mark : marks)
+        labels.Add(mark ? mark->Parent()->GetComponentInChildren<Text>(true) : nullptr);
+    PaintTabs(labels, marks, chosen, enum_TextColor::Null, enum_TextColor::Null);
 }
 
 void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds) {

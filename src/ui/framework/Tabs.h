@@ -27,7 +27,8 @@ class Text;
 
 inline constexpr enum_TextColor ChosenTab = enum_TextColor::Yellow, OtherTab = enum_TextColor::Gray;
 
-// One tab. If the background below its label is "Tab_Off", it gets "Tab_On" while it is chosen.
+// One tab. If the background below its label is "Tab_Off", it gets "Tab_On" while it is chosen. Null as a colour leaves
+// the label its own.
 void PaintTab(const Ref<Text>& label, bool isChosen, enum_TextColor chosenColor = ChosenTab,
               enum_TextColor otherColor = OtherTab);
 
@@ -42,6 +43,10 @@ void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int 
     for (const Ref<Part>& mark : marks) objects.Add(mark ? &mark->Object() : nullptr);
     PaintTabs(labels, objects, chosen, chosenColor, otherColor);
 }
+
+// For tabs whose labels never change, as in the older windows: their classes know only the marks. The label of each tab
+// is the text beside its mark, and keeps its colour.
+void PaintTabs(const List<Ref<SceneObject>>& marks, int chosen);
 
 // The arrow beside a header, in all windows and on the main screen: it points down while the rows below it are folded,
 // and up while they are shown. seconds: how long it takes to turn; without them it points there at once.

@@ -251,9 +251,9 @@ void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
 void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowSign(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    constexpr float OfName = 0.5f, OfModel = 0.45f; // how strongly the player still sees his own name and character
-    if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? OfName : 1);
-    if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? OfModel : 1);
+    constexpr float Seen = 0.45f; // how strongly the player still sees his own character
+    if (own && own->Text_Name) own->SetNameColor();
+    if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? Seen : 1);
 }
 static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(on);

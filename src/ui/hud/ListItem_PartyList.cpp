@@ -28,9 +28,6 @@ COMPONENT(ListItem_PartyList, Component,
 // clang-format on
 
 namespace {
-void ShowSprite(const Ref<Image>& image, const std::string& name) {
-    if (image) image->SetSprite(UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
-}
 float PartOfBar(int hundredths) {
     return static_cast<float>(hundredths) / 100;
 }
@@ -72,8 +69,7 @@ void ListItem_PartyList::Reset() {
 }
 
 void ListItem_PartyList::Show(const PartyMemberInfo& member, int order) {
-    const std::string icon = PartyRows::IconOf(*Game().dicPartyMember[member.charunique]);
-    if (!icon.empty()) ShowSprite(Image_MemberIcon, icon);
+    PartyRows::ShowIcon(Image_MemberIcon, *Game().dicPartyMember[member.charunique]);
     Object().SetActive(true);
     const bool isOther = uUnique != member.charunique;
     dic_Buff.Clear(); // the server tells them anew after each list
@@ -81,7 +77,9 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order) {
     ShowBuffs();
     uUnique = member.charunique;
     strTargetUserName = member.name;
-    ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
+    if (_Image_Order)
+        _Image_Order->SetSprite(
+            UIManager::instance->GetSprite(fmt::format("Icon_Party_0{}", order), AtlasType::BundleUIAtlas));
     if (isOther) { // sets the bars at once, so that they don't glide there from the values of another member
         Bar_HP->SetValue(PartOfBar(member.fHp));
         Bar_MP->SetValue(PartOfBar(member.fMp));

@@ -66,7 +66,7 @@ void QuickSlotBtn_Skill::ClickSlot() {
     // If a skill window has asked the player to choose a slot, the press chooses this one.
     if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong);
         older && older->_MugongCon_SkillInfo->IsChoosing())
-        return older->_MugongCon_SkillInfo->PutOnPlace(SlotNum);
+        return older->_MugongCon_SkillInfo->Click_QuickSlotSkill(SlotNum);
     const auto window = windows.Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (window && window->NeedInteract_QuickSlotSkill(SlotNum)) return window->ClickPresetListItem(SlotNum);
     if (const auto bar = Object().GetComponentInParent<QuickSlotUIContainer_Skill>()) bar->ClickSlot(*this);

@@ -1,6 +1,5 @@
 #include "ui/inventory/UICon_Confirm_ScrapAttainItem.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
@@ -30,9 +29,7 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
 
 // The item's name in the colour of its rank, and whether the player gets it for certain.
 static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
-    const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank);
-    const std::string name = item.GetName();
-    return (colour != enum_TextColor::Null ? TextColours::RichTextColor(colour, name) : name) +
+    return TextColours::InColourOfRank(item.iItem_ItemRank, item.GetName()) +
            GameMain::GetTranslationFile(chance == ScrapYield::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
                                                                      : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
 }
@@ -46,7 +43,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const List<ScrapYield>& yields, bo
     for (const auto& [item, count, chance] : yields) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         if (isBook && item == ScrapYield::Training)
-            lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ToText(count), chance});
+            lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ExpText(count), chance});
         else if (row)
             lines.Add({isBook ? row->GetName() : NameOfYield(*row, chance), PiecesText(count), chance});
     }

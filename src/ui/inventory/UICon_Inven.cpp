@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
@@ -124,7 +123,7 @@ void UICon_Inven::SizeGrid() {
 }
 
 void UICon_Inven::SlotNumUpdate() {
-    Text_SlotNum->SetText(PlacesText(Game().TakenPlaces(), Game().inventoryCnt));
+    ShowTakenPlaces(Text_SlotNum);
 }
 void UICon_Inven::SetSlotAddbuttonOnOff() {
     ShowPart(_Obj_ButtonSlotAdd, Game().inventoryCnt < MostPlaces);

@@ -5,12 +5,17 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
+#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 
 static std::string InColourOfWeight(float share) {
     return TextColours::RichTextColor(share * 100 > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
                                       WeightText(share));
+}
+
+void ShowTakenPlaces(const Ref<Text>& label) {
+    WriteText(label, PlacesText(Game().TakenPlaces(), Game().inventoryCnt));
 }
 
 Color ColourOfLoad(BagLoad load) {

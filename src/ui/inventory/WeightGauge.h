@@ -13,6 +13,8 @@ class Text;
 enum class AtWeightLimit { Orange, Red };
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share,
                 AtWeightLimit atLimit = AtWeightLimit::Orange);
+// By places: how many of the bag are taken. The older windows add words of their own and colour them.
+void ShowTakenPlaces(const Ref<Text>& label);
 // The colour of a bag that is as full as that, in the older windows, too.
 enum class BagLoad { Light, Heavy, Most };
 Color ColourOfLoad(BagLoad load);

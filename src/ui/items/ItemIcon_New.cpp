@@ -88,8 +88,7 @@ void ItemIcon_New::HideWearMarks() {
     ShowPart(Image_NotWearable, false);
 }
 void ItemIcon_New::ShowUseSign() {
-    const bool isElsewhere = LiveData && Items().IsKeptForSiege(index); // it can't be used on this map
-    ShowPart(Image_NotWearable, itemInfo && (isElsewhere || itemInfo->IsAboveOwnLevel()));
+    ShowPart(Image_NotWearable, itemInfo && HasUseSign(*itemInfo, LiveData != nullptr));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
 }
 void ItemIcon_New::CheckUseSign() {

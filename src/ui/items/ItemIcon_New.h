@@ -43,6 +43,7 @@ public:
     void SetUpImage_New(enum_ItemIcon_Type type);
     void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
     void CheckUseSign();  // the player's level may have risen: then he can use the item
+    // mark: with look=locked-thing in the layout, which has the picture of what is locked
     static void DrawLock(const Ref<Image>& mark, bool isLocked);
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);

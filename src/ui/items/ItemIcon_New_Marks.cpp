@@ -86,7 +86,8 @@ void ItemIcon_New::Set_UpImageLock(bool alsoOpen) {
     SetGrey(Image_Lock, !isLocked);
 }
 void ItemIcon_New::DrawLock(const Ref<Image>& mark, bool isLocked) {
-    mark->SetSprite(UIManager::instance->GetSprite(isLocked ? "Icon_Lock_2" : "Icon_Unlock", AtlasType::BundleUIAtlas));
+    const std::string picture = isLocked ? mark->LaidOutSprite : "Icon_Unlock";
+    mark->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleUIAtlas));
 }
 
 void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {

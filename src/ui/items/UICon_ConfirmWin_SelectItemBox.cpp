@@ -1,13 +1,13 @@
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -102,7 +102,7 @@ void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32Selecte
         window->Close();
     if (i32Result != 0) return;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(i32SelectedItemIndex);
-    GameScreen::Toast((item ? item->NameInText(item->IsEquipment() && bBoundType) : "") + " " + ToText(i32Count) +
+    GameScreen::Toast((item ? item->NameInText(item->IsEquipment() && bBoundType) : "") + " " + PiecesInText(i32Count) +
                           GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172"),
                       true);
 }

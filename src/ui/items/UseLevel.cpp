@@ -6,10 +6,15 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+bool HasUseSign(const _TextData_ItemInfo_New& item, bool isOwned) {
+    const bool isForElsewhere = isOwned && TextDataHolder::GetTextData_ItemInfo().IsKeptForSiege(item.iItem_Index);
+    return isForElsewhere || item.IsAboveOwnLevel();
+}
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item) {
     if (!label) return;
     const bool isTooEarly = item && item->IsAboveOwnLevel();

@@ -17,6 +17,8 @@ bool UseSignsFollowLevel() {
             for (const Ref<Icon>& icon : root->GetComponentsInChildren<Icon>()) icon->CheckUseSign();
     });
 }
+// Whether an item gets the sign, in all windows: the player's level is too low, or what he owns only works in sieges.
+bool HasUseSign(const _TextData_ItemInfo_New& item, bool isOwned);
 // Writes over the sign from which level the item can be used. If there is another reason, only the sign is shown.
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
 // The level from which the character drinks that potion automatically, in red. Empty if it does so already.

@@ -7,8 +7,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
-#include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/BanText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
@@ -62,16 +61,14 @@ void LoginUIMnanger::LoginProcess(const LoginResult& result) {
 }
 
 std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
-    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     auto own = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
-    if (result.Kind == SP_Login::ForGood)
+    if (result.Kind == SP_Login::ForGood) {
+        const std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
-    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
-           TextColours::RichTextColor(enum_TextColor::Red,
-                                      text("SYSTEM.BAN.REASON") + why + "\n" +
-                                          NamedText(text("SYSTEM.BAN_RELESE_TIME"), DateTimeText(result.Until)) + " ");
+    }
+    return GameMain::GetTranslationFile("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
+           BanText(result.Reason, DateTimeText(result.Until));
 }
 
 // --- The list of servers. Each server comes in a packet of its own

@@ -22,7 +22,7 @@
 #include "ui/make/UICon_Make.h"
 
 COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Level, _Image_Filter), ACTIONS(ClickItem))
-OPTIONAL(ListItem_MakeItem, Text_Level, _Image_Filter) // only rows of recipes have these
+OPTIONAL(ListItem_MakeItem, Text_Level, _Image_Filter) // results have neither, and materials no level
 COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
           FIELDS(Text_Material_Name, Btn_TempMaterial, _Obj_UtillCon, _Image_Arrow_NonSelect, _Image_ExchageIcon,
                  _Image_MakeIcon, Text_Sources, Text_Market),

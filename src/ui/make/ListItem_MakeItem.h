@@ -17,7 +17,7 @@ public:
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name;      // of a material how many there are: its name is in Text_Material_Name
     Ref<Text> Text_Level;     // the level from which the player can make it
-    Ref<Image> _Image_Filter; // covers a recipe that can't be made now
+    Ref<Image> _Image_Filter; // covers a recipe that can't be made now, or a material that is missing
 };
 
 // A material of the chosen recipe. A press opens a small panel, which leads to where the player can get it.

@@ -111,8 +111,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     if (isLimited) {
         Text_Limit->SetText(LimitTexts::OfRecipe(LimitUnitText(recipe), made, most));
         TextColours::PaintNeed(Text_Limit, made < most);
-        Text_LimitTime->SetText(FromToText("", DateText(recipe.iMakeItem_EndData)) + " " +
-                                Words("UI.MAKE.LIMIT.TIME.END"));
+        Text_LimitTime->SetText(UntilText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
     const std::string why = Recipes::WhyClosed(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !why.empty());
@@ -145,7 +144,7 @@ void UICon_Make::FillSlot(int slot) {
     const bool isEnough = Recipes::Holds(needed, iMakeCount);
     row.ItemIcon->SetItemIcon(material, isBound);
     row.ItemIcon->HideWearMarks();
-    row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
+    ShowPart(row._Image_Filter, !isEnough);
     if (needed.Step) {
         const int step = *needed.Step;
         const std::string enhanced =

@@ -19,7 +19,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
@@ -30,6 +29,7 @@
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
 #include "ui/maps/WarpQuestion.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 
@@ -140,7 +140,7 @@ void UICon_Minimap::ShowWayHome(bool leadsHome) {
 enum_PVP UICon_Minimap::GroundHere() {
     if (IsOnSafeTile()) return enum_PVP::SafeGround;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
-    return isAtWar || CastleViews::IsInFightForPoint() ? enum_PVP::DisputeGround : CurrentGround();
+    return isAtWar || IsInFightForPoint() ? enum_PVP::DisputeGround : CurrentGround();
 }
 static const bool dangerFollowsSieges = News::Hears(Refresh::Sieges, [] {
     const Ref<BaseScreenUI> screen = MainScreen();

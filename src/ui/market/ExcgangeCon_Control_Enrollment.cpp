@@ -66,8 +66,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
     ItemIcon_New->SetItemIcon(item);
     Text_ItemName->SetText(
         TextDataHolder::GetTextData_ItemInfo().GetItemName(item->index, item->boundType, item->reinforcement));
-    if (const auto* row = ItemIcon_New->itemInfo)
-        TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), Text_ItemName);
+    PaintInGrade(Text_ItemName, ItemIcon_New->itemInfo);
     priceOfOne = 0;
     hasOwnPrice = false;
     _Special_Check->SetSilently(false);

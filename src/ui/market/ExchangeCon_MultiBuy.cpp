@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -151,7 +152,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     Object().SetActive(true);
     itemIcon->SetItemIcon(data->livedata);
     Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement));
-    Text_Name->SetColor(info ? TextData_ItemInfo::GetItemColor(info->iItem_ItemRank) : Color::White);
+    PaintInGrade(Text_Name, info);
     AdjustFontSize();
     Text_Price->SetText(MarketTexts::Price(*data, MarketTexts::For::Others));
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;

@@ -2,8 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
-#include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/BanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -112,11 +111,8 @@ void TellWhy(ExchangeUIContainer& market, int action, int result) {
 }
 
 std::string LockedUntil(const SP_Trade_Process& packet) {
-    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     return GameMain::GetAutoTranslate("NetworkProcess.ReceiveTradeProcess.274.99") +
-           TextColours::WarningText(text("SYSTEM.BAN.REASON") + packet._strTradeLockMsg.Text() + "\n" +
-                                    NamedText(text("SYSTEM.BAN_RELESE_TIME"), DateTimeText(packet._ui32TradeLockTime)) +
-                                    " ");
+           BanText(packet._strTradeLockMsg, DateTimeText(packet._ui32TradeLockTime));
 }
 
 void Refuse(UICon_Exchange& market, const SP_Trade_Process& packet) {

@@ -135,9 +135,8 @@ private:
 // During a siege the NPC of a castle leads to it.
 bool Offers::OnlyTalks() const {
     const Siege_State siege = Game().Base_SiegeState;
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const bool hasSieges = define.Has("CastleOnOff") && define.Value("CastleOnOff") == "1";
-    const bool isUnderWay = hasSieges && siege != Siege_State::None && siege != Siege_State::End;
+    const bool isUnderWay =
+        TextDataHolder::GetTextData_Define().HasSieges() && siege != Siege_State::None && siege != Siege_State::End;
     const Function function{npc.iNPC_Function};
     return function == Function::Talk || (function == Function::Castle && !isUnderWay);
 }

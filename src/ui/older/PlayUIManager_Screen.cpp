@@ -12,11 +12,11 @@
 #include "map/MapManage.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
@@ -89,7 +89,7 @@ FoughtFor WhatIsFoughtFor() {
     if (!GameMain::Instance || !Game().isOlderScreen) return FoughtFor::Nothing;
     const bool isInBattle = IsOnCastleMap() && Game().iNowCastleIndex != 0;
     if (isInBattle) return Game()._iTopHp.Count() >= Towers ? FoughtFor::Towers : FoughtFor::Nothing;
-    const bool isFought = CastleViews::IsInFightForPoint() || Game().Base_SiegeState == Siege_State::Ing;
+    const bool isFought = IsInFightForPoint() || Game().Base_SiegeState == Siege_State::Ing;
     return isFought ? FoughtFor::Building : FoughtFor::Nothing;
 }
 
@@ -153,8 +153,7 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     });
     if (!nearest) return bar.Hide();
     const bool isPoint = nearest->Index() == SiegeRules::TowerOfPoint, isOurs = nearest->IsOnOwnSide();
-    const uint32_t end =
-        isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime.End;
+    const uint32_t end = isPoint ? SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime.End;
     if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
     bar.SetTopUI(isPoint ? AnyStrongPoint : OlderCastle::Main, nearest->Index(), nearest->GetHPPer(), end, isOurs);
 }

@@ -24,7 +24,6 @@
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -32,6 +31,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/events/AttendUIContainer.h"
@@ -322,7 +322,7 @@ void PlayUIManager::OpenCashShopUI(int tab) {
 // --- To a castle
 
 void PlayUIManager::CastleWarpOpen() {
-    if (CastleViews::AreAllTold()) return OpenCastleWarp();
+    if (AreAllCastlesTold()) return OpenCastleWarp();
     bCastleInfo = true;
     Requests::Ask(
         *this, [] { Game().networkMain->GetCastleInfo(); },
@@ -336,7 +336,7 @@ void PlayUIManager::GetCastleInfoResult() {
 // A clan that is allied with both sides of the siege can't fight for either of them.
 void PlayUIManager::OpenCastleWarp() {
     const GameMain& game = Game();
-    if (CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::MercenaryRecruit) {
+    if (CanBeReached(enum_CastleType::MainCastle)) {
         const auto castle = game.dic_Castle.Get(OlderCastle::Main);
         if (!castle) return;
         const auto isAlly = [](uint32_t clan) { return StandingOfClan(clan) == ClanStanding::Ally; };

@@ -12,11 +12,17 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/growth/relics/RelicEffects.h"
 
+void GainedStats::Add(int stat, int value) {
+    if (stat != 0) Stats.Ensure(stat) += value;
+}
+
 GainedStats GainedStats::OfRelicPart(int part, int outcome) {
+    GainedStats gained{enum_StatRewardType::Relic, {}};
     const _TextData_RelicPartsInfo* row =
         TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
-    if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return {enum_StatRewardType::Relic, {}};
-    return {enum_StatRewardType::Relic, RelicEffects::StatsOf(*row, outcome)};
+    if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return gained;
+    for (const auto& [stat, value] : RelicEffects::StatsOf(*row, outcome)) gained.Add(stat, value);
+    return gained;
 }
 
 GainedStats GainedStats::OfSoulFire(int fire, int step) {
@@ -24,32 +30,33 @@ GainedStats GainedStats::OfSoulFire(int fire, int step) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
     if (!steps || !steps->Has(step - 1)) return gained;
     const auto& row = *(*steps)[step - 1];
-    for (int i = 0; i < row.iStatType.Count(); ++i) gained.Stats.Add({row.iStatType[i], row.iStatValue[i]});
+    for (int i = 0; i < row.iStatType.Count(); ++i) gained.Add(row.iStatType[i], row.iStatValue[i]);
     return gained;
 }
 GainedStats GainedStats::OfRefinedSoulFire(int fire, int level) {
     GainedStats gained{enum_StatRewardType::SoulFireEnchant, {}};
     const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire);
-    if (levels && levels->Has(level - 1)) gained.Stats.AddRange((*levels)[level - 1]->Stats());
+    if (!levels || !levels->Has(level - 1)) return gained;
+    for (const auto& [stat, value] : (*levels)[level - 1]->Stats()) gained.Add(stat, value);
     return gained;
 }
 
 GainedStats GainedStats::OfBookEntry(int entry) {
     GainedStats gained{enum_StatRewardType::ItemDogam, {}};
     if (const _TextData_ItemDogam* row = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(entry))
-        gained.Stats.Add({row->iAbility, row->iStat});
+        gained.Add(row->iAbility, row->iStat);
     return gained;
 }
 GainedStats GainedStats::OfItemCollection(int collection) {
     GainedStats gained{enum_StatRewardType::ItemSujib, {}};
     if (const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().Find(collection))
-        for (const auto& [stat, value] : row->dicSuJib_Reward) gained.Stats.Add({stat, value});
+        for (const auto& [stat, value] : row->dicSuJib_Reward) gained.Add(stat, value);
     return gained;
 }
 GainedStats GainedStats::OfSpiritCollection(enum_StatRewardType type, const SpiritSets& all, int collection) {
     GainedStats gained{type, {}};
     if (const SpiritSet* row = all.Rows.Get(collection))
-        for (const auto& [stat, value] : row->Stats) gained.Stats.Add({stat, value});
+        for (const auto& [stat, value] : row->Stats) gained.Add(stat, value);
     return gained;
 }
 
@@ -65,7 +72,7 @@ GainedStats GainedStats::OfSeason(int grade) {
     }
     for (int i = 0; i < std::min(row->list_iRewardData.Count(), row->list_iRewardValue.Count()); ++i) {
         const int before = lower && lower->list_iRewardValue.Has(i) ? lower->list_iRewardValue[i] : 0;
-        gained.Stats.Add({row->list_iRewardData[i], row->list_iRewardValue[i] - before});
+        gained.Add(row->list_iRewardData[i], row->list_iRewardValue[i] - before);
     }
     return gained;
 }
@@ -76,6 +83,6 @@ GainedStats GainedStats::OfMeditation(int last, int before) {
     for (const auto& [index, step] : TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationInfo)
         if (index >= first && index <= last)
             for (const MeditationStatData& stat : step->List_MeditationStatData)
-                gained.Stats.Add({stat.iStat_Index, stat.iStat_Value});
+                gained.Add(stat.iStat_Index, stat.iStat_Value);
     return gained;
 }

@@ -7,10 +7,10 @@ class SpiritSets;
 enum class enum_StatRewardType : int32_t;
 
 struct GainedStats {
-    using Values = List<std::pair<int, int>>; // how much is added to each stat; a stat of 0 is an empty entry
-
     enum_StatRewardType Type;
-    Values Stats;
+    Dictionary<int, int> Stats; // how much is added to each
+
+    void Add(int stat, int value); // nothing for a stat of 0, which is an empty column of a table
 
     // Each of these finds the stats in its table. There are none if that has no such row. Outcomes, steps and levels
     // count from 1.

@@ -41,76 +41,39 @@ constexpr Giver Givers[]{
     {Type::Meditation, "Icon_Meditation", "UI.MEDITATION.SUCCESS_TITLE", "UI.MEDITATION.SUCCESS_CONTENT", true},
 };
 static_assert(std::ssize(Givers) == ToInt(Type::None), "Each type needs a row");
-const Giver* FindGiver(Type type) { // null for Type::None
-    const auto* found = std::ranges::find(Givers, type, &Giver::Type);
-    return found == std::end(Givers) ? nullptr : found;
-}
 } // namespace
 
 void UICon_Confirm_StatReward::Open(const GainedStats& gained) {
-    const Giver* giver = FindGiver(gained.Type);
-    if (!giver) return;
-    Begin(gained.Type);
-    if (giver->AddsUp)
-        ShowSum(gained);
-    else
-        Show(gained.Stats);
-    PlayFirstSound();
+    const auto giver = std::ranges::find(Givers, gained.Type, &Giver::Type);
+    if (giver == std::end(Givers)) return;
+    Open();
+    _IconImage->SetSprite(UIManager::instance->GetSprite(giver->Picture, AtlasType::BundleUIAtlas));
+    _Text_Title->SetText(GameMain::GetTranslationFile(giver->Title));
+    _Text_SubTitle->SetText(GameMain::GetTranslationFile(giver->SubTitle));
+    if (!giver->AddsUp || _Last_EnumType != gained.Type) Dic_Stat.Clear();
+    for (const auto& [stat, value] : gained.Stats) Dic_Stat.Ensure(stat) += value;
     _Last_EnumType = gained.Type;
+    ShowStats();
+    if (isFirst) PlayFanfare();
+    isFirst = false;
 }
-
-void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
-                                    const List<int>& iStatValue) {
-    Begin(_StatRewardType);
-    GainedStats::Values stats;
-    for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
-        stats.Add({iStatIndex[i], iStatValue[i]});
-    Show(stats);
-    PlayFirstSound();
+void UICon_Confirm_StatReward::ShowStats() {
+    for (const Ref<SceneObject>& row : Obj_Stats) ShowPart(row, false);
+    int row = 0;
+    for (const auto& [stat, value] : Dic_Stat) {
+        if (!Obj_Stats.Has(row)) break;
+        ShowPart(Obj_Stats[row], true);
+        TextData_ItemInfo::GetStatData(stat, value, Text_StatName[row], Text_StatCount[row]);
+        ++row;
+    }
+    const int left = Dic_Stat.Count() - row;
+    ShowPart(Obj_StatsLast, left > 0);
+    WriteText(Text_StatLast,
+              ReplaceAll(GameMain::GetTranslationFile("UI.STAT_REWARD.OR_STAT"), "#", std::to_string(left)));
 }
 
 void UICon_Confirm_StatReward::Close() {
     UICon::Close();
     _Last_EnumType = Type::None;
     isFirst = true;
-}
-
-void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
-    Open();
-    for (const Ref<SceneObject>& row : Obj_Stats) ShowPart(row, false);
-    ShowPart(Obj_StatsLast, false);
-    const Giver* giver = FindGiver(type);
-    _IconImage->SetSprite(
-        UIManager::instance->GetSprite(giver ? giver->Picture : "Icon_Quest_1", AtlasType::BundleUIAtlas));
-    _Text_Title->SetText(giver ? GameMain::GetTranslationFile(giver->Title) : "");
-    _Text_SubTitle->SetText(giver ? GameMain::GetTranslationFile(giver->SubTitle) : "");
-}
-void UICon_Confirm_StatReward::PlayFirstSound() {
-    if (isFirst) PlayFanfare();
-    isFirst = false;
-}
-
-void UICon_Confirm_StatReward::Show(const GainedStats::Values& stats) {
-    int row = 0, left = 0;
-    for (const auto& [stat, value] : stats) {
-        if (stat == 0) continue;
-        if (!Obj_Stats.Has(row)) {
-            ++left;
-            continue;
-        }
-        ShowPart(Obj_Stats[row], true);
-        TextData_ItemInfo::GetStatData(stat, value, Text_StatName[row], Text_StatCount[row]);
-        ++row;
-    }
-    ShowPart(Obj_StatsLast, left > 0);
-    WriteText(Text_StatLast,
-              ReplaceAll(GameMain::GetTranslationFile("UI.STAT_REWARD.OR_STAT"), "#", std::to_string(left)));
-}
-void UICon_Confirm_StatReward::ShowSum(const GainedStats& gained) {
-    if (_Last_EnumType != gained.Type) Dic_Stat.Clear();
-    for (const auto& [stat, value] : gained.Stats)
-        if (stat != 0) Dic_Stat.Ensure(stat) += value;
-    GainedStats::Values sum;
-    for (const auto& [stat, value] : Dic_Stat) sum.Add({stat, value});
-    Show(sum);
 }

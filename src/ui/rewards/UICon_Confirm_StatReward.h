@@ -14,8 +14,6 @@ public:
     using RewardPopup::Open;
     void OpenSound() override {} // silent, since the first result plays its own sound
     void Open(const GainedStats& gained);
-    // Shows these stats by themselves, without adding them to the sum.
-    void Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex, const List<int>& iStatValue);
     void CilckClose() { Close(); }
     void Close() override; // the next result begins a new sum
 
@@ -26,16 +24,13 @@ public:
     Ref<SceneObject> Obj_StatsLast; // tells how many stats didn't fit
     Ref<Text> Text_StatLast;
 
-    Dictionary<int, int> Dic_Stat;
-    enum_StatRewardType _Last_EnumType; // the type of the results that Dic_Stat adds up
+    Dictionary<int, int> Dic_Stat;      // what the window shows
+    enum_StatRewardType _Last_EnumType; // what has given it; None while the window is closed
     bool isFirst = true;                // the next result is the first since the window opened, and plays its sound
 
     UICon_Confirm_StatReward();
 
 private:
     void Finish() override { CilckClose(); }
-    void Begin(enum_StatRewardType type);
-    void PlayFirstSound();
-    void Show(const GainedStats::Values& stats);
-    void ShowSum(const GainedStats& gained);
+    void ShowStats();
 };

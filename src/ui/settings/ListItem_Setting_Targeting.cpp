@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/SettingCon_Control.h"
 
@@ -20,8 +21,8 @@ int ListItem_Setting_Targeting::StoredOrder() const {
 }
 void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     const bool isOn = Settings::ComesFirst(Targeting_Button).IsOn();
-    SettingPanel::Light(Button_On, isOn);
-    SettingPanel::Light(Button_Off, !isOn);
+    SetChosen(Button_On, isOn);
+    SetChosen(Button_Off, !isOn);
     if (bOnlyOnOff) return;
     Object().SetSiblingIndex(StoredOrder());
     ShowOrder();

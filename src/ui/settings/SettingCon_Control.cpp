@@ -14,6 +14,7 @@
 #include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -243,8 +244,8 @@ void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
 }
 void SettingCon_Control::Set_HitAlarm() {
     const bool isOn = Settings::HitAlarmSounds();
-    Light(Button_HitAlarm_Reapeat, isOn);
-    Light(Button_HitAlarm_Off, !isOn);
+    SetChosen(Button_HitAlarm_Reapeat, isOn);
+    SetChosen(Button_HitAlarm_Off, !isOn);
     WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(isOn ? "UI.SettingCon.Control.Sound.On"
                                                                        : "UI.SettingCon.Control.Sound.Off"));
 }

@@ -136,44 +136,45 @@ void SettingCon_Environment::ChooseStatMessage() {
 
 // --- Sound
 
-void SettingCon_Environment::ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume) {
-    Dim(volume, Show(buttons, setting) == 0);
+void SettingCon_Environment::ShowSound(SoundChannels::Channel channel, const Buttons& buttons,
+                                       const Ref<Slider>& volume) {
+    Dim(volume, Show(buttons, SoundChannels::SwitchOf(channel)) == 0);
 }
-void SettingCon_Environment::ChooseSound(const Buttons& buttons, const SettingField& setting, int value,
+void SettingCon_Environment::ChooseSound(SoundChannels::Channel channel, int value, const Buttons& buttons,
                                          const Ref<Slider>& volume) {
-    setting.Write(static_cast<uint32_t>(value));
-    ShowSound(buttons, setting, volume);
+    SoundChannels::SwitchOf(channel).Write(static_cast<uint32_t>(value));
+    ShowSound(channel, buttons, volume);
     Game().SetVolume();
 }
-void SettingCon_Environment::TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label,
-                                        const SettingField& setting) {
-    TakePercent(slider, label, setting);
+void SettingCon_Environment::TakeVolume(SoundChannels::Channel channel, const Ref<Slider>& slider,
+                                        const Ref<Text>& label) {
+    TakePercent(slider, label, SoundChannels::VolumeOf(channel));
     Game().SetVolume();
 }
 void SettingCon_Environment::ClickSound_Bgm(int setting) {
-    ChooseSound(Button_BGM, Settings::Sound_Bgm, setting, Slider_BGM);
+    ChooseSound(SoundChannels::Music, setting, Button_BGM, Slider_BGM);
 }
 void SettingCon_Environment::SliderEnd_BGM() {
-    TakeVolume(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum);
+    TakeVolume(SoundChannels::Music, Slider_BGM, Text_BGM);
 }
 void SettingCon_Environment::ClickSound_Effect(int setting) {
-    ChooseSound(Button_Eff, Settings::Sound_Effect, setting, Slider_Eff);
+    ChooseSound(SoundChannels::Effects, setting, Button_Eff, Slider_Eff);
 }
 void SettingCon_Environment::SliderEnd_Eff() {
-    TakeVolume(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum);
+    TakeVolume(SoundChannels::Effects, Slider_Eff, Text_Eff);
 }
 void SettingCon_Environment::ClickSound_EffectDistinction(int setting) {
-    ChooseSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, setting, Slider_EffDistinction);
+    ChooseSound(SoundChannels::Others, setting, Button_EffDistinction, Slider_EffDistinction);
 }
 void SettingCon_Environment::SetSliderEffDistinction() {
-    ShowPercent(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
+    ShowPercent(Slider_EffDistinction, Text_EffDistinction, SoundChannels::VolumeOf(SoundChannels::Others));
 }
 void SettingCon_Environment::SliderEnd_EffDistinctionVolume() {
-    TakeVolume(Slider_EffDistinction, Text_EffDistinction, Settings::Sound_Effect_DistinctionVolume);
+    TakeVolume(SoundChannels::Others, Slider_EffDistinction, Text_EffDistinction);
 }
 void SettingCon_Environment::ClickSound_Alarm(int setting) {
-    ChooseSound(Button_Alarm, Settings::Sound_Alarm, setting, Slider_Alarm);
+    ChooseSound(SoundChannels::Alarms, setting, Button_Alarm, Slider_Alarm);
 }
 void SettingCon_Environment::SliderEnd_Alarm() {
-    TakeVolume(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum);
+    TakeVolume(SoundChannels::Alarms, Slider_Alarm, Text_Alarm);
 }

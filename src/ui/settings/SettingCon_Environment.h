@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Display.h"
+#include "game/rules/SoundChannels.h"
 #include "ui/settings/SettingPanel.h"
 
 class Dropdown;
@@ -50,23 +51,23 @@ public:
     void ChooseStatMessage();
 
     // --- Sound
-    void SetSound_Bgm() { ShowSound(Button_BGM, Settings::Sound_Bgm, Slider_BGM); }
+    void SetSound_Bgm() { ShowSound(SoundChannels::Music, Button_BGM, Slider_BGM); }
     void ClickSound_Bgm(int setting);
-    void SetSliderBGM() { ShowPercent(Slider_BGM, Text_BGM, Settings::Sound_BgmVolum); }
+    void SetSliderBGM() { ShowPercent(Slider_BGM, Text_BGM, SoundChannels::VolumeOf(SoundChannels::Music)); }
     void SliderEnd_BGM();
-    void SetSound_Effect() { ShowSound(Button_Eff, Settings::Sound_Effect, Slider_Eff); }
+    void SetSound_Effect() { ShowSound(SoundChannels::Effects, Button_Eff, Slider_Eff); }
     void ClickSound_Effect(int setting);
-    void SetSliderEff() { ShowPercent(Slider_Eff, Text_Eff, Settings::Sound_EffectVolum); }
+    void SetSliderEff() { ShowPercent(Slider_Eff, Text_Eff, SoundChannels::VolumeOf(SoundChannels::Effects)); }
     void SliderEnd_Eff();
     void SetSound_EffectDistinction() {
-        ShowSound(Button_EffDistinction, Settings::Sound_Effect_Distinction, Slider_EffDistinction);
+        ShowSound(SoundChannels::Others, Button_EffDistinction, Slider_EffDistinction);
     }
     void ClickSound_EffectDistinction(int setting);
     void SetSliderEffDistinction();
     void SliderEnd_EffDistinctionVolume();
-    void SetSound_Alarm() { ShowSound(Button_Alarm, Settings::Sound_Alarm, Slider_Alarm); }
+    void SetSound_Alarm() { ShowSound(SoundChannels::Alarms, Button_Alarm, Slider_Alarm); }
     void ClickSound_Alarm(int setting);
-    void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum); }
+    void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, SoundChannels::VolumeOf(SoundChannels::Alarms)); }
     void SliderEnd_Alarm();
 
     // --- The window on a desktop, stored on the device (SettingCon_Environment_Desktop.cpp)
@@ -100,9 +101,9 @@ protected:
     void Disabled() override;
 
 private:
-    void ShowSound(const Buttons& buttons, const SettingField& setting, const Ref<Slider>& volume);
-    void ChooseSound(const Buttons& buttons, const SettingField& setting, int value, const Ref<Slider>& volume);
-    void TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+    void ShowSound(SoundChannels::Channel channel, const Buttons& buttons, const Ref<Slider>& volume);
+    void ChooseSound(SoundChannels::Channel channel, int value, const Buttons& buttons, const Ref<Slider>& volume);
+    void TakeVolume(SoundChannels::Channel channel, const Ref<Slider>& slider, const Ref<Text>& label);
     Routine CoFullScreen();
     void SetTo(DisplayState::ScreenMode mode); // with the chosen size of the window
 

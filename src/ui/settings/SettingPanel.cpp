@@ -10,13 +10,9 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
 
-void SettingPanel::Light(const Ref<Image>& button, bool on) {
-    if (button) button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
-}
 void SettingPanel::Light(const Buttons& buttons, uint32_t chosen) {
-    for (int i = 0; i < buttons.Count(); ++i) Light(buttons[i], static_cast<uint32_t>(i) == chosen);
+    for (int i = 0; i < buttons.Count(); ++i) SetChosen(buttons[i], static_cast<uint32_t>(i) == chosen);
 }
 
 void SettingPanel::Name(const Ref<Image>& button, const std::string& text) {

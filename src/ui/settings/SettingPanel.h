@@ -14,7 +14,6 @@ class SettingPanel : public Component {
 public:
     using Buttons = List<Ref<Image>>;
 
-    static void Light(const Ref<Image>& button, bool on);
     static void Light(const Buttons& buttons, uint32_t chosen); // no button is lit if none has this value
     // Most rows of two buttons begin with "off", so that a button's place is the setting's value. These are the places
     // in rows that begin with "on".

@@ -166,7 +166,7 @@ static std::string KindName(const _TextData_CashShop& goods) {
 }
 
 static GoodsContent ContentOf(const GoodsValue& money) {
-    const std::string sum = ToText(money.iValue) + " ";
+    const std::string sum = MoneyText(money.iValue) + " ";
     switch (money.iType) {
     case GoodsValue::Diamonds: return {sum + Words("SYSTEM.Money_Gold"), "Goods_02"};
     case GoodsValue::Silver: return {sum + Words("SYSTEM.Money_Silver"), "Goods_01"};

@@ -1,6 +1,7 @@
 #include "ui/shops/StoreGoods.h"
 
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/GearKinds.h"
 #include "protocol/HuntingGrounds.h"
@@ -76,6 +77,10 @@ std::string StoreGoods::NameOf(Kind kind) {
                                       "UI.STORE.KIND.JEWELRY", "UI.STORE.KIND.RECOVERY", "UI.STORE.KIND.BOOK",
                                       "UI.STORE.KIND.CHARM",   "UI.STORE.KIND.MATERIAL", "UI.STORE.KIND.OTHER"};
     return Words(Names[static_cast<size_t>(kind)]);
+}
+
+std::string StoreGoods::TaxLine() {
+    return NamedText(Words("SYSTEM.BASIC.LOCALTAX"), TaxText(Game().itax_NpcShop));
 }
 
 static StoreGoods::Kind KindOfGear(const _TextData_ItemInfo_New& gear) {

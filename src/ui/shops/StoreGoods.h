@@ -15,4 +15,5 @@ const _TextData_ItemInfo_New* ItemOf(int goods);
 enum class Kind { All, Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
 Kind KindOf(int goods); // never All, which is only for tabs
 std::string NameOf(Kind kind);
+std::string TaxLine(); // "조공 세율 : 10%": what the region takes of prices in coins, in both stores
 } // namespace StoreGoods

@@ -116,8 +116,7 @@ void UICon_Store::ShowTax() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_iPriceIndex);
     std::string paidIn;
     switch (static_cast<enum_CoinType>(_iPriceType)) {
-    case enum_CoinType::Coin:
-        return _Text_Tax->SetText(NamedText(Words("SYSTEM.BASIC.LOCALTAX"), TaxText(Game().itax_NpcShop)));
+    case enum_CoinType::Coin: return _Text_Tax->SetText(StoreGoods::TaxLine());
     case enum_CoinType::WorldHuntGoods: paidIn = Words("UI.ALL_GOODS_TYPE.WorldHunt"); break;
     case enum_CoinType::IntegrationWorldHuntGoods: paidIn = Words("UI.ALL_GOODS_TYPE.IntegrationWorldHuntGoods"); break;
     case enum_CoinType::Item:

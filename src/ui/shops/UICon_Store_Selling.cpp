@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ItemRights.h"
 #include "protocol/Shops.h"
@@ -54,7 +53,7 @@ void UICon_Store::InventoryReset() {
     UIManager::instance->Select_ListItem(nullptr);
 
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
-    _Text_InvenCnt->SetText(PlacesText(game.TakenPlaces(), game.inventoryCnt));
+    ShowTakenPlaces(_Text_InvenCnt);
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostPlaces);
 }
 

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/FightWords.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(PVPBookCon_Message, UICon,
           FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check, Image_InActive_W, Image_InActive_L, Button_OnOff_W,
@@ -47,7 +48,7 @@ void PVPBookCon_Message::SetState(FightEnd end, bool on) {
     isOn.at(end) = on;
     const Switch parts = SwitchOf(end);
     ShowPart(parts.Cover, !on);
-    parts.Button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    SetChosen(parts.Button, on);
     parts.Label->SetText(Words(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
 }
 void PVPBookCon_Message::ClickOnOff(FightEnd end) {

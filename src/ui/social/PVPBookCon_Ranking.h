@@ -46,7 +46,7 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<ListItem_KillngBook_Rank> ListItem_Rank_My;
     Ref<SceneObject> _Obj_ListNone, _Obj_PVPRankEffectExplain;
-    List<Ref<Text>> Text_Places, _Text_PVPRankEffectExplain; // for each of FightRanks, and what it brings
+    List<Ref<Text>> _Text_PVPRankEffectExplain;
 
 private:
     List<KillingBookRanking_New> ranks;

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/texts/ClanText.h"
-#include "game/texts/ClassTexts.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -83,24 +82,13 @@ void ListItem_KillRecord::ClickToLaugh() {
 
 // --- The opponent
 
-// The book names the first classes by texts of its own, which may differ from those of other windows.
-static std::string JobOfTarget(PCJob job) {
-    switch (job) {
-    case PCJob::SwordsMan: return Words("PVPBookCon_TargetInfo.SetJob.57.34");
-    case PCJob::Archer: return Words("PVPBookCon_TargetInfo.SetJob.59.34");
-    case PCJob::Magician: return Words("PVPBookCon_TargetInfo.SetJob.61.34");
-    case PCJob::Monk: return Words("PVPBookCon_TargetInfo.SetJob.63.34");
-    case PCJob::Doctor: return Words("PVPBookCon_TargetInfo.SetJob.65.34");
-    default: return Words(ClassTexts::Of(ToInt(job))->Term);
-    }
-}
 void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& data) {
     _KillData = data;
     Object().SetActive(data != nullptr);
     if (!data) return;
     _Text_Name->SetText(PlayerText(data->strName));
     PlayerLists::ShowJob(_Image_Job, data->iKillerJob);
-    _Text_Job->SetText(JobOfTarget(data->iKillerJob));
+    _Text_Job->SetText(Game().GetJobString(ToInt(data->iKillerJob)));
     _Text_MunpaName->SetText(PlayerLists::ClanOr(!data->strMunpaName.empty(), data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     ShowAnswer(*data, _Btn_Revenge, _Btn_Laugh);

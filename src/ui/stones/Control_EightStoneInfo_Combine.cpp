@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/HeldEightStones.h"
+#include "game/rules/HeldPieces.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"

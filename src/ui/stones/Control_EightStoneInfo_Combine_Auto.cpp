@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/HeldEightStones.h"
+#include "game/rules/HeldPieces.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"

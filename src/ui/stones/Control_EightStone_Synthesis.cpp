@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/HeldEightStones.h"
+#include "game/rules/HeldPieces.h"
 #include "game/state/NewPieces.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/OpenClasses.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
@@ -45,7 +46,7 @@ void EmblemItemCon::Show(const std::shared_ptr<ItemLiveData_New>& item, const st
     itemIcon->SetItemIcon(item);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Text_Item->SetText(row ? row->GetName(item->boundType) : nameWithout);
-    Text_Item->SetColor(row ? TextData_ItemInfo::GetItemColor(row->iItem_ItemRank) : Color::White);
+    PaintInGrade(Text_Item, row);
     // The slots of other items hold other stones.
     const bool hasEmblems = item && item->_ItemInfo_New.IsValidEmblemData();
     const bool hasPlaces = hasEmblems && item->_ItemInfo_New.AnyEmblemOpened();

@@ -4,6 +4,7 @@
 #include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
@@ -16,8 +17,8 @@ COMPONENT(UICon_ConfirmWin_GemAllSet, UIConBase_Tab, FIELDS(GemAllSets), ACTIONS
 OPTIONAL(UICon_ConfirmWin_GemAllSet, MainTabContent) // the window has no main tabs
 
 void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) {
-    const float light = enabled ? 1.0f : 0.5f;
-    for (const Ref<Text>& label : {Text_SetName, Text_Effect}) label->SetColor({light, light, light, 1});
+    for (const Ref<Text>& label : {Text_SetName, Text_Effect})
+        TextColours::PaintReached(label, enabled, TextColours::EffectsOf::Gems);
     Text_SetName->SetText(GameMain::GetTranslationFile("UI.Gem.GradeSet." + std::to_string(gemSetInfo.iMinRank)));
     std::string effects;
     for (const auto& option : gemSetInfo.SetOptions) effects += GemTexts::Line(option.iStat, option.iValue) + "\n";

@@ -96,7 +96,7 @@ void UICon_Storage::InventoryReset() {
     for (const Side side : {Side::Inven, Side::Storage}) SetItemList(side);
     UIManager::instance->Select_ListItemT(nullptr);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
-    _Text_InvenCnt->SetText(PlacesText(game.TakenPlaces(), game.inventoryCnt));
+    ShowTakenPlaces(_Text_InvenCnt);
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < PlacesToBuy::Most[PlacesToBuy::Bag]);
 }
 

@@ -23,7 +23,7 @@ void ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompl
     const bool isReady = !isLock && !isCompleted;
     const bool isNew = isCompleted && !IsTotalStep_RewardCompleted;
     ShowPart(Img_Btn, isReady);
-    ShowPart(Obj_Filter, !isReady);
+    ShowPart(Obj_Filter, isCompleted);
     ShowPart(Obj_Completed, isCompleted);
     ShowPart(Obj_Lock, isLock && !isCompleted);
     ShowPart(EFF_Stamp, isNew);

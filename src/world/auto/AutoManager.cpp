@@ -157,8 +157,7 @@ static bool CanUseNow(const ItemLiveData_New& item, const _TextData_ItemInfo_New
                          items.BuffRankCheck(item.index) || own.dicApplyShort.Contains(item.index) ||
                          own.dicApplyBuJeog.Contains(item.index) || own.dicApplyBuff.Contains(row.iSpecialIndex);
     return item.qtx >= 1 && !hasLike && Game().ItemCoolCheck(item.index) &&
-           Game().ItemAutoUse_VillageCheck(item.index, buffsInVillages) && !Game().playerControl->IsLock() &&
-           items.IsCanCastlePotion(item.index);
+           Game().ItemAutoUse_VillageCheck(item.index, buffsInVillages) && !Game().playerControl->IsLock();
 }
 
 void AutoManager::UseItem(const ItemLiveData_New& item, bool buffsInVillages) {

@@ -52,7 +52,7 @@ public:
     // Selects the best target worth hunting. bFromStick: the player has pressed for it, so all targets count, and he
     // gets the one after `preClick`, if that is given.
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
-    // Whether it may be a target at all. MayPress, MayHold and MayHunt say whose.
+    // Whether one of those around may be a target at all. MayPress, MayHold and MayHunt say whose.
     bool CheckValidTarget(const Ref<Clickable>& element);
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
@@ -105,11 +105,10 @@ private:
     int ScoreOf(const Ref<Clickable>& object);
     std::vector<Choice> InOrder(const List<Ref<Clickable>>& targets); // the best first
     // Whether the player may select it with a press for the next target; whether the hunt may go on with the foe to
-    // which HoldOn keeps it, and whether it may choose that one by itself. onlyListed: monsters that the player has
-    // listed to hunt are around, so no others are chosen.
-    bool MayPress(const Ref<Clickable>& object, bool onlyListed);
+    // which HoldOn keeps it, and whether it may choose that one by itself.
+    bool MayPress(const Ref<Clickable>& object);
     bool MayHold(const Ref<Clickable>& foe);
-    bool MayHunt(const Ref<Clickable>& object, bool onlyListed);
+    bool MayHunt(const Ref<Clickable>& object);
     bool WasOutOfReach(uint32_t unique);                     // no way led to it a moment ago
     bool IsValidNpc(const Ref<NPC>& npc);                    // of those that the player may choose
     void LeaveLootWithoutRoom(std::vector<Choice>& choices); // tells the player once why things stay lying

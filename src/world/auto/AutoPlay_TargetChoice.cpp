@@ -56,9 +56,9 @@ const _TextData_NPCInfo_New* RowOfNpc(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc ? npc->Row() : nullptr;
 }
-// Whether it is a monster that is left alone while listed ones are around.
+// Whether it is a monster that is left alone, since listed ones are around.
 bool IsUnlisted(const Ref<Clickable>& object) {
-    const _TextData_NPCInfo_New* row = RowOfNpc(object);
+    const _TextData_NPCInfo_New* row = Game().bIsTargetHuntMode ? RowOfNpc(object) : nullptr;
     return row && row->iNPC_Index != 0 && !IsListed(*row);
 }
 
@@ -144,12 +144,14 @@ bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
     return IsOnlyForTraining(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
+// All that may be chosen here. It also notes whether monsters that the player has listed are among it.
 static List<Ref<Clickable>> CandidatesAround() {
     GameMain& game = Game();
     const bool huntsPlayers = Settings::AutoPK_On.IsOn();
     List<Ref<Clickable>> candidates;
     for (const auto& [unique, object] : game._FieldObjectManage->liveFieldDic)
         if (object && MayBeChosen(*object) && IsInHuntingArea(*object, huntsPlayers)) candidates.Add(object);
+    game.bIsTargetHuntMode = IsAnyListed(candidates);
     return candidates;
 }
 
@@ -190,13 +192,11 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
 }
 
 Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
-    GameMain& game = Game();
     List<Ref<Clickable>> candidates = CandidatesAround();
-    game.bIsTargetHuntMode = IsAnyListed(candidates);
     // A press always finds a target, even one that couldn't be reached lately. The hunt itself leaves such targets
     // alone for a while, or it would stand still before them.
     if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
-    candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayPress(object, game.bIsTargetHuntMode); });
+    candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayPress(object); });
     const std::vector<Choice> choices = InOrder(candidates);
     if (choices.empty()) return nullptr;
     const Ref<Clickable> next = ChoiceAfter(last, choices);
@@ -210,10 +210,8 @@ Ref<Clickable> AutoPlay::NextToHunt() {
         hasHunted = true;
         return foe;
     }
-    GameMain& game = Game();
     List<Ref<Clickable>> candidates = CandidatesAround();
-    game.bIsTargetHuntMode = IsAnyListed(candidates);
-    candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayHunt(object, game.bIsTargetHuntMode); });
+    candidates.RemoveAll([&](const Ref<Clickable>& object) { return !MayHunt(object); });
     std::vector<Choice> choices = InOrder(candidates);
     LeaveLootWithoutRoom(choices);
     const std::shared_ptr<QuestData_Main> held = TurnToQuest();
@@ -293,22 +291,22 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 // What holds for all of CandidatesAround, whoever seeks a target. The functions below it add what holds for a press,
 // for the held foe and for the hunt, which later also leaves out some: LeaveLootWithoutRoom, LeaveOthersAlone.
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element) {
-    if (!MayBeChosen(*element) || WasOutOfReach(element->unique) || !CheckClickableOwner(element)) return false;
+    if (WasOutOfReach(element->unique) || !CheckClickableOwner(element)) return false;
     if (element.As<NPC>()) return RowOfNpc(element) != nullptr;
     const bool isPlayer = element->myType == CharacterType::PC;
     return IsLoot(element) || (isPlayer && AttackRules::IsOpponent(*element, AttackWay::Hunt));
 }
-bool AutoPlay::MayPress(const Ref<Clickable>& object, bool onlyListed) {
-    return CheckValidTarget(object) && !IsLoot(object) && !(onlyListed && IsUnlisted(object));
+bool AutoPlay::MayPress(const Ref<Clickable>& object) {
+    return CheckValidTarget(object) && !IsLoot(object) && !IsUnlisted(object);
 }
 bool AutoPlay::MayHold(const Ref<Clickable>& foe) {
-    return CheckValidTarget(foe) && !IsLoot(foe) && !IsSpared(*foe);
+    return MayBeChosen(*foe) && CheckValidTarget(foe) && !IsLoot(foe) && !IsSpared(*foe);
 }
-bool AutoPlay::MayHunt(const Ref<Clickable>& object, bool onlyListed) {
+bool AutoPlay::MayHunt(const Ref<Clickable>& object) {
     if (!CheckValidTarget(object) || IsSpared(*object)) return false;
     if (IsLoot(object)) return IsWantedLoot(object.As<FieldItem>());
     const Ref<NPC> npc = object.As<NPC>();
-    return !npc || (!(onlyListed && IsUnlisted(object)) && IsValidNpc(npc));
+    return !npc || (!IsUnlisted(object) && IsValidNpc(npc));
 }
 
 bool AutoPlay::WasOutOfReach(uint32_t unique) {

@@ -10,11 +10,11 @@
 #include "game/player/PlayData.h"
 #include "game/player/StatChanges.h"
 #include "game/records/BuffRecords.h"
-#include "game/records/Growth.h"
 #include "game/records/Hunting.h"
 #include "game/records/MonsterKills.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldPieces.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/PlacedStones.h"
 #include "game/rules/SiegeRules.h"
@@ -94,14 +94,10 @@ void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
     for (const ZodiacStone_Info& stone : info.ZodiacStone) {
         const int index = stone.iZodiacIndex;
         if (!known.Contains(index)) continue;
-        if (game.Dic_Zodiac_HoldData.Contains(index)) {
+        if (game.Dic_Zodiac_HoldData.Contains(index))
             Log::Error("십이지패 중복 데이터. 인덱스: {}", index);
-            continue;
-        }
-        auto held = std::make_shared<Zodiac_HoldInfo>();
-        held->iZodiacIndex = index;
-        held->iZodiacCount = stone.iZodiacCount;
-        game.Dic_Zodiac_HoldData.Add(index, held);
+        else
+            SetHeldZodiacStones(index, stone.iZodiacCount);
     }
     game.List_Zodiac_RegistData.Clear();
     for (int stone : info.EquipZodiacStone) game.List_Zodiac_RegistData.Add(known.Contains(stone) ? stone : 0);

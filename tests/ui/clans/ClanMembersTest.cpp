@@ -89,6 +89,22 @@ TEST_F(MemberListTest, AColumnSortsThemAndTurnsRound) {
     EXPECT_EQ(Order(), "백홍철달돌");
 }
 
+TEST_F(MemberListTest, WhenSomebodyHasLeftTheOthersStayInTheirOrder) {
+    members->OnClickContributeSortButton();
+    SP_Munpa_Member_List left;
+    int place = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        if (unique == LongAgo) continue;
+        auto& slot = left.MunpaMemberList[place++];
+        slot.uCUnique = unique;
+        slot.name = member->name;
+        slot.uContribution = static_cast<uint32_t>(member->contribution);
+    }
+    Arrives(left);
+    EXPECT_EQ(Order(), "홍달철백");
+    EXPECT_EQ(UICon_Munpa::Window().MunpaInfoCon->Text_Info_MemberCnt->GetText(), "4/23");
+}
+
 TEST_F(MemberListTest, ABlockedMemberCantBecomeAFriend) {
     const auto canBeAsked = [&] { return Row(members->InfinitScroll, "달래")->Button_Type1_Friend->TakesTouches; };
     EXPECT_TRUE(canBeAsked());

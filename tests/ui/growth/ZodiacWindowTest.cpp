@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/rules/HeldPieces.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "ui/draws/ListItem_Redraw.h"
@@ -84,7 +85,7 @@ TEST_F(ZodiacWindowTest, FillsWholePagesOfSpareStonesAndSendsThem) {
     panel.ClickAuto();
     EXPECT_EQ(panel.Text_Count->GetText(), "x 4");
     EXPECT_EQ(panel.Text_Cost->GetText(), "12,000") << "2000 + 2 * 3000 + 4000";
-    EXPECT_EQ(Zodiac::HeldCount(Stone(3, 1)), 2) << "one is left over";
+    EXPECT_EQ(HeldZodiacStones(Stone(3, 1)), 2) << "one is left over";
     panel.ClickSynthesis();
     const auto request = Sent<CP_ZODIACSTONE_COMBINE>();
     const std::vector<int> sent(request.i32CombineIndex.begin(), request.i32CombineIndex.begin() + 17);
@@ -103,7 +104,7 @@ TEST_F(ZodiacWindowTest, StonesThatWereTakenOffStayWithTheirPage) {
     };
     lay(Plain, 3);
     lay(Better, 1);
-    EXPECT_EQ(Zodiac::HeldCount(Better), 9) << "it doesn't fit on the first page";
+    EXPECT_EQ(HeldZodiacStones(Better), 9) << "it doesn't fit on the first page";
     lay(Plain, 1);
     lay(Better, 4);
     EXPECT_EQ(panel.Pages.Count(), 2);
@@ -133,16 +134,16 @@ TEST_F(ZodiacWindowTest, TheButtonForJoiningFollowsTheMoney) {
 TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 4}});
     window->SynthesisCon->AddPageData(Stone(1, 1));
-    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 3);
+    EXPECT_EQ(HeldZodiacStones(Stone(1, 1)), 3);
     SP_ZODIACSTONE gift;
     gift.i32Index = Stone(1, 1);
     gift.i32Count = 5;
     Arrives(gift);
-    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 4) << "one lies on the page";
+    EXPECT_EQ(HeldZodiacStones(Stone(1, 1)), 4) << "one lies on the page";
     window->SynthesisCon->ClickSynthesis();
     EXPECT_TRUE(Sent().Empty()) << "one is too few";
     window->ClickMainTab(ToInt(Enum_Zodiac::Change));
-    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 5);
+    EXPECT_EQ(HeldZodiacStones(Stone(1, 1)), 5);
 }
 
 // The server's answer doesn't say which stones it is about, so the next request has to wait for it.
@@ -163,7 +164,7 @@ TEST_F(ZodiacWindowTest, WaitsForItsAnswerWhenItWasClosedMeanwhile) {
     for (int i = 0; i < 4; ++i) panel.AddPageData(Stone(1, 1));
     EXPECT_FALSE(join());
     Requests::EndAll(RequestEnd::Refused);
-    EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 5) << "those of the first request are back";
+    EXPECT_EQ(HeldZodiacStones(Stone(1, 1)), 5) << "those of the first request are back";
     EXPECT_TRUE(join());
 }
 

@@ -7,6 +7,7 @@
 #include "game/Localization.h"
 #include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
@@ -180,6 +181,13 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     EXPECT_EQ(ShownText(lines.Text_CoolTime_Value), "1.5초");
     EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "1일 1시간");
     EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "(hidden)");
+
+    Row(Potion).iItem_SellingPrice = 1200;
+    for (const auto& [deals, price] : {std::pair{ItemDeal::Sell, "1,200"}, {ItemDeal::Trade, "판매 불가능"}}) {
+        Row(Potion).iItem_DealType = deals;
+        panel->DetailOpen(potions, OpenType::Inventory);
+        EXPECT_EQ(ShownText(lines.Text_Price_Value), price) << "it has a price even where stores don't take it";
+    }
 
     Row(Sword).iItem_Weight = 3;
     for (const int step : {0, 7}) {

@@ -29,12 +29,9 @@ TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
     popup->Open(gained);
     EXPECT_EQ(first(), once);
 
-    List<int> stats, values; // more stats than the popup has rows
-    for (int i = 0; i < popup->Obj_Stats.Count() + 2; ++i) {
-        stats.Add(stat);
-        values.Add(1);
-    }
-    popup->Open(ItemDogam, stats, values);
+    GainedStats many{ItemDogam, {}}; // more stats than the popup has rows
+    for (int i = 1; i <= popup->Obj_Stats.Count() + 2; ++i) many.Add(i, 1);
+    popup->Open(many);
     EXPECT_TRUE(IsShown(popup->Obj_StatsLast));
     EXPECT_NE(popup->Text_StatLast->GetText().find('2'), std::string::npos);
 }

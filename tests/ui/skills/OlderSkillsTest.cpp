@@ -3,6 +3,7 @@
 
 #include "GivenStats.h"
 #include "engine/Clock.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/News.h"
@@ -216,6 +217,18 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, NeedsMoney);
+}
+
+TEST_F(OlderSkillsTest, TheTeacherSeesWhatThePlayerGetsMeanwhile) {
+    const auto shop = OpenTeacher();
+    Game().PlayUIManager_->SkillShopUIContainer_ = shop;
+    for (const auto& row : shop->SkillShopListItem)
+        if (row->SkillIndex == NeedsMoney) row->ClickItem();
+    const std::string dark = shop->Button_Training->SpriteName();
+    Game().money = 100;
+    News::Tell(Refresh::Coins);
+    EXPECT_NE(shop->Button_Training->SpriteName(), dark);
+    EXPECT_EQ(shop->Selected_Index, NeedsMoney);
 }
 
 TEST_F(OlderSkillsTest, TheTeacherSeesABookThatIsLocked) {

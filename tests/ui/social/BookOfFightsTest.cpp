@@ -335,7 +335,5 @@ TEST_F(BookOfFightsTest, TheOwnRankAmongKillersGivesABonus) {
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Var->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_EQ(panel->ListItem_Rank_My->Text_Bouns->GetText(), "PVP 추가 대미지 +7%");
     panel->Click_PVP_Effect();
-    EXPECT_EQ(panel->Text_Places[3]->GetText(), "4 - 10위");
-    EXPECT_EQ(panel->Text_Places[4]->GetText(), "11위 이하");
     EXPECT_EQ(panel->_Text_PVPRankEffectExplain[4]->GetText(), "PVP 추가 대미지 +1%");
 }

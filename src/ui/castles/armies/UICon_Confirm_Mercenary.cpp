@@ -8,10 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/Tabs.h"
-
-using namespace CastleViews;
 
 COMPONENT(UICon_Confirm_Mercenary, UICon,
           FIELDS(_Text_Title, _Text_TariffTitle, _Text_PowerTitle, _Text_AccessionTitle, _Tariff_Check,
@@ -19,7 +16,7 @@ COMPONENT(UICon_Confirm_Mercenary, UICon,
           ACTIONS(ClickTariff, ClickAccession, ClickPower, ClickMercenarySetting, Close))
 
 static constexpr int TariffStep = 5; // the first choice, and the distance to the next one, in percent
-static constexpr int TariffOf(int choice) {
+static int TariffOf(int choice) {
     return (choice + 1) * TariffStep;
 }
 

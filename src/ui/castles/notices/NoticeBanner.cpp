@@ -10,7 +10,8 @@
 #include "game/GameMain.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
-#include "ui/castles/CastleViews.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
 #include "ui/framework/MessageTurns.h"
@@ -102,7 +103,7 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
 
 void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool canRepeatAtOnce, Result _Type,
                                   CastleMsg_ImgType _MsgType) {
-    if (CastleViews::AreOff()) return;
+    if (!TextDataHolder::GetTextData_Define().HasSieges()) return;
     Open();
     const MessageTone withoutResult = canRepeatAtOnce ? MessageTone::Good : MessageTone::Bad; // as the header says
     Tell(strMsg, 2, withoutResult, canRepeatAtOnce, _Type, _MsgType);

@@ -5,14 +5,15 @@
 #include "engine/ui/Text.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Interface.h"
-#include "ui/castles/CastleViews.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 
 COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, LoseEffect, DrawEffect),
           ACTIONS(AutoCastleEnd))
 
 void UICon_Confirm_CastleEnd::Set(CastleMsg_EffType end, const std::string& strMsg) {
     using enum CastleMsg_EffType;
-    if (CastleViews::AreOff()) return;
+    if (!TextDataHolder::GetTextData_Define().HasSieges()) return;
     ComeIntoView(Object());
     // The effects for victory are only shown to players who fought there.
     const CastleMsg_EffType shown = end == Win && !IsOnCastleMap() ? Draw : end;

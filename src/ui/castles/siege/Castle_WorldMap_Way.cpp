@@ -12,13 +12,13 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -94,7 +94,7 @@ void Castle_WorldMap::WarpUse_Check() {
     OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3", WayToCamp());
 }
 void Castle_WorldMap::OfferVolunteering() {
-    const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
+    const bool isClosed = SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
     const std::string when = VolunteeringText(OlderCastle::Main);
     ShowWarp(isClosed ? WarpButton::Asks : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"),
              when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);

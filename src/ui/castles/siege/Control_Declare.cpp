@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
 #include "game/texts/TimeTexts.h"
@@ -16,7 +17,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/siege/WarCalendar.h"
@@ -73,7 +73,7 @@ void Control_Declare::ShowWars() {
     ShowPart(Text_NoWar, wars.Empty());
     const Ref<PC> me = OwnCharacter();
     Text_NoWar->SetText(Words(me && me->level < Limits::LevelOfVolunteers ? "UI.SIEGE.WARS.NONE_YET"
-                              : CastleViews::IsOwnMaster()                ? "UI.SIEGE.WARS.NONE_DECLARED"
+                              : IsClanMaster()                            ? "UI.SIEGE.WARS.NONE_DECLARED"
                                                                           : "UI.SIEGE.WARS.NONE"));
 }
 static const int warsAreNews = WarsAhead::Changed.Add([] {

@@ -16,7 +16,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"

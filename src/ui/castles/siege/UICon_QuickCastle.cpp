@@ -37,9 +37,8 @@ const CastleBattleTime* BattleTimeOf(int castle) {
     return nullptr;
 }
 bool IsOver(int castle) {
-    if (castle == HomeCastle) return StateOf(Told()._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END);
-    return castle == CastleOfServers &&
-           StateOf(Told()._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END);
+    if (castle == HomeCastle) return StepAtHome() == CASTLE_TIME_STATE::CTS_BATTLE_END;
+    return castle == CastleOfServers && StepAtCapital() == WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END;
 }
 } // namespace
 

@@ -21,7 +21,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
@@ -59,7 +58,7 @@ void PlayMusicOfPlace() {
 
 static void Update_Castle() {
     const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
-    if (window && !CastleViews::AreOff()) window->TabClick(Declarations);
+    if (window && TextDataHolder::GetTextData_Define().HasSieges()) window->TabClick(Declarations);
 }
 static const int siegeHasNews = Notices::Of(BadgeNews::CastleNews).Add(&Update_Castle);
 
@@ -87,7 +86,7 @@ void Uicon_Siege::OpenWays() {
     });
 }
 void Uicon_Siege::Open() {
-    if (CastleViews::AreOff()) return;
+    if (!TextDataHolder::GetTextData_Define().HasSieges()) return;
     UICon::Open();
     Object().SetAsLastSibling();
     TabClick(Declarations);

@@ -129,28 +129,13 @@ void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeRewa
 
 // --- Stats
 
-void RewardDialogs::TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell) {
-    _Dic_RewardStat.Clear();
-    Launch<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, std::move(tell));
-}
-void RewardDialogs::KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats) {
-    for (const auto& [stat, value] : stats) {
-        if (stat == 0) continue;
-        _Dic_RewardStat.Ensure(stat) += value;
-        _enum_StatRewardType = type;
-    }
-}
 void RewardDialogs::Confirm_Win_StatReward(const GainedStats& gained) {
-    if (_bGachaUIOpen) return KeepStats(gained.Type, gained.Stats);
-    TellStats([gained](UICon_Confirm_StatReward& window) { window.Open(gained); });
-}
-void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
-                                           const List<int>& iStatValue) {
-    if (!_bGachaUIOpen)
-        return TellStats(
-            [=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iStatIndex, iStatValue); });
-    List<std::pair<int, int>> stats;
-    for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
-        stats.Add({iStatIndex[i], iStatValue[i]});
-    KeepStats(_StatRewardType, stats);
+    if (_bGachaUIOpen) {
+        for (const auto& [stat, value] : gained.Stats) _Dic_RewardStat.Ensure(stat) += value;
+        if (!gained.Stats.Empty()) _enum_StatRewardType = gained.Type;
+        return;
+    }
+    _Dic_RewardStat.Clear();
+    Launch<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward,
+                                     [gained](UICon_Confirm_StatReward& window) { window.Open(gained); });
 }

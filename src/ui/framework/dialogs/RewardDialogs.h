@@ -7,7 +7,6 @@
 #include "ui/framework/dialogs/RewardThings.h"
 
 class ItemLiveData_New;
-class UICon_Confirm_StatReward;
 class _TextData_ItemInfo_New;
 struct GainedStats;
 struct stOfflinePickUpItem;
@@ -27,8 +26,8 @@ struct RewardDelayData {
     // reward ends it without that: what has to follow anyway is up to AfterReward (ui/rewards/).
     Delegate_ConfirmReceive_Reward _Dele;
     bool ClosesIfEmpty = false; // the window closes at once if there is neither a thing nor money or experience
-    // Only for a quest, whose reward also has a sound of its own: what the person says who had asked for it. It is a row
-    // of the talk table, or 0 for nothing.
+    // Only for a quest, whose reward also has a sound of its own: what the person says who had asked for it. It is a
+    // row of the talk table, or 0 for nothing.
     std::optional<int> Said;
 };
 
@@ -49,8 +48,6 @@ public:
     void ConfirmWin_Reward_AfterDraw(RewardDelayData reward);
     void ConfirmWin_Reward_AfterDraw(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
     void Confirm_Win_StatReward(const GainedStats& gained);
-    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
-                                const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
     // --- Rewards that are shown at once, also over a draw
@@ -78,9 +75,4 @@ public:
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
     bool _iUIStatRewardDelay() const { return !_Dic_RewardStat.Empty(); } // there are such stats
-
-private:
-    // Keeps them until the draw is closed.
-    void KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats);
-    void TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell);
 };

@@ -118,7 +118,7 @@ void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
     if (!row) return Close();
     _suhoIcon->SetIcon(guardian);
     _Text_Name->SetText(row->Name);
-    TextColours::SetTextColor(TextColours::Get_enum_TextColor_Rank(row->Grade), _Text_Name);
+    PaintInGrade(_Text_Name, row->Grade);
     SetMaterial(guardian);
 }
 

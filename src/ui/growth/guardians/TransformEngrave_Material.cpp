@@ -60,7 +60,7 @@ void TransformEngrave_Material::SetItemIcon_Index(int i32ItemIndex) {
     const int count = Game().CountToSpend(i32ItemIndex);
     Object().SetActive(true);
     _ItemIcon->SetItemIcon(i32ItemIndex, false, count);
-    Blur(count < 1);
+    ShowPart(_Image_Blur, count < 1);
     _Text_MaterialName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32ItemIndex));
 }
 
@@ -69,12 +69,6 @@ void TransformEngrave_Material::ErrorProcess() {
     _ItemIcon->itemInfo = nullptr;
     ShowPart(_obj_SwitchItem, false);
     Object().SetActive(false);
-}
-
-void TransformEngrave_Material::Blur(bool on) {
-    if (!_Image_Blur) return;
-    _Image_Blur->Object().SetActive(on);
-    _Image_Blur->SetColor({0, 0, 0, on ? 130 / 255.f : 0});
 }
 
 void TransformEngrave_Material::ActiveEffect() {

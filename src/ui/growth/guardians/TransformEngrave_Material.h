@@ -52,7 +52,6 @@ private:
     bool KeepsStone(int group, enum_SetToEngraveGroupType how) const; // whether the shown stone may stay
     int StoneOf(int group, const List<int>& stones, enum_SetToEngraveGroupType how) const;
     void ErrorProcess(); // empties the place and hides it
-    void Blur(bool on);
 
     int _i32Transform_Engrave_GroupIndex = -1; // -1: none
 };

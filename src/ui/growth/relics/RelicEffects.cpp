@@ -53,15 +53,18 @@ RelicGains RelicEffects::StatsOfCompletion(const _TextData_RelicPartsInfo& part)
     return Filled(part.iComplete_Status, part.iComplete_StatusValue);
 }
 
-std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {
+std::string RelicEffects::WordsBeforeChance(int outcome) {
     static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",
                                         "UI.RELIC.STAT_HIGH_PERCENT"};
+    return Words(steps[outcome - 1]);
+}
+std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {
     static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
                                          "UI.RELIC.STAT_THIRD_PERCENT"};
     const int outcomes = OutcomesOf(part);
     if (outcomes < 2) return "";
     return part.iType == RelicOutcome::ByChance
-               ? Words(steps[outcome - 1]) + ChanceText(part.iStatusPercentage[outcome - 1] / Certain)
+               ? WordsBeforeChance(outcome) + ChanceText(part.iStatusPercentage[outcome - 1] / Certain)
                : Words(places[outcome - 1]) + ChanceText(1.0 / outcomes);
 }
 

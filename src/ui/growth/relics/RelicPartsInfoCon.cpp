@@ -45,9 +45,6 @@ constexpr int AnyMaterial = 90301;   // can be used for every part
 constexpr int FixedMaterial = 32031; // parts that need this item take no other one
 } // namespace
 
-RelicPartsInfoCon::RelicPartsInfoCon()
-    : Component(Steps::None), currentBtnCondition(Condition::Unopened), _enum_DropBox(enum_RelicClimaxDropBox::All) {}
-
 void RelicPartsInfoCon::Created() {
     _Dropdown_RelicEffect->OnChanged.Add([this](int) { ClickEffectDropBox(); });
     _Dropdown_RelicEffect->OnListMade.Add(this, &RelicPartsInfoCon::MarkOpenList);
@@ -224,13 +221,10 @@ bool RelicPartsInfoCon::CanPay() const {
            (CheckCollectionAble(AnyMaterial) || CheckCollectionAble(ChosenMaterial()));
 }
 
-const char* RelicPartsInfoCon::ReasonAgainstRelic() const {
+const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (const char* why = currentPart ? RelicEffects::WhyClosed(*currentPart) : nullptr) return why;
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
-    return currentPart ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
-}
-const char* RelicPartsInfoCon::ReasonAgainst() const {
-    if (const char* ofRelic = ReasonAgainstRelic()) return ofRelic;
+    if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
     switch (FindCondition()) {
     case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
     case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";

@@ -1,5 +1,10 @@
-// The details of the chosen part of a relic. A drop-down chooses between restoring the part, its climax, and what the
-// whole relic gives.
+// The panel beside the picture of a relic. It is about the part that the player has chosen there, and a drop-down
+// switches between three views:
+//
+// - Restore: what the part can give, and what a try to restore it costs. A successful try brings one of up to three
+//   outcomes, each with stats of its own. A restored part can be restored again for another outcome.
+// - Climax: a further stat for the part, once all parts have their best outcome. Some relics have no climax.
+// - Effects: what the whole relic gives.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,39 +20,49 @@ class _TextData_RelicPartsInfo;
 struct RelicMaterialData;
 struct RelicStats;
 
-// Which parts of a relic are listed: all, or those that haven't got the best stat.
-enum class enum_RelicClimaxDropBox : int32_t { All = 0, NoneClimax = 1 };
+// Which views the drop-down offers.
+enum class enum_RelicClimaxDropBox : int32_t {
+    All = 0,
+    NoneClimax = 1 // all but Climax
+};
 
-// What the button beside a part of a relic can do.
+// What the buttons of the view Restore can do.
 enum class Enum_RelicCondition : int32_t {
-    NeedMoreCash = 0,
-    Completed = 1,
-    Unopened = 2,
-    RestorePossible = 3,
-    Possible = 4,
-    AutoRestoreActivating = 5
+    NeedMoreCash = 0,         // nothing, since the player can't pay for a try
+    Completed = 1,            // nothing, since the part has its last outcome
+    Unopened = 2,             // nothing, since the part before it isn't restored yet
+    RestorePossible = 3,      // restore the part again
+    Possible = 4,             // restore the part for the first time
+    AutoRestoreActivating = 5 // stop the automatic run
 };
 
 class RelicPartsInfoCon : public Component {
 public:
-    void Close();
-    // Shows this part: its climax if the drop-down stands at that, otherwise how it can be restored.
+    // --- What is shown
+    enum View { Restore, Climax, Effects };
+    void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop); // fills the drop-down for another relic
+    // Chooses this part, and shows how to restore it. If the player is looking at climaxes, he sees that of this part.
     void SelectRelicInfo(int partIdx);
-    void SelectRelicClimaxInfo(int partIdx);                // shows the climax of this part
-    void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop); // fills the drop-down, with or without the climax
-    enum View { Restore, Climax, Effects };                 // Effects: what the whole relic gives
-    void SetDropBoxValue(View view);                        // sets the drop-down to this view, and shows it
-    void ClickEffectDropBox();                              // shows what the drop-down stands at
-    void UpdateClimaxDropDoownBadge();                      // the red dot that says that a climax can be tried
-    void ShowMeans(); // the bag or the money has changed: shows whether he can pay now
+    void SelectRelicClimaxInfo(int partIdx); // chooses this part, and shows its climax
+    void SetDropBoxValue(View view);         // switches to this view
+    void ClickEffectDropBox();               // shows the view at which the drop-down stands
+    void UpdateClimaxDropDoownBadge();       // shows the red dot if the part has no climax yet and can get one
+    void ShowMeans();                        // the bag or the money has changed: shows whether the player can pay now
+    void Close();
+    const _TextData_RelicPartsInfo* currentPart = nullptr; // the chosen part; null until one was chosen
 
-    void PercentageButtonClick(); // shows the chances
-    void CloseButtonClick();
-    void MiniInvenOpen(); // lets the player choose a material
-    void ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
-    void ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
+    // --- Restoring the chosen part, which the window does
+    const char* ReasonAgainst() const; // the key of a text that says why it can't be restored; null if it can
+    bool IsRestored() const { return Option() > 0; }
+    bool CanPay() const;        // whether the player has all that a try takes
+    int ChosenMaterial() const; // the item that a try takes; 0: it takes none
+    Enum_RelicCondition currentBtnCondition = Enum_RelicCondition::Unopened; // what the buttons showed last
+
+    // --- Buttons
+    void PercentageButtonClick(); // shows the chances in place of what the part gives
+    void CloseButtonClick();      // hides them again
+    void MiniInvenOpen();         // lets the player choose a material
     void ClickClimaxTry();
-    void ConfirmClimaxTry(bool confirm, bool bCheck); // bCheck: the player doesn't want to be asked again
 
     Ref<Dropdown> _Dropdown_RelicEffect;
     Ref<SceneObject> _Dropdown_Badge, _BotCon, Obj_Price;
@@ -62,19 +77,7 @@ public:
     Ref<SceneObject> Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip;
     Ref<Text> _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn;
 
-    const char* ReasonAgainst() const; // the key of a text that says why the part can't be restored; null if it can
-    bool IsRestored() const { return Option() > 0; }
-    bool CanPay() const; // whether the player can pay for a try
-
-    Enum_RelicCondition currentBtnCondition; // what the buttons showed last, see FindCondition
-    const _TextData_RelicPartsInfo* currentPart = nullptr;
-    int PartIdx() const;        // the number of the part; 0: none is chosen
-    int ChosenMaterial() const; // the item with which the part is restored; 0: it takes none
-    // The place of the chosen material in the part's list for restoring, and in its list for a climax.
-    int SelectedID = 0, climaxMaterial = 0;
-    enum_RelicClimaxDropBox _enum_DropBox; // whether the drop-down offers the climax
-
-    RelicPartsInfoCon();
+    RelicPartsInfoCon() : Component(Steps::None) {}
 
 protected:
     void Created() override;
@@ -82,37 +85,50 @@ protected:
 
 private:
     List<View> Offered() const; // in the order of the drop-down's entries
-    View Shown() const;         // what the drop-down stands at
+    View Shown() const;
     void ChoosePart(int partIdx, View view);
-    bool HasClimax() const; // whether the relic of this part has a climax
-    void ShowTotals(bool on);
-    void SetText(); // shows what the part can give
-    void SetClimaxText();
-    void SetEachRelicEff();                         // fills the view Effects
-    void ShowClimaxReward(const RelicStats& gives); // adds what the relic gives if each part has its climax
-    void SetItem(int iSelectedIndex);
+    int PartIdx() const;                             // the number of the chosen part; 0: none is chosen
+    void ShowTotals(bool on);                        // shows the labels of the view Effects, or those of the other two
+    void MarkOpenList(const Ref<SceneObject>& list); // repeats the red dot in the open drop-down, beside Climax
+    enum_RelicClimaxDropBox _enum_DropBox = enum_RelicClimaxDropBox::All;
+
+    // --- The view Restore
+    void SetText();            // lists the outcomes, and lights the one that the part has
+    void ShowRestoreChances(); // lists how likely each outcome is
+    void SetButton();          // shows what the buttons can do now
+    void NameButtons();        // says on them whether the part is restored for the first time or again
+    Enum_RelicCondition FindCondition() const;
+    int Option() const;             // the outcome of the chosen part, from 1; 0: it isn't restored
+    int OutcomeAt(int place) const; // the same for the part at this place of the relic; places count from 1
+    bool HasLastOutcome() const;    // such a part can't be restored again, even if all its outcomes are equally good
+    bool IsItsTurn() const;         // whether the part before it is restored, if there is one
+    bool _isAutoActivating() const; // whether an automatic run is on
+
+    // --- The view Climax
+    bool HasClimax() const;                           // whether the relic has one
+    void SetClimaxText();                             // shows the stat that the part's climax gives
+    void ShowClimaxChance();                          // how likely a try succeeds
+    void ListClimaxStats();                           // lists the stats that it can bring, each with its chance
+    void ConfirmClimaxTry(bool confirm, bool bCheck); // bCheck: the player doesn't want to be asked again
+    void TryClimax();
+    bool _bClimaxTryDelay() const; // whether the result of the last try is still to come
+
+    // --- The view Effects
+    void SetEachRelicEff();
+    void ShowClimaxReward(const RelicStats& gives); // what the relic gives once all its parts have a climax
+
+    // --- What a try takes. The part has a list of materials for restoring and one for a climax. The player chooses one
+    // material of each, by its place in the list.
+    int SelectedID = 0, climaxMaterial = 0;
+    void SetItem(int iSelectedIndex); // chooses the material for restoring, and shows all that a try takes
     void SetClimaxItem(int iSelectedIndex);
+    void ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData); // the player has picked it in his bag
+    void ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
     void ShowMaterial(const List<RelicMaterialData>& materials, int chosen, int needed, int energy, const char* title);
-    void SetButton();
-    void NameButtons(); // writes on the buttons what a press does
-    // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
-    int OutcomeAt(int place) const;
-    int Option() const;                     // the outcome of the shown part; 0: it isn't restored
-    bool HasLastOutcome() const;            // the last of the table: no further try then, even if all are equally good
-    bool IsItsTurn() const;                 // the part before this one is restored, or there is none
-    bool _isAutoActivating() const;         // an automatic run is on
-    const char* ReasonAgainstRelic() const; // as ReasonAgainst, but what holds for all parts of the relic
-    Enum_RelicCondition FindCondition() const;   // whether the chosen part can be restored now
-    bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
-    void ShowDiamonds();                         // how many a try takes
-    bool HasDiamonds() const;
-    void ShowRestoreChances();
-    void ShowClimaxChance(); // that the try succeeds
-    void ListClimaxStats();  // those that it can bring, each with its chance
     static int PlaceOf(const List<RelicMaterialData>& materials, int item); // 0 if the part doesn't take this item
     // This place, or the first one if the list is shorter or its first material can't be replaced.
     static int Choosable(const List<RelicMaterialData>& materials, int place);
-    void TryClimax();
-    bool _bClimaxTryDelay() const; // the result of the last try is still to come
-    void MarkOpenList(const Ref<SceneObject>& list);
+    bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this item to restore the part
+    void ShowDiamonds();                         // how many it takes to restore the part again
+    bool HasDiamonds() const;
 };

@@ -16,7 +16,7 @@
 
 namespace {
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
-    return Words(key) + std::to_string(step.iConsumptionAmount);
+    return Words(key) + PriceLook::CostText(step.iConsumptionAmount);
 }
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/StationCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/TabletParts.h"
@@ -35,11 +36,11 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     for (const Ref<SceneObject>& line : {Obj_Cost, Obj_Chance}) ShowPart(line, true);
     if (Image_Icon)
         Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strStationIconName, AtlasType::BundleUIAtlas));
-    WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
+    WriteText(Text_Name, row->NameWithGrade());
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->OnlyResets()) return ShowReset();
-    WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), NoneText));
-    WriteText(Text_Ability, PercentText(row->iAbilityRate / row->OnePercent));
+    WriteText(Text_Owner, ClanText(StationCon::ClanIn(data._wMunpaName), NoneText));
+    WriteText(Text_Ability, row->AbilityText());
     ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->LetsEvolve());
 }
 

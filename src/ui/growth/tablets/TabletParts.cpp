@@ -1,7 +1,6 @@
 #include "ui/growth/tablets/TabletParts.h"
 
 #include "art/RankLooks.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -84,7 +83,7 @@ std::string Tablets::WithStep(const std::string& name, int level) {
 
 static void ShowFrame(const Ref<Image>& frame, int rank, const Color& color) {
     if (!frame) return;
-    frame->SetSprite(UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(rank, "D2"), AtlasType::BundleMapae));
+    frame->SetSprite(GradeBack(rank));
     frame->SetColor(color);
 }
 void Tablets::ShowPicture(const Picture& picture, int index, int level, bool cashGlows) {

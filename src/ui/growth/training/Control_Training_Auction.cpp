@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -14,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
@@ -40,11 +40,11 @@ std::string NameOf(int centre) {
 } // namespace
 
 bool Control_Training_Auction::BidCheck() const {
-    return Told().UInt32_Training_AuctionState == CentrePhase::Bidding && CastleViews::IsOwnMaster();
+    return Told().UInt32_Training_AuctionState == CentrePhase::Bidding && IsClanMaster();
 }
 bool Control_Training_Auction::DefenceCheck() const {
     return Told().UInt32_Training_AuctionState == CentrePhase::Defence && Told().Boolean_Training_Owners &&
-           CastleViews::IsOwnMaster();
+           IsClanMaster();
 }
 
 void Control_Training_Auction::Open(int _Int32TID) {

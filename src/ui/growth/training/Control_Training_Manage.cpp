@@ -2,9 +2,9 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/ClanStanding.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/Tabs.h"
 #include "ui/growth/training/ManageCon_Level.h"
 #include "ui/growth/training/ManageCon_Storage.h"
@@ -33,7 +33,7 @@ void Control_Training_Manage::ClickTab(int _Int32Tab) {
 }
 
 bool Control_Training_Manage::CheckPermissions() {
-    return TrainingCentres::Told().Boolean_Training_Owners && CastleViews::IsOwnMaster();
+    return TrainingCentres::Told().Boolean_Training_Owners && IsClanMaster();
 }
 void Control_Training_Manage::ManageInfoUpdate() {
     Game().networkMain->Training_Detail(Int32_ManageTID);

@@ -76,7 +76,7 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
 }
 void ManageCon_Level::ShowGrade(int wholeExperience) {
     const auto& detail = Told();
-    Text_Training_Grade->SetText(LevelText(detail.UInt32_Training_Grade, LevelForm::TwoDigits));
+    Text_Training_Grade->SetText(GradeText(detail.UInt32_Training_Grade, GradeIn::Management));
     ShowShare(Image_Training_Exp, Text_Training_Exp, detail.UInt32_Exp, wholeExperience);
     ShowCurrency(Image_Training_GradeUpCostType, Int32_ManageTID);
     Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +

@@ -1,10 +1,10 @@
 #include "ui/growth/training/TrainingCentres.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -74,6 +74,13 @@ void ShowScale(const Ref<Image>& icon, int scale) {
     case Large: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_L"));
     }
 }
+std::string GradeText(uint32_t grade, GradeIn place) {
+    if (place == GradeIn::Management) return LevelText(grade, LevelForm::TwoDigits);
+    if (place == GradeIn::List)
+        return grade != 0 ? StageText(grade, "UI.TRAINING.LIST.LEVEL") : Words("UI.TRAINING.LIST.LEVEL.1");
+    const bool hasName = grade == 0 && place == GradeIn::Details;
+    return hasName ? Words("UI.TRAINING.ENTER.GRADE.BASIC") : Words("UI.TRAINING.ENTER.GRADE") + StageText(grade);
+}
 void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCenterState& centre, bool isOwn) {
     const int markOfOwner = centre.Int32_BangpaMarkID;
     const bool isOwned = isOwn || (!centre.Boolean_Training_Empty && markOfOwner != 0);
@@ -125,9 +132,8 @@ void TrainingCentreView::Show() {
     ShowScale(Image_TrainingCenter_Scale, row->Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row->String_Training_Name);
     ShowOwner(Image_TrainingCenter_OwnerBangPa_Mark, Text_TrainingCenter_OwnerBangPa_Name, detail, IsOwn);
-    const uint32_t grade = detail.UInt32_Training_Grade;
-    Text_TrainingCenter_Grade->SetText(grade != 0 || IsOwn ? Words("UI.TRAINING.ENTER.GRADE") + ToText(grade)
-                                                           : Words("UI.TRAINING.ENTER.GRADE.BASIC"));
+    Text_TrainingCenter_Grade->SetText(
+        GradeText(detail.UInt32_Training_Grade, IsOwn ? GradeIn::OwnDetails : GradeIn::Details));
     ShowStats({Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
                Text_TrainingCenter_Stat_Technic});
     ShowHourPrice(Image_TrainingCenter_CostType, Text_TrainingCenter_Cost, detail);

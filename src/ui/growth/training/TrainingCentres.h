@@ -28,6 +28,10 @@ bool HasNewRules();                       // whether the newer rules hold for st
 
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);
+// A centre's grade: "2등급" in the list, "수련장 등급 2" beside its details, "Lv.02" where its clan raises it. Grade 0
+// has a name there, which its own clan doesn't see.
+enum class GradeIn { List, Details, OwnDetails, Management };
+std::string GradeText(uint32_t grade, GradeIn place);
 // The clan that runs the centre. isOwn: it is known to be the player's, and is shown even without a mark.
 void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCenterState& centre, bool isOwn = false);
 void ShowHourPrice(const Ref<Image>& currency, const Ref<Text>& price, const TrainingCenterState& centre);

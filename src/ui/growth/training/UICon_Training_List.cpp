@@ -113,9 +113,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     ShowScale(Image_TrainingCenter_Scale, row.Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row.String_Training_Name);
     ShowOwner(Image_TrainingCenter_OwnerBangPa_Mark, Text_TrainingCenter_OwnerBangPa_Name, centre);
-    const uint32_t grade = centre.UInt32_Training_Grade;
-    Text_TrainingCenter_Grade->SetText(grade != 0 ? ToText(grade) + Words("UI.TRAINING.LIST.LEVEL")
-                                                  : Words("UI.TRAINING.LIST.LEVEL.1"));
+    Text_TrainingCenter_Grade->SetText(GradeText(centre.UInt32_Training_Grade, GradeIn::List));
     ShowHourPrice(Image_TrainingCenter_CostType, Text_TrainingCenter_Cost, centre);
     Text_TrainingCenter_AuctionState->SetText(
         centre.UInt32_Training_AuctionState == CentrePhase::Quiet ? DateTimeText(centre.UInt32_AuctionDate)

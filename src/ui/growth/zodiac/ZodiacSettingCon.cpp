@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/HeldPieces.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/ButtonLook.h"
@@ -33,7 +34,7 @@ void ZodiacSettingCon::SetStat(const Stone& data, const Stone* equipped) {
 }
 void ZodiacSettingCon::ShowButton(const Stone& data) {
     currentData = data.iIndex;
-    const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
+    const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = HeldZodiacStones(data.iIndex) > 0;
     // Without the stone the button is pale, but a press still says why.
     SetLit(Image_Button, isEquipped || isHeld, isEquipped ? ButtonPicture::Red : ButtonPicture::Golden);
     Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33")

@@ -2,7 +2,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -18,19 +17,6 @@ Ref<UICon_ZodiacStone> Zodiac::Window() {
 
 const _TextData_ZodiacStoneInfo* Zodiac::FindStone(int index) {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
-}
-int Zodiac::HeldCount(int index) {
-    const auto held = Game().Dic_Zodiac_HoldData.Get(index);
-    return held ? held->iZodiacCount : 0;
-}
-void Zodiac::SetHeldCount(int index, int count) {
-    auto& held = Game().Dic_Zodiac_HoldData;
-    if (count <= 0)
-        held.Remove(index);
-    else if (const auto stone = held.Get(index))
-        stone->iZodiacCount = count;
-    else
-        held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
 }
 int Zodiac::Registered(int place) {
     const List<int>& stones = Game().List_Zodiac_RegistData;

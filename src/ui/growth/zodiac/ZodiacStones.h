@@ -17,8 +17,6 @@ constexpr int BestGrade = Limits::BestZodiacStone;
 Ref<UICon_ZodiacStone> Window(); // null while the window has never been opened
 
 const _TextData_ZodiacStoneInfo* FindStone(int index); // null if the table doesn't have the stone
-int HeldCount(int index);
-void SetHeldCount(int index, int count); // 0 or less: none is left
 bool IsEquipped(int index);
 int Registered(int place); // the stone in this slot; 0: none
 // Equips the stone or takes it off; tells the player if he doesn't have it.

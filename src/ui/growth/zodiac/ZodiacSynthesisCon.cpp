@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/HeldPieces.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -43,13 +44,13 @@ int ZodiacSynthesisCon::GradeOf(int piece) const {
     return stone ? stone->iGrade : -1;
 }
 int ZodiacSynthesisCon::HeldOf(int piece) const {
-    return Zodiac::HeldCount(piece);
+    return HeldZodiacStones(piece);
 }
 List<int> ZodiacSynthesisCon::Joinable() const {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys();
 }
 void ZodiacSynthesisCon::SetHeld(int piece, int count) {
-    Zodiac::SetHeldCount(piece, count);
+    SetHeldZodiacStones(piece, count);
 }
 void ZodiacSynthesisCon::RefreshList() {
     if (const auto window = Zodiac::Window()) window->RefreshList();

@@ -1,6 +1,5 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -136,7 +135,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     enum Row { Members, Experience, Diamonds, Coins, Land };
     auto row = [&](Row place, const std::string& caption, int itsPoints) {
         Text_PointT[place]->SetText(caption);
-        Text_Point[place]->SetText(ToText(itsPoints) + Words(Points));
+        Text_Point[place]->SetText(ScoreText(itsPoints, Points));
     };
     row(Members,
         Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.205.31") +

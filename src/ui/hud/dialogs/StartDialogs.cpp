@@ -2,6 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/framework/Launch.h"
 
 COMPONENT(ConfirmManager_UpdateScene, Component, FIELDS(Text_Title, Text_Content, Button_Cancel),
@@ -41,7 +42,7 @@ void ConfirmManager_UpdateScene::ClickCancel() {
 
 void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool choosesLight,
                                        Delegate_ConfirmReceive choose) {
-    Text_Size->SetText(fmt::format("{:.1f}MB", fSize));
+    Text_Size->SetText(SizeText(fSize));
     isLight = choosesLight;
     Mark_Light->SetActive(isLight);
     Receive = std::move(dele);

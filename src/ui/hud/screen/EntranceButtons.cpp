@@ -20,7 +20,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/CountDown.h"
@@ -131,7 +130,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
 
     const CastleStep* next =
         steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
-    if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
+    if (!next || !TextDataHolder::GetTextData_Define().HasSieges()) return CastleQuickTimeOff();
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     const std::string colour = fmt::format("<color={}>", next->Colour);
     const std::string strCastleQuickTime =
@@ -190,7 +189,7 @@ void EntranceButtons::ClickCastleOpen() {
 }
 
 void EntranceButtons::CastleOpen(int uicon) {
-    if (CastleViews::AreOn())
+    if (TextDataHolder::GetTextData_Define().HasSieges())
         Screen().UIOpen(uicon);
     else
         Game().networkMain->Castle_Tax_UI(); // the answer is shown as a message about the next siege

@@ -16,8 +16,10 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "requests/CastleOrders.h"
-#include "ui/castles/CastleViews.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/dungeons/LeavingFor.h"
@@ -70,7 +72,7 @@ void SiegePanel::SiegeIcon_Setting(uint32_t untilNext) {
     ShowStageNow();
 }
 void SiegePanel::ShowStageNow() {
-    if (CastleViews::AreOff()) return ForgetStage();
+    if (!TextDataHolder::GetTextData_Define().HasSieges()) return ForgetStage();
     const Siege_State stage = Game().Base_SiegeState;
     const StageSign sign = SignOf(stage);
     if (!sign.Picture) {

@@ -111,9 +111,7 @@ bool ItemDetailCon_Base::HasNothingToShow() const {
 }
 void ItemDetailCon_Base::_SimpleExplainOpen() {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
-    const Color rank = TextData_ItemInfo::GetItemColor(row->iItem_ItemRank);
-    for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName, Text_ItemType})
-        if (label) label->SetColor(rank);
+    for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName, Text_ItemType}) PaintInGrade(label, row);
     itemDetailCon_ItemInfoCon->SetText(itemIcon);
     DrawIcon();
     WriteHead();

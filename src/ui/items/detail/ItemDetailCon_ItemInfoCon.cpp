@@ -9,7 +9,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
@@ -128,8 +127,7 @@ void ItemDetailCon_ItemInfoCon::ClickSeller() {
 void ItemDetailCon_ItemInfoCon::SetText_Price() {
     const auto owned = itemIcon->LiveData;
     const int64_t price = owned ? ItemRules::SoldFor(*owned, 1) : ItemRules::SoldFor(Row());
-    Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
-         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : MoneyText(price));
+    Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value, TextData_ItemInfo::SellingPriceText(price));
     ShowPart(Icon_Price, price != 0);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {

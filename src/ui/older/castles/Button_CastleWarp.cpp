@@ -8,7 +8,6 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Castles.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -27,7 +26,7 @@ static bool IsCalledTo(const class_CastleInfo& castle) {
 static bool IsCalledToSiege(enum_CastleType type) {
     if (!CanBeReached(type)) return false;
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (CastleViews::TypeOf(index) == type && IsCalledTo(*castle)) return true;
+        if (KindOfCastle(index) == type && IsCalledTo(*castle)) return true;
     return false;
 }
 static std::optional<enum_CastleType> SiegeThatCalls() {
@@ -40,7 +39,7 @@ static std::optional<enum_CastleType> SiegeThatCalls() {
 void Button_CastleWarp::TimeProgress() {
     const auto siege = SiegeThatCalls();
     Object().SetActive(siege.has_value());
-    if (siege) remaining.Start(*this, CastleViews::SiegeEndOf(*siege), [this](int64_t left) { SetRemainTime(left); });
+    if (siege) remaining.Start(*this, SiegeEndOf(*siege), [this](int64_t left) { SetRemainTime(left); });
 }
 
 void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {

@@ -5,17 +5,16 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/castles/CastleOwner.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
@@ -62,6 +61,7 @@ constexpr ShownBuilding shownBuildings[]{
     {Building::YuenMu, "CastleCon_Tax.Click_ManageMent_Item.279.53", &CastleCon_Tax::Text_YuenMu,
      &CastleCon_Tax::Text_Level_YuenMu},
 };
+static_assert(std::size(shownBuildings) == TextData_CastleBuildingInfo::Buildings);
 std::string NameOf(Building building) {
     return Words(std::ranges::find(shownBuildings, building, &ShownBuilding::Kind)->Name);
 }
@@ -202,7 +202,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, HeldByClan(enum_CostType::Gold));
     price(Text_UpgradePrice_Structure, row ? row->Material() : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
-    const bool canOrder = canRise && CastleViews::IsOwnMaster();
+    const bool canOrder = canRise && IsClanMaster();
     SetUsable(Button_Upgrade, canOrder);
     SetWhyDead(Button_Upgrade, Words(canRise ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "UI.ALREADY.MAXIMUM"));
 }

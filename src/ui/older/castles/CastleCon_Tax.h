@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "tables/castles/CastleBuildings.h"
 
 class Image;
 class Text;
@@ -29,8 +30,9 @@ public:
     void Close();
 
     // --- Answers
-    void CastleInfoResult();           // called when the castles are known
-    using Levels = std::array<int, 4>; // the levels of the buildings, in the order of enum_CastleBuffType
+    void CastleInfoResult(); // called when the castles are known
+    // The levels of the buildings, in the order of enum_CastleBuffType.
+    using Levels = std::array<int, TextData_CastleBuildingInfo::Buildings>;
     void BuildingsResult(int castle, const Levels& levels, int material); // material: what the clan can build with
     void MunpaInfoResult();                                               // shows how much money the clan has
 

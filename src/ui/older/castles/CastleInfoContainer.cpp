@@ -23,7 +23,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleOwner.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -59,14 +58,14 @@ std::string DefencesText(int defences) { // how often the owner has held the cas
            Words("CastleInfoContainer.Open.118.84");
 }
 bool CanDeclareAt(int castle) { // clans can declare war now, or take that back
-    return CastleViews::SiegeOf(CastleViews::TypeOf(castle)) == enum_CastleState::ChallengeRequest;
+    return SiegeOf(KindOfCastle(castle)) == enum_CastleState::ChallengeRequest;
 }
 // "공성전 시작까지 26분 28초", "공성전 진행 중 : 12분 10초 남음"
 std::string BattleText(Type type, bool isAhead, int64_t left) {
     const std::string name = Words(type == Type::MainCastle    ? "UI.SIEGE.WARS.SIEGE"
                                    : type == Type::WorldCastle ? "UI.MAIN.ICON.WORLD.CASTLE"
                                                                : "UI.CASTLE.BATTLE.OF_POINT");
-    const bool isCounted = CastleViews::SiegeOf(type) == enum_CastleState::War; // then the phase tells the time
+    const bool isCounted = SiegeOf(type) == enum_CastleState::War; // then the phase tells the time
     const char* key = isAhead     ? "UI.CASTLE.BATTLE.AHEAD"
                       : isCounted ? "UI.CASTLE.BATTLE.NOW"
                                   : "UI.CASTLE.BATTLE.NOW_UNTIL";
@@ -107,7 +106,7 @@ void CastleInfoContainer::Open(int castleID) {
     ShowOwner();
     TimeProgress();
 
-    if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
+    if (SiegeOf(type) == enum_CastleState::Peace) {
         Text_Challenge->SetText(Words(CaptionInPeace(type)));
         SetUsable(Button_Type1_Challenge, false);
         return ChallengeListInit();
@@ -227,10 +226,10 @@ static void AskToDeclare(int castle) {
 void CastleInfoContainer::ClickChallenge() {
     if (CastleID < OlderCastle::Main || CastleID > OlderCastle::OfServers)
         return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
-    const enum_CastleState state = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID));
+    const enum_CastleState state = SiegeOf(KindOfCastle(CastleID));
     if (state != enum_CastleState::ChallengeRequest)
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
-    if (!CastleViews::IsOwnMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
+    if (!IsClanMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
     if (const Challengers* clans = Known(); clans && clans->Contains(OwnClanUnique())) return AskToWithdraw(CastleID);
     if (_CastleData && HasOwner(*_CastleData)) {
         if (IsOwnCastle(*_CastleData)) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
@@ -243,7 +242,7 @@ void CastleInfoContainer::ClickChallenge() {
 // --- The phases of a siege, counted from its end
 
 void CastleInfoContainer::TimeProgress() {
-    const uint32_t end = CastleViews::SiegeEndOf(CastleViews::TypeOf(CastleID));
+    const uint32_t end = SiegeEndOf(KindOfCastle(CastleID));
     remaining.Stop();
     if (end == 0)
         SetRemainTime(0);
@@ -263,7 +262,7 @@ static const int timesFollow[] = {
 
 // The phases only tell when recruiting ends, which isn't when the battle begins: volunteers may still come later.
 void CastleInfoContainer::ShowBattle() {
-    const Type type = CastleViews::TypeOf(CastleID);
+    const Type type = KindOfCastle(CastleID);
     const List<stBattleTimes>& battles = OwnState<WarsAhead>().Battles;
     const stBattleTimes battle = battles.Has(ToInt(type)) ? battles[ToInt(type)] : stBattleTimes();
     untilBattleEnds.Start(*this, battle.ui32End, [this, type, battle](int64_t untilEnd) {

@@ -10,14 +10,15 @@
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanShare.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -69,7 +70,7 @@ void SetTaxRate(int castle, bool isTribute, int rate) {
 void ShareOutTaxes(int castle, Payee payee) { // pays out all taxes that can be shared out
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
-    if (CastleViews::TypeOf(castle) == Type::WorldCastle)
+    if (KindOfCastle(castle) == Type::WorldCastle)
         return Game().networkMain->SendMunpaCastleTariffDistribution(CastleOfServers, ToInt(payee));
     CastleOrders::PayTaxes(castle, payee, known->iDistributableTax_Coin, known->iDistributableTax_Dia);
 }
@@ -78,7 +79,7 @@ void ShareOutTaxes(int castle, Payee payee) { // pays out all taxes that can be 
 void CastleManageContainer::Open(int castleID) {
     DistributeType = Payee::EachAlike;
     if (!Choose(castleID)) return;
-    if (CastleViews::TypeOf(castleID) == Type::WorldCastle) Game().networkMain->SendMunpaWorldCastleInfo();
+    if (KindOfCastle(castleID) == Type::WorldCastle) Game().networkMain->SendMunpaWorldCastleInfo();
     if (!Game().dicMunpaMemberData.Empty() && fMemberDataTime >= Clock::RealTime()) return SetManageUI();
     Game().networkMain->GetMunpaMemberList();
 }
@@ -95,7 +96,7 @@ void CastleManageContainer::SetMunpaMemberListData() {
 void CastleManageContainer::SetManageUI() {
     const class_CastleInfo& castle = *_CastleData;
     const Type type{_CastleInfo->iCastle_Type};
-    const bool leads = CastleViews::IsOwnMaster(), hasTribute = type != Type::StrongPoint;
+    const bool leads = IsClanMaster(), hasTribute = type != Type::StrongPoint;
     ShowPart(CastleManageObj, true);
     ShowPart(CastleUpgradeObj, false);
     Text_TaxRate->SetText(TaxText(castle.iTaxRate));

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
@@ -16,7 +17,6 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
@@ -25,6 +25,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/OlderSieges.h"
 
 namespace {
 constexpr int HighestLevel = TextData_CastleBuildingInfo::HighestLevel; // the same as that of buildings
@@ -131,14 +132,12 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     const int64_t price = row->PriceOfNext();
     PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : NoneText,
                          !canRise || currency.Held() >= price);
-    SetUsableUnless(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
-                                          : !CastleViews::IsOwnMaster() ? MasterOnly
-                                                                        : nullptr);
+    SetUsableUnless(Button_Type1_Upgrade, !canRise ? "UI.ALREADY.MAXIMUM" : !IsClanMaster() ? MasterOnly : nullptr);
 }
 
 void CastleManageContainer::ClickUpgrade() {
     if (!_NPCEInfo || !_NPCInfo) return;
-    if (CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
+    if (SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
         return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
     const DefenderMoney& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(

@@ -13,13 +13,15 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleOwner.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
@@ -46,7 +48,7 @@ using Type = enum_CastleType;
 namespace {
 // The castle's armies take volunteers, or the player is in one of them already.
 bool HasArmies(const class_CastleInfo& castle, int castleID) {
-    return castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(castleID));
+    return castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(KindOfCastle(castleID));
 }
 void TellIfNoArmies(int castleID) {
     const auto castle = Game().dic_Castle.Get(castleID);
@@ -86,7 +88,7 @@ void CastleUIContainer::Open() {
     CastleRuleInfo->Close();
     CastleCon_Tax->Close();
     if (Game().dic_Castle.Empty()) return GetData();
-    if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
+    if (!AreAllCastlesTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
     AskForTaxes();
     if (!bUISet) DrawCastles();
     BeginWith(CastleTab::CastleInfo, 0);
@@ -111,7 +113,7 @@ static const int castlesFollowSieges = SiegeChange::Told.Add([](const SiegeChang
 // Who looks at armies is led away once they take no volunteers any more, and a toast tells when they will again.
 void CastleUIContainer::FollowSieges(Type type) {
     const bool looksAtArmies = IsShown(&Object()) && CastleUIType == CastleTab::MercenaryVolunteer;
-    if (!looksAtArmies || CastleViews::TypeOf(shownCastle) != type) return;
+    if (!looksAtArmies || KindOfCastle(shownCastle) != type) return;
     const auto castle = Game().dic_Castle.Get(shownCastle);
     if (!castle) return;
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
@@ -136,7 +138,7 @@ void CastleUIContainer::OpenBuildings() {
 }
 
 void CastleRuleInfo::InfoTab(int tab) {
-    for (int i = 0; i < InfoCon_Tab.Count(); ++i) ShowPart(InfoCon_Tab[i], i == tab);
+    PaintTabs(InfoCon_Tab, tab);
     for (int i = 0; i < InfoContainer.Count(); ++i) ShowPart(InfoContainer[i], i == tab);
 }
 void CastleRuleInfo::Close() {
@@ -146,7 +148,7 @@ void CastleRuleInfo::Close() {
 // --- The castles
 
 std::string CastleUIContainer::GetCastleName(int castleID) {
-    if (CastleViews::TypeOf(castleID) == Type::WorldCastle) return SiegeRules::GetGroupCastleName();
+    if (KindOfCastle(castleID) == Type::WorldCastle) return SiegeRules::GetGroupCastleName();
     const _TextData_CastleInfo* row = CastleRowOf(castleID);
     return row ? row->strCastle_Name : "";
 }
@@ -161,7 +163,8 @@ void CastleUIContainer::GetData() {
 }
 
 void CastleUIContainer::AskForTaxes() {
-    if (!CastleViews::AreOn()) return; // the answer would only be shown as a message about the next siege
+    // Without sieges the answer would only be shown as a message about the first one.
+    if (!TextDataHolder::GetTextData_Define().HasSieges()) return;
     Game().networkMain->Castle_Tax_UI();
     // Tells the taxes and everything else of the castle that all servers fight for.
     Game().networkMain->SendMunpaWorldCastleInfo();
@@ -281,7 +284,7 @@ void CastleUIContainer::ObjInit(CastleTab tab) {
     MercenaryRecruitContainer->Hide();
     MercenaryVolunteerContainer->Hide();
     MainTabEnableUpdate();
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+    PaintTabs(TabCheckmark, ToInt(tab));
 }
 
 void CastleUIContainer::SetCastleTabActive() {

@@ -14,7 +14,6 @@
 #include "requests/CastleOrders.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleOwner.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -38,7 +37,7 @@ COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text
 // button: defenders may go inside the castle of servers, and a strong point that nobody holds can also be defended.
 static bool CanTake(const class_CastleInfo& castle, int way) {
     const bool attacks = way == CastleAction::Attack;
-    const bool isPoint = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::StrongPoint;
+    const bool isPoint = KindOfCastle(castle.iCastleID) == enum_CastleType::StrongPoint;
     if (way == CastleAction::DefendInside && isPoint) return false; // strong points have no inside
     const int side = OwnSideIn(castle);
     if (HasOwner(castle)) return side == (attacks ? ArmySide::Challenger : ArmySide::Owner);
@@ -48,7 +47,7 @@ static bool CanTake(const class_CastleInfo& castle, int way) {
 // The first castle whose armies take volunteers now; 0 if there is none.
 static int CastleToVolunteerFor() {
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (IsRecruiting(CastleViews::TypeOf(index))) return index;
+        if (IsRecruiting(KindOfCastle(index))) return index;
     return 0;
 }
 
@@ -87,7 +86,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (Game().TellIfPKCool("CastleWarpUIContainer.CastleWarp.253.73")) return;
-    if (!CanBeReached(CastleViews::TypeOf(castleID)) || !CanTake(*castle, warpType)) return;
+    if (!CanBeReached(KindOfCastle(castleID)) || !CanTake(*castle, warpType)) return;
     OlderDialog().SetConfirm_Cost(
         {.Kind = CostType::Coin,
          .strCostT = Words("CastleWarpUIContainer.CastleWarp.360.75"),
@@ -129,7 +128,7 @@ void ListItem_CastleWarp::TimeProgress(int cType) {
     const enum_CastleType type{cType};
     remaining.Stop();
     if (!CanBeReached(type)) return Text_ProgressTime->SetText(NoneText);
-    remaining.Start(*this, CastleViews::SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
+    remaining.Start(*this, SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
 }
 void ListItem_CastleWarp::SetRemainTime(int64_t left) {
     static constexpr const char* keys[] = {"SYSTEM.CASTLE.WAR_END", "SYSTEM.CASTLE.WAR_START",

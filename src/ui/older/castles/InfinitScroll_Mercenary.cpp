@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Castles.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -22,7 +21,6 @@
 #include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
-using namespace CastleViews;
 using Shows = enum_MercenaryListType;
 
 COMPONENT(ListItem_Mercenary, ListItem,

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/ArmyNews.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
@@ -15,7 +16,6 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -137,7 +137,7 @@ void MercenaryRecruitContainer::SetMercenaryList() {
 void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
     ShowPart(RecruitCon, true);
-    const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
+    const bool canRecruit = IsClanMaster() && IsRecruiting();
     SetUsable(Button_Type1_Recruit, canRecruit);
 }
 
@@ -152,7 +152,7 @@ static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType ty
 }
 // How many soldiers the army has, and once recruiting has begun, how many it can have.
 static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType type, int count) {
-    if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
+    if (SiegeOf(type) <= enum_CastleState::ChallengeWait)
         return Words("MercenaryRecruitContainer.SetBotUI.166.22") + PeopleText(count);
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
     return Words(CountLabel(castle, type, defends)) +

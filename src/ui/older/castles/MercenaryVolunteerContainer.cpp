@@ -21,7 +21,6 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -58,7 +57,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
     _CastleData = castle;
     _CastleInfo = row;
 
-    const enum_CastleState siege = CastleViews::SiegeOf(enum_CastleType{row->iCastle_Type});
+    const enum_CastleState siege = SiegeOf(enum_CastleType{row->iCastle_Type});
     const bool isInArmy = castle->iMyMercenary != ArmySide::Nobody;
     const bool isBattleOver = siege <= enum_CastleState::ChallengeSelect;
     if (isInArmy) return isBattleOver ? OpenReward() : OpenOwnArmy();
@@ -91,7 +90,7 @@ void MercenaryVolunteerContainer::OpenArmies() {
 // The server lists four armies at a time. Those of a strong point are among them only after somebody has asked for its
 // challengers; the handler of that answer then asks for the list.
 void MercenaryVolunteerContainer::AskForArmies(int castle, bool locks) {
-    if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
+    if (KindOfCastle(castle) == enum_CastleType::StrongPoint)
         Game().networkMain->GetCastleChallengeInfo(castle, locks);
     else
         Game().networkMain->GetMercenaryRecruitList(locks);

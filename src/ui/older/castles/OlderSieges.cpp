@@ -3,16 +3,23 @@
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/ClanStanding.h"
+#include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "world/field/FieldObjectManage.h"
 
 const _TextData_CastleInfo* CastleRowOf(int castle) {
     return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
 }
+bool AreAllCastlesTold() {
+    const auto& told = Game().dic_Castle;
+    return !told.Empty() &&
+           std::ranges::all_of(TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Keys(),
+                               [&](int castle) { return told.Contains(castle); });
+}
+
 bool HasOwner(const class_CastleInfo& castle) {
     return castle.iDefenseSucCnt >= 0;
 }
@@ -29,7 +36,7 @@ bool TakesPart(const class_CastleInfo& castle) {
 int OwnSideIn(const class_CastleInfo& castle) {
     if (castle.iMyMercenary != ArmySide::Nobody) return castle.iMyMercenary;
     const uint32_t own = OwnClanUnique();
-    const bool alliesCount = CastleViews::TypeOf(castle.iCastleID) != enum_CastleType::StrongPoint;
+    const bool alliesCount = KindOfCastle(castle.iCastleID) != enum_CastleType::StrongPoint;
     const auto isWith = [=](const class_MunpaSimpleInfo& clan) {
         if (own == 0 || clan.uMUnique == 0) return false;
         return own == clan.uMUnique || (alliesCount && StandingOfClan(clan.uMUnique) == ClanStanding::Ally);
@@ -39,21 +46,37 @@ int OwnSideIn(const class_CastleInfo& castle) {
 }
 bool CommandsArmy(int castle) {
     const auto known = Game().dic_Castle.Get(castle);
-    return known && CastleViews::IsOwnMaster() && TakesPart(*known);
+    return known && IsClanMaster() && TakesPart(*known);
 }
 // Attackers of the main castle may have a larger army than others.
 int MostInArmy(const class_CastleInfo& castle, int side) {
-    const bool attacksMain = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::MainCastle &&
+    const bool attacksMain = KindOfCastle(castle.iCastleID) == enum_CastleType::MainCastle &&
                              (!HasOwner(castle) || side == ArmySide::Challenger);
     constexpr int Most = 50, MostAgainstMain = 150;
     return attacksMain ? MostAgainstMain : Most;
 }
 
+enum_CastleType KindOfCastle(int castle) {
+    switch (castle) {
+    case OlderCastle::Main: return enum_CastleType::MainCastle;
+    case OlderCastle::OfServers: return enum_CastleType::WorldCastle;
+    default: return enum_CastleType::StrongPoint;
+    }
+}
+enum_CastleState SiegeOf(enum_CastleType type) {
+    return Game().castleSieges.Get(type).CastleState;
+}
+uint32_t SiegeEndOf(enum_CastleType type) {
+    return Game().castleSieges.Get(type).uCastleWarEnd_TimeStamp;
+}
 bool IsRecruiting(enum_CastleType type) {
-    return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
+    return SiegeOf(type) == enum_CastleState::MercenaryRecruit;
 }
 bool CanBeReached(enum_CastleType type) {
-    return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
+    return SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
+}
+bool IsInFightForPoint() {
+    return IsOnCastleMap() && SiegeOf(enum_CastleType::StrongPoint) == enum_CastleState::War;
 }
 
 SiegePhase SiegePhase::At(int64_t untilEnd) {

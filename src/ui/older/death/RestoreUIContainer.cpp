@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -67,7 +68,7 @@ void RestoreUIContainer::ClickTabBtn(int tab) {
     if (tab == ItemTab) bRuby = false; // items cost coins only
     Set_Image_Selected(nullptr);
     ClickedKey = 0;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    PaintTabs(Image_Tab, tab);
     for (const Ref<::ListItem_Restore>& row : ListItem_Restore) row->NoneListItem();
     rowsInUse = 0;
     const bool isExp = tab == ExpTab;

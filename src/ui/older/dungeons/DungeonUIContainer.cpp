@@ -19,6 +19,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/older/BadgeManager.h"
@@ -76,7 +77,7 @@ void DungeonUIContainer::Disabled() {
 
 void DungeonUIContainer::ClickTab(OlderDungeonTab tab) {
     SpecialDungeonContainer->CurTab = tab;
-    for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == ToInt(tab));
+    PaintTabs(Image_TabActive, ToInt(tab));
     const bool isCave = tab == OlderDungeonTab::Cave;
     ShowPart(DropItemContainer, false);
     ShowPart(SpecialDungeonContainer, !isCave);

@@ -25,6 +25,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -225,7 +226,7 @@ void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot
 }
 
 void TrainingCaveInfo::SetState(Tabs tab) {
-    for (int i = 0; i < Tab.Count(); ++i) ShowPart(Tab[i], i == tab);
+    PaintTabs(Tab, tab);
     if (!SelectItem || (tab != Info && tab != Rewards)) return;
     if (tab == Info)
         SetInfo();

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
@@ -168,7 +169,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     const bool isKnown = kind != Reward::Item || item;
     ShowPart(SimpleExplain, isKnown);
     if (!isKnown) co_return;
-    Text_SimpleExplain->SetColor(item ? TextData_ItemInfo::GetItemColor(item->iItem_ItemRank) : Color::White);
+    PaintInGrade(Text_SimpleExplain, item);
     if (kind == Reward::Diamonds)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + MoneyText(GainOf(*info)));
     if (kind == Reward::Coins)

@@ -21,6 +21,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -133,7 +134,7 @@ std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
 void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
     Set_Image_Selected(nullptr);
     RestoreMainTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
+    PaintTabs(Image_Tab, ToInt(tab));
     const bool isAll = tab == RestoreMainTab::All;
     ShowPart(InnerTabContainer, !isAll);
     if (isAll)

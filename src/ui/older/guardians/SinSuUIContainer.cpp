@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -56,9 +57,6 @@ const List<int>& Marked(List<int> BadgeManager::*list) {
     static const List<int> nothing;
     const Ref<BadgeManager> badges = OlderBadges();
     return badges ? (*badges).*list : nothing;
-}
-void ShowOnly(const List<Ref<SceneObject>>& marks, int place) {
-    for (int i = 0; i < marks.Count(); ++i) marks[i]->SetActive(i == place);
 }
 } // namespace
 
@@ -104,7 +102,7 @@ void SinSuUIContainer::Close() {
 
 void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
     CurMainTab = tab;
-    ShowOnly(Checkmark_Main, ToInt(tab));
+    PaintTabs(Checkmark_Main, ToInt(tab));
     if (CurMainTab == Confirmation) return ShowConfirmation();
     m_SinSuConfirmation->Close();
     SinSuClass shown = SinSuClass::All;
@@ -161,7 +159,7 @@ void SinSuUIContainer::ShowDots() {
 
 void SinSuUIContainer::ShowInnerTab(SinSuClass tab, int sid) {
     CurSinSuClass = tab;
-    ShowOnly(Checkmark_Inner, ToInt(tab));
+    PaintTabs(Checkmark_Inner, ToInt(tab));
     ShowParts();
     if (CurMainTab == Confirmation) return;
     if (CurMainTab == Collection) return SinSuSuJibContainer->Open(CurSinSuClass);

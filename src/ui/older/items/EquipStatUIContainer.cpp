@@ -17,6 +17,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/TabletParts.h"
@@ -72,7 +73,7 @@ static void CloseDetailsOfWorn() {
     if (IsShown(detail) && detail->bEquip) detail->Close();
 }
 void EquipStatUIContainer::MarkTab(Tab tab) {
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    PaintTabs(Image_Tab, tab);
 }
 void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
     const Tab tab = page == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab;
@@ -149,8 +150,8 @@ void EquipContainer::EquipOpen() {
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
     // A third set, which can exist, has no button here.
-    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
-    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    SetChosen(Button_1Set, game.applyingItemSet == 1);
+    SetChosen(Button_2Set, game.applyingItemSet == 0);
     WriteText(Button_1Set->Object().GetComponentInChildren<Text>(true), PresetName(1));
     WriteText(Button_2Set->Object().GetComponentInChildren<Text>(true), PresetName(0));
     ShowWorn();

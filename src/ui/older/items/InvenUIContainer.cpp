@@ -19,6 +19,7 @@
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -149,7 +150,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCoin();
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
+    PaintTabs(Image_Tab, ToInt(type) - 1);
     // Materials can't be ticked to be deleted.
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;

@@ -26,6 +26,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"
@@ -86,7 +87,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     const bool isLocked = OlderItems::IsLocked(item);
     Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30")
                                 : Words("ItemDetailUIContainer.ItemDetailOpen.185.30"));
-    Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
+    ItemIcon_New::DrawLock(Button_Lock, isLocked);
 
     const ItemUse use = UseOf(row);
     Text_Equip->SetText(Words(LabelOf(use, OlderItems::IsWorn(item.unique))));

@@ -115,7 +115,7 @@ void ItemIcon::ShowTableMarks() {
 }
 void ItemIcon::ShowUseSign() {
     const bool canHaveIt = LiveData || itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
-    ShowPart(Image_NotWearable, canHaveIt && itemInfo->IsAboveOwnLevel());
+    ShowPart(Image_NotWearable, canHaveIt && HasUseSign(*itemInfo, LiveData != nullptr));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
 }
 void ItemIcon::CheckUseSign() {

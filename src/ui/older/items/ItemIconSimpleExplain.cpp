@@ -60,8 +60,7 @@ Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
     ShowPart(SimpleExplain, !text.empty());
     if (text.empty()) co_return;
     Text_SimpleExplain->SetText(text);
-    Text_SimpleExplain->SetColor(
-        itemIcon->itemInfo ? TextData_ItemInfo::GetItemColor(itemIcon->itemInfo->iItem_ItemRank) : Color::White);
+    PaintInGrade(Text_SimpleExplain, itemIcon->itemInfo);
     PlaceBeside(&itemIcon->Object());
 }
 

@@ -224,9 +224,7 @@ std::string RightsOf(const Row& row) {
     const int deals = static_cast<int>(row.iItem_DealType);
     std::string text = NamedText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1"),
                                  TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index));
-    if (row.iItem_UseLimitLevel > 1)
-        text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
-                                  NeededLevelText(row.iItem_UseLimitLevel));
+    if (row.iItem_UseLimitLevel > 1) text += "\n" + NeededLevelLine(row.iItem_UseLimitLevel);
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
            (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") + MoneyText(ItemRules::SoldFor(row))

@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -110,7 +111,7 @@ void ItemMakeUIContainer::ClickMainTab(int iTab) {
 }
 void ItemMakeUIContainer::GoMainTab(int iTab) {
     mainTab = static_cast<ItemMakeUIContainer_MainTab>(iTab);
-    for (int i = 0; i < MainTabCheckmark.Count(); ++i) ShowPart(MainTabCheckmark[i], i == iTab);
+    PaintTabs(MainTabCheckmark, iTab);
     for (int i = 0; i < Button_Type1_DetailTab.Count(); ++i) {
         const KindTab* tab = TabAt(iTab, i);
         const bool hasButton = tab && tab->HasButton;
@@ -120,7 +121,7 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {
     DetailTab = iTab;
-    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == iTab);
+    PaintTabs(Image_Active, iTab);
     SetMakeItemList();
 }
 void ItemMakeUIContainer::ChangeJob() {

@@ -15,6 +15,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/OlderWindows.h"
@@ -61,7 +62,7 @@ void WorldMpaUIContainer::CallUIAllOff() {
 
 void WorldMpaUIContainer::SetMap() {
     const bool isLocal = MapType_ == MapType::Local;
-    for (int i = 0; i < Checkmark.Count(); ++i) ShowPart(Checkmark[i], i == ToInt(MapType_));
+    PaintTabs(Checkmark, ToInt(MapType_));
     ShowPart(WorldMapContainer, !isLocal);
     ShowPart(LocalMapContainer, isLocal);
     ShowPart(Button_Zoom, isLocal);

@@ -48,8 +48,7 @@ void ExchangeInvenContainer::InvenReset() {
 
 void ExchangeInvenContainer::Fill(InvenListType type) {
     InvenType = type;
-    for (int i = 0; i < InvenTabButton.Count(); ++i)
-        InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    for (int i = 0; i < InvenTabButton.Count(); ++i) SetChosen(InvenTabButton[i], i == ToInt(type));
     for (const auto& cell : InvenListItem) cell->ItemInit();
     int place = 0;
     for (const uint64_t unique : ThingsInBag([type](const auto* row) { return OlderItems::IsOn(type, row); })) {

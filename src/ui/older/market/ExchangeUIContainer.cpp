@@ -17,6 +17,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/market/MarketRules.h"
@@ -84,7 +85,7 @@ void ExchangeUIContainer::SetTax() {
 
 void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
     Set_Image_Selected(nullptr);
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+    PaintTabs(TabCheckmark, ToInt(tab));
     for (const Ref<SceneObject>& part : {SearchUIContainer, MyExchangeUIContainer, InnerTabContainer})
         ShowPart(part, false);
     ExchangeTab = tab;
@@ -169,7 +170,7 @@ void ExchangeUIContainer::ClickSearchMainTab(int tab) {
 }
 void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab) {
     Set_Image_Selected(nullptr);
-    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == ToInt(tab));
+    PaintTabs(Image_Active, ToInt(tab));
     SearchMainTab = tab;
     SearchInnerTab.reset();
     NameCategories();

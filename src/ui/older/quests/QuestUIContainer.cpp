@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/BadgeManager.h"
@@ -118,7 +119,7 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 
 void QuestUIContainer::ShowFrameOfTab() {
     const TabRules& shown = ShownTab();
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], &AllTabs()[i] == &shown);
+    PaintTabs(TabCheckmark, static_cast<int>(&shown - AllTabs().data()));
     for (const auto panel : {&QuestUIContainer::UIType1Container, &QuestUIContainer::UIType2Container,
                              &QuestUIContainer::UIType3Container})
         ShowPart(this->*panel, panel == shown.Panel);
@@ -183,7 +184,7 @@ void QuestUIContainer::ShowStoryRegions() {
 void QuestUIContainer::InnerTab(int tab) {
     CurInnerTab = tab;
     DisplayedQidx = 0;
-    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
+    PaintTabs(Image_Active, tab);
     ListItemInit();
     ShownTab().FillList(*this);
     if (usedRows > 0) return;

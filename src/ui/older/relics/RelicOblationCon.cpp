@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Growth.h"
+#include "game/rules/HeldPieces.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -16,6 +16,7 @@
 #include "tables/growth/RelicTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -46,10 +47,6 @@ const _TextData_RelicTributeInfo* TributeOf(int id) {
 const _TextData_ItemInfo_New* ItemOf(int id) {
     const auto* tribute = TributeOf(id);
     return tribute ? TextDataHolder::GetTextData_ItemInfo().Find(tribute->iItem_Index) : nullptr;
-}
-int HeldOf(int id) {
-    const auto held = Game().dicRelicTribute_HoldData.Get(id);
-    return held ? held->iRelicTribute_Cnt : 0;
 }
 } // namespace
 
@@ -123,7 +120,7 @@ void RelicOblationCon::SetBadge() {
 
 void RelicOblationCon::SelectInnerTab(int _Select) {
     CurRelicClass = static_cast<RelicClass>(_Select);
-    for (int i = 0; i < InnerTabButtons.Count(); ++i) InnerTabButtons[i]->SetActive(i == _Select);
+    PaintTabs(InnerTabButtons, _Select);
     ListSetting();
 }
 
@@ -144,7 +141,7 @@ void RelicOblationCon::ListSetting() {
     UIManager::CheckAndCreateTab(TributeList, shown.Count() - 1);
     for (int i = 0; i < TributeList.Count(); ++i) {
         TributeList[i]->Panel = this;
-        TributeList[i]->SetTribute(shown.Has(i) ? shown[i] : 0, shown.Has(i) ? HeldOf(shown[i]) : 0);
+        TributeList[i]->SetTribute(shown.Has(i) ? shown[i] : 0, shown.Has(i) ? HeldTributes(shown[i]) : 0);
     }
     OblationResultSetting();
 }
@@ -194,7 +191,7 @@ Ref<ListItem_RelicOblation> RelicOblationCon::SlotFor(int id) const {
 int RelicOblationCon::MostOf(int id) const {
     const auto* tribute = TributeOf(id);
     if (!tribute) return 0;
-    int64_t most = HeldOf(id) - OfferedOf(id);
+    int64_t most = HeldTributes(id) - OfferedOf(id);
     if (tribute->iRelicTribute_Cost > 0)
         most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
     const int64_t room = MostEnergy - Game().relicEnergy - OblationResult;
@@ -209,7 +206,7 @@ bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int 
         OlderToast("UI.RELIC.TRIBUTE_COST.COUNT_ERROR");
         return false;
     }
-    if (HeldOf(id) < offered + _RegistCount) {
+    if (HeldTributes(id) < offered + _RegistCount) {
         OlderToast("UI.RELIC.NULL_ERROR");
         ClearSelectTribute();
         return false;
@@ -219,7 +216,7 @@ bool RelicOblationCon::SetRegist(const Ref<ListItem_RelicTribute>& _Target, int 
         return false;
     }
     slot->SetTribute(id, offered + _RegistCount);
-    const int left = HeldOf(id) - slot->OblationCnt;
+    const int left = HeldTributes(id) - slot->OblationCnt;
     if (left <= 0 && _Target == SelectTribute) ClearSelectTribute();
     _Target->SetTribute(id, left);
     OblationResultSetting();
@@ -231,7 +228,7 @@ void RelicOblationCon::OlblationListItemClick(const Ref<ListItem_RelicOblation>&
     if (id == 0) return;
     _OblationListItem->Minus();
     for (const Ref<ListItem_RelicTribute>& row : TributeList)
-        if (row->ID == id) row->SetTribute(id, HeldOf(id) - OfferedOf(id));
+        if (row->ID == id) row->SetTribute(id, HeldTributes(id) - OfferedOf(id));
     OblationResultSetting();
 }
 

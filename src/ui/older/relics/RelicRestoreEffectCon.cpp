@@ -239,12 +239,9 @@ void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
     Object().Rectangle()->SetMeasuredSize(size);
 }
 static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
-    static constexpr std::pair<const char*, const char*> steps[]{{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},
-                                                                 {"UI.RELIC.STAT_MIDDLE_PERCENT", "#5aa8ff"},
-                                                                 {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
+    static constexpr const char* colours[]{"#00ff00", "#5aa8ff", "#ff6a5a"};
     if (part.iType != RelicOutcome::ByChance) return RelicEffects::OutcomeTitle(part, outcome);
-    const auto& [key, colour] = steps[outcome - 1];
-    return fmt::format("<color={}>{}{}</color>", colour, Words(key),
+    return fmt::format("<color={}>{}{}</color>", colours[outcome - 1], RelicEffects::WordsBeforeChance(outcome),
                        InShort(part.iStatusPercentage[outcome - 1] / RelicEffects::Certain));
 }
 void RelicRestorePercentage::Open() {

@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/BadgeManager.h"
@@ -66,7 +67,7 @@ void RelicUIContainer::CallUIAllOff() {
 
 void RelicUIContainer::ClickMainTab(int tab) {
     CurMainTab = static_cast<RelicMainTab>(tab);
-    for (int i = 0; i < Checkmark_Main.Count(); ++i) Checkmark_Main[i]->SetActive(i == tab);
+    PaintTabs(Checkmark_Main, tab);
     ShowPart(RegistCon, CurMainTab == RelicMainTab::Regist);
     ShowPart(OblationCon, CurMainTab == RelicMainTab::Oblation);
     if (const auto badges = OlderBadges()) badges->bRelicOblationTab |= CurMainTab == RelicMainTab::Oblation;
@@ -79,7 +80,7 @@ void RelicUIContainer::RuleInfoButtonClick() {
 
 void RelicRuleInfo::InfoTab(int tab) {
     static const char* const keys[] = {"Relic_Explain", "RelicItem_Explain"};
-    for (int i = 0; i < InfoCon_Tab.Count(); ++i) InfoCon_Tab[i]->SetActive(i == tab);
+    PaintTabs(InfoCon_Tab, tab);
     if (tab >= 0 && tab < static_cast<int>(std::size(keys)))
         InfoText->SetText(ReplaceAll(TextDataHolder::GetTextData_Define().Value(keys[tab]), "|", "\n"));
 }

@@ -9,6 +9,7 @@
 #include "game/records/Social.h"
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyRows.h"
@@ -64,8 +65,7 @@ void ListItem_LeftTabParty::Show(uint32_t character, const PartyMember& member) 
     Text_Name->SetText(PartyRows::NameOf(character, member));
     Text_Leave->SetText(PartyRows::LeaveText(character));
     ShowPart(Button_Leave, PartyRows::CanLeave(character));
-    const std::string icon = PartyRows::IconOf(member);
-    if (!icon.empty()) Image_Job->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleUIAtlas));
+    PartyRows::ShowIcon(Image_Job, member);
     FillMemberLife(Hp_Fill, member.HP);
 }
 void ListItem_LeftTabParty::ClickLeave() {
@@ -137,7 +137,7 @@ void LeftTabUIContainer::ShowTab(int iTab) {
     static const char* const titles[] = {"LeftTabUIContainer.ClickTab.112.59", "LeftTabUIContainer.ClickTab.113.55",
                                          "LeftTabUIContainer.ClickTab.114.57", "LeftTabUIContainer.ClickTab.98.31"};
     page = iTab;
-    for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
+    PaintTabs(TabCheckmark, iTab);
     Fold(false);
     Text_Title->SetText(GameMain::GetAutoTranslate(titles[iTab]));
     ShowPart(QuestCon, iTab != PartyPage);

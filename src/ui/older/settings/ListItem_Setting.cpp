@@ -39,8 +39,7 @@ void ListItem_Setting::SetOption() {
     if (Is(QuickSetting_Option::SAVINGMODE)) SettingPanel::NameTimesUntilSaving(Button_Type1_Option);
     option = OlderSettings::ValueOf(Option());
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
-    for (int i = 0; i < Button_Type1_Option.Count(); ++i)
-        Button_Type1_Option[i]->SetSpriteName(i == lit ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    for (int i = 0; i < Button_Type1_Option.Count(); ++i) SetChosen(Button_Type1_Option[i], i == lit);
     const bool isForPotions = Is(QuickSetting_Option::HP) || Is(QuickSetting_Option::MP);
     if (!isForPotions || !Image_InActive) return;
     ShowPart(Image_InActive, option == 0);

@@ -26,7 +26,7 @@ uint32_t NearestStep(uint32_t seconds) {
 
 void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
     const bool isOff = off.IsOn();
-    if (button) button->SetSpriteName(isOff ? ButtonPicture::OlderDark : ButtonPicture::OlderGolden);
+    SetChosen(button, !isOff);
     WriteText(label, ReplaceAll(Words(text), "<TYPE>", isOff ? "OFF" : "ON"));
 }
 } // namespace

@@ -106,7 +106,7 @@ int QuickSettingUIContainer::PlaceOf(OlderSettings::AnyOption option) {
 void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
     const Switch& row = AllSwitches().at(arr);
     const bool canBeOff = row.Values[0] == Off;
-    Button_OnOff[arr]->SetSpriteName(onoff != 0 || !canBeOff ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    SetChosen(Button_OnOff[arr], onoff != 0 || !canBeOff);
     if (onoff < row.Values.size()) Text_OnOff[arr]->SetText(row.TextOf(onoff));
     if (Image_InActive.Has(arr)) ShowPart(Image_InActive[arr], onoff == 0);
 }
@@ -139,7 +139,7 @@ void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
     bQuickSlotRelease = bState;
     ShowPart(Switches, !bState); // meanwhile the bar of quick slots lies in their place
     ShowPart(Text_Emptying, bState);
-    Button_QuickSlotInit->SetSpriteName(bState ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    SetChosen(Button_QuickSlotInit, bState);
     Text_OnOff_QuickSlotInit->SetText(GameMain::GetTranslationFile(bState ? On : Off));
     const auto& screen = UIManager::instance->BaseScreenUI_;
     const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;

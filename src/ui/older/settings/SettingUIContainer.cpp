@@ -15,6 +15,7 @@
 #include "net/DEFINE_URL.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
@@ -52,10 +53,8 @@ void AutoSettingContainer::Open() {
     ClickInnerTab(0);
 }
 void AutoSettingContainer::ClickInnerTab(int tab) {
-    for (int i = 0; i < Image_TabActive.Count(); ++i) {
-        ShowPart(Image_TabActive[i], i == tab);
-        ShowPart(TabCon[i], i == tab);
-    }
+    PaintTabs(Image_TabActive, tab);
+    for (int i = 0; i < TabCon.Count(); ++i) ShowPart(TabCon[i], i == tab);
     if (tab == 0) SetPortionCnt();
 }
 void AutoSettingContainer::SetPortionCnt() {
@@ -120,7 +119,7 @@ static void TurnPriority(bool on) {
 }
 void SettingUIContainer::SetOperation() {
     const bool isOn = IsPriorityOn();
-    Button_Type1_Operation->SetSpriteName(isOn ? ButtonPicture::OlderLit : ButtonPicture::OlderDark);
+    SetChosen(Button_Type1_Operation, isOn);
     Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
     for (int i = 0; i < ListItem_Operation.Count(); ++i) {
         if (!IsShown(ListItem_Operation[i])) continue;

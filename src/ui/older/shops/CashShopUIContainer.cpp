@@ -14,6 +14,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -83,7 +84,7 @@ void CashShopUIContainer::CashShopTab(int tab) {
     }
     UITab = tab;
     if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(tab));
+    PaintTabs(TabCheckmark, PlaceOf(tab));
     const List<const _TextData_CashShop*> goods = SoldOn(tab);
     ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i]); });
     SetFavorite();

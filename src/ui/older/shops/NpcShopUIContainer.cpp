@@ -19,6 +19,7 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/ThingsInBag.h"
@@ -155,7 +156,7 @@ List<const _TextData_NPCShopInfo_New*> NpcShopUIContainer::GoodsOn(ShopTab tab) 
 }
 void NpcShopUIContainer::SetShopList(ShopTab tab) {
     CurShopTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    PaintTabs(Image_Tab, tab);
     KeepOnlyThing();
     ShowPart(InnerDetailUIContainer, false);
     enum { AsRows, AsCells };
@@ -167,7 +168,7 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
 }
 void NpcShopUIContainer::ShowGoods() {
     const List<const Goods*> shown = GoodsOn(CurShopTab);
-    Text_TaxRate->SetText(NamedText(Words("SYSTEM.BASIC.LOCALTAX"), TaxText(Game().itax_NpcShop)));
+    Text_TaxRate->SetText(StoreGoods::TaxLine());
     // Only prices in coins contain a tax, prices in tokens don't.
     if (CurShopTab == AllGoods)
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
@@ -221,7 +222,7 @@ void NpcShopUIContainer::ClickInvenItemEtc() {
 }
 void NpcShopUIContainer::ShowItems(InvenListType type) {
     InvenType = type;
-    for (int i = 0; i < Image_InvenTab.Count(); ++i) ShowPart(Image_InvenTab[i], i == ToInt(type));
+    PaintTabs(Image_InvenTab, ToInt(type));
     const List<uint64_t> shown = ThingsInBag([type](const Row* row) { return row && OlderItems::IsOn(type, row); });
     KeepOnlyGoods();
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {

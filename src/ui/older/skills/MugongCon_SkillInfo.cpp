@@ -114,20 +114,17 @@ bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     return column && SkillPlaces::PlacesOf(*column).Active.Contains(SkillSlot);
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
-    PutOnPlace(OverAllPresets(Num));
+    Click_QuickSlotSkill(OverAllPresets(Num));
 }
 bool MugongCon_SkillInfo::IsChoosing() const {
     return HeldSkills::Find(Chosen()) != nullptr;
 }
-void MugongCon_SkillInfo::PutOnPlace(int place) {
-    const int wanted = Chosen(), there = HeldSkills::OnPlace(place);
-    if (wanted == 0 || wanted == there) return SkillPlaces::PressPlace(there, place); // takes it off
-    if (NeedInteract_QuickSlotSkill(place)) return Click_QuickSlotSkill(place);
+void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
+    const int wanted = Chosen(), there = HeldSkills::OnPlace(SkillSlot);
+    if (wanted == 0 || wanted == there) return SkillPlaces::PressPlace(there, SkillSlot); // takes it off
+    if (NeedInteract_QuickSlotSkill(SkillSlot)) return SkillPlaces::PressPlace(wanted, SkillSlot);
     if (HeldSkills::Row(wanted)) // nothing is said of a skill that isn't learned
         ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
-}
-void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
-    SkillPlaces::PressPlace(Chosen(), SkillSlot);
 }
 
 // --- Skills on passive places

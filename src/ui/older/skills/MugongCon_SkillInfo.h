@@ -32,12 +32,11 @@ public:
     void Update_QuickSlotPreSetChange(); // shows the preset in use
     // Whether the chosen skill fits on this place, counted over all presets.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
-    void Click_QuickSlotSkill(int SkillSlot); // puts the chosen skill there without looking at its type
-    void Click_PreSetSkill(int Num);          // Num: a place of the preset that is shown, from 0
-    bool IsChoosing() const; // if so, a press on the skill bar of the main screen puts the chosen skill there
+    void Click_PreSetSkill(int Num); // Num: a place of the preset that is shown, from 0
+    bool IsChoosing() const;         // if so, a press on the skill bar of the main screen puts the chosen skill there
     // Puts the chosen skill there if it fits, or takes off the skill that lies there. If it doesn't fit, a toast says
-    // so. place: counted over all presets.
-    void PutOnPlace(int place);
+    // so. SkillSlot: counted over all presets.
+    void Click_QuickSlotSkill(int SkillSlot);
 
     // --- Passive places, where a skill works all the time. They lie in pairs, see SkillBars
     void Click_PassiveSkill(int Num);             // puts the chosen skill there, or takes off what lies there

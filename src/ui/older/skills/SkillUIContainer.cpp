@@ -25,6 +25,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -70,7 +71,7 @@ void SkillUIContainer::CloseClick() {
 
 void SkillUIContainer::SetSkilllist(int tab) {
     CurTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    PaintTabs(Image_Tab, tab);
     SkillDetailUIContainer->Close();
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {

@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/OlderWindows.h"
@@ -129,7 +130,7 @@ void FriendUIContainer::ClickTab(int tab) {
 }
 void FriendUIContainer::MainTab(FriendTab tab) {
     enum_FriendTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
+    PaintTabs(Image_Tab, ToInt(tab));
     if (RefreshTime >= Game().GetTImestampNowRealTime()) return SetListItem();
     Requests::Ask(
         *this, [] { Game().networkMain->GetFriendList(); },

@@ -204,7 +204,7 @@ void SetKillingMsgCon::Close() {
 void SetKillingMsgCon::SetState(int type, bool on) {
     says.at(type) = on;
     ShowPart(Image_InActive[type], !on);
-    Button_OnOff[type]->SetSpriteName(on ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark);
+    SetChosen(Button_OnOff[type], on);
     Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37")
                                  : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37"));
 }

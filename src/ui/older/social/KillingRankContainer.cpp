@@ -15,6 +15,7 @@
 #include "protocol/FightRanks.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
@@ -29,7 +30,7 @@ COMPONENT(ListItem_Rank_Kill, ListItem,
 COMPONENT(KillingRankContainer, Component,
           FIELDS(Image_Week, ListItem_Rank_Kill_My, list_ListItem_Rank_Kill, Text_RankDecisionTime, Text_Rank,
                  Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death, Image_Job, Image_MunpaMark, Text_InfoBenefit,
-                 Text_Places, Text_Benefit),
+                 Text_Benefit),
           ACTIONS(ClickWeek))
 
 static const int weeksHaveCome = WebRankings::Came.Add([](WebRankType) {
@@ -59,23 +60,19 @@ void ListItem_Rank_Kill::ClickItem() {
 static auto ListOf(KillingRankContainer::Week week) {
     return week == KillingRankContainer::ThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek;
 }
-static constexpr int LastListed = 50; // the last place for which this book names a benefit
 // What a place of last week's ranking brings. place: from 1; 0 stands for none
 static std::string BenefitOf(int place) {
-    return TextManage::PVPRankRecive(place <= LastListed ? place : 0);
+    return TextManage::PVPRankRecive(place <= LastPlaceInOlderBook ? place : 0);
 }
 
 void KillingRankContainer::Open() {
     int line = 0;
-    for (const FightRank& step : FightRanks) {
-        Text_Places[line]->SetText(TextManage::PlacesOfFightRank(line, LastListed));
-        Text_Benefit[line++]->SetText(BenefitOf(step.First));
-    }
+    for (const FightRank& step : FightRanks) Text_Benefit[line++]->SetText(BenefitOf(step.First));
     ClickWeek(shownWeek);
 }
 void KillingRankContainer::ClickWeek(Week week) {
     shownWeek = week;
-    for (int i = 0; i < Image_Week.Count(); ++i) ShowPart(Image_Week[i], i == week);
+    PaintTabs(Image_Week, week);
     Choose(Game()._PlayData->CharUnique);
     WebRankings::GetRankData_Web(enum_RankingType::PVP, ListOf(week));
 }

@@ -16,6 +16,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/Shortage.h"
@@ -41,7 +42,7 @@ void MailUIContainer::CallUIAllOff() {
 }
 
 void MailUIContainer::ShowTab(::MailTab tab) {
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+    PaintTabs(TabCheckmark, ToInt(tab));
 }
 
 // --- The lists

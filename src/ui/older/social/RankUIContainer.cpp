@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -42,7 +43,7 @@ void RankUIContainer::ClickTab(int job) {
     ShowPart(Button_Type1_AllRank, TextDataHolder::GetTextData_Define().Has("WebURL_AllRank"));
     isOfAllServers = false;
     chosenJob = job;
-    for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
+    PaintTabs(Image_TabActive, job);
     ShowPart(Image_AllRankActive, false);
     ShowRanks();
     OwnState<ServerRankings>().Ask(enum_RankingType::Power);

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/HeldEightStones.h"
+#include "game/rules/HeldPieces.h"
 #include "game/rules/PlacedStones.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"

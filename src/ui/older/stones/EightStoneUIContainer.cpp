@@ -20,6 +20,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
@@ -68,7 +69,7 @@ bool EightStoneUIContainer::LeavePanel() {
 }
 
 void EightStoneUIContainer::ClickTab(int index) {
-    for (int i = 0; i < Checkmarks.Count(); ++i) ShowPart(Checkmarks[i], i == index);
+    PaintTabs(Checkmarks, index);
     for (int i = 0; i < Containers.Count(); ++i) ShowPart(Containers[i], i == index);
     const auto badges = OlderBadges();
     if (badges && !badges->list_Badge_EightStoneRedrawID.Empty()) ShowPart(m_ConfirmBadge, true);

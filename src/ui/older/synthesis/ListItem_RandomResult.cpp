@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/texts/TextColours.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -110,11 +111,10 @@ void ListItem_RandomResult::QuickOpen() {
 }
 void ListItem_RandomResult::Finish() {
     if (result) {
-        const Color color = TextData_ItemInfo::GetItemColor(result->Grade);
         Text_Name->SetText(result->Name);
-        Text_Name->SetColor(color);
+        PaintInGrade(Text_Name, result->Grade);
         ShowPart(Text_Name, true);
-        TextEff->SetColor(color);
+        TextEff->SetColor(TextData_ItemInfo::GetItemColor(result->Grade));
         ShowPart(TextEff, true);
     }
     if (IsRare() && SpecialObj) {

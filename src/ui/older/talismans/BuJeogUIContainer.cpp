@@ -20,6 +20,7 @@
 #include "tables/growth/OlderCollections.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
@@ -73,10 +74,8 @@ bool BuJeogUIContainer::LeavePanel() {
 
 void BuJeogUIContainer::ClickPage(int chosen) {
     page = chosen;
-    for (int i = 0; i < Pages.Count(); ++i) {
-        ShowPart(Checkmarks[i], i == page);
-        ShowPart(Pages[i], i == page);
-    }
+    PaintTabs(Checkmarks, page);
+    for (int i = 0; i < Pages.Count(); ++i) ShowPart(Pages[i], i == page);
     switch (page) {
     case Talismans: return ClickBack();
     case Joining: return CombineCon->Open();

@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -121,7 +122,7 @@ void UICon_KeySetting::ClickMainTab(int tab) {
 }
 void UICon_KeySetting::ShowTab(int tab, bool immediate) {
     curTab = tab;
-    for (int i = 0; i < MainTab_Selecteds.Count(); ++i) MainTab_Selecteds[i]->SetActive(i == tab);
+    PaintTabs(MainTab_Selecteds, tab);
     if (tab != Picture && tab != KeyList) return;
     const bool isList = tab == KeyList;
     ListCon->Object().SetActive(isList);
