@@ -2,8 +2,8 @@
 #include "server/social/Chat.h"
 #include "engine/TextTools.h"
 #include "game/Settings.h"
+#include "protocol/ChatChannels.h"
 #include "protocol/ChatDetail.h"
-#include "protocol/ChatReach.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
@@ -82,7 +82,7 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
     line.uFieldUnique = speaker.Id;
     line.uTime = server.Clock();
     line.Name = speaker.Self->Name;
-    switch (ReachOf(static_cast<enum_ChatType>(type))) {
+    switch (ChatChannelOf(static_cast<enum_ChatType>(type)).Reach) {
     case ChatReach::Nearby:
         session.Send(line);
         server.FieldOf(session).TellAbout(speaker.Id, line);
@@ -106,7 +106,7 @@ static void Spread(GameServer& server, Session& session, int type, Line line) {
         if (PartyOf(session).Empty()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         for (Session* other : PlayingMembers(server, session)) other->Send(line);
         return;
-    // In most of these channels only the server itself speaks.
+    case ChatReach::NotWritten:
     case ChatReach::Nobody: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

@@ -1,7 +1,7 @@
 #include "game/rules/ChatLimits.h"
 
 #include "game/GameMain.h"
-#include "protocol/ChatReach.h"
+#include "protocol/ChatChannels.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
@@ -15,20 +15,20 @@ const ChatLimits::NobodyHears* ChatLimits::WhyNobodyHears(enum_ChatType channel)
                                           "UI.CHAT.ERROR.NotJoinParty.2", "ChattingUIContainer.SendSelect.1045.78"};
     static const NobodyHears withoutClan{"UI.CHAT.ERROR.NotJoinBangPa.1", KeyOfRefusal(ENUM_ALL_ERROR_MUNPA_ERROR_FREE),
                                          "UI.CHAT.ERROR.NotJoinBangPa.2", "ChattingUIContainer.SendSelect.1036.78"};
-    switch (ReachOf(channel)) {
+    switch (ChatChannelOf(channel).Reach) {
     case ChatReach::Party: return Game().PartyState_ == PartyState::None ? &withoutParty : nullptr;
     case ChatReach::Clan: return OwnClanUnique() == 0 ? &withoutClan : nullptr;
     default: return nullptr;
     }
 }
 const char* ChatLimits::WhyNotWriteIn(enum_ChatType channel) {
-    if (ReachOf(channel) == ChatReach::Nobody) return "SYSTEM.ERROR.Wait.2";
+    const ChatReach reach = ChatChannelOf(channel).Reach;
+    if (reach == ChatReach::Nobody || reach == ChatReach::NotWritten) return "SYSTEM.ERROR.Wait.2";
     const NobodyHears* why = WhyNobodyHears(channel);
     return why ? why->Writing : nullptr;
 }
 bool ChatLimits::IsBarredInExile(enum_ChatType channel) {
-    const WrittenChannel* written = FindWritten(channel);
-    return Game().MyMapIndex == KnownMap::Exile && !(written && written->IsOpenInExile);
+    return Game().MyMapIndex == KnownMap::Exile && !ChatChannelOf(channel).IsOpenInExile;
 }
 std::string ChatLimits::Cleaned(const std::string& typed) {
     return GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));

@@ -6,7 +6,7 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
 #include "game/Settings.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
 #include "protocol/FightRanks.h"
@@ -98,12 +98,12 @@ LayoutTexts PointsOfWeek() {
 // The names of their buttons; the window gives each its picture and its words.
 LayoutTexts ButtonsOfChatTabs() {
     LayoutTexts buttons;
-    for (const ChatTab& tab : chatTabs) buttons.emplace_back(tab.Button);
+    for (const ChatLook* channel : TabbedChannels()) buttons.emplace_back(channel->Tab->Button);
     return buttons;
 }
 LayoutTexts NamesOfFilteredChannels() {
     LayoutTexts names;
-    for (const ChatChannel* channel : FilteredChannels()) names.push_back(std::string("=") + channel->Name);
+    for (const ChatLook* channel : FilteredChannels()) names.push_back(std::string("=") + channel->Name);
     return names;
 }
 

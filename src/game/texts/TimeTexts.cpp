@@ -10,7 +10,7 @@ namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
 // The texts SYSTEM.TIME.DateTime_... hold the wording.
-std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending) {
+std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending = "") {
     const char* unit = "Second";
     if (useDays && seconds >= Day)
         unit = "Days";
@@ -42,12 +42,17 @@ std::string DurationText(WholeSeconds length) {
     return text;
 }
 
-std::string TimeLeftText(WholeSeconds length) {
-    return DurationText(length) + Words("SYSTEM.TIME.LEFT");
-}
-
 std::string MinutesText(WholeSeconds length) {
     return ToText(length.Count / Minute) + Words("UI.Setting.Minute");
+}
+std::string HoursAndMinutesText(WholeSeconds length) {
+    return fmt::format("{:02}:{:02}", length.Count / Hour, length.Count % Hour / Minute);
+}
+
+// --- How much time is left
+
+std::string TimeLeftText(WholeSeconds length) {
+    return DurationText(length) + Words("SYSTEM.TIME.LEFT");
 }
 
 std::string ClockText(WholeSeconds length, bool withHours) {
@@ -60,9 +65,13 @@ std::string WideClockText(WholeSeconds length, bool withHours) {
     return Widened(ClockText(length, withHours));
 }
 
-std::string HoursAndMinutesText(WholeSeconds length) {
-    return fmt::format("{:02}:{:02}", length.Count / Hour, length.Count % Hour / Minute);
+std::string TimeTexts::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) {
+    return InLargestUnit(uTime, bUseDays);
 }
+std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime) {
+    return InLargestUnit(uTime, false, "_Remain");
+}
+
 std::string MinutesAndSecondsText(WholeSeconds length) {
     return fmt::format("{:02}{}{}{}", length.Count / Minute, Words("UI.Confirm.Security.Minute"), length.Count % Minute,
                        Words("UI.Confirm.Security.Second"));
@@ -82,37 +91,6 @@ std::string TimeIn(std::string text, WholeSeconds length) {
 std::string DaysUntilText(WholeSeconds length, LastDay lastDay) {
     const bool isClock = length.Count < Day && lastDay == LastDay::Clock;
     return isClock ? ClockText(length) : "D-" + ToText(length.Count / Day);
-}
-
-std::string LeftAgoText(uint32_t logout, const char* lately) {
-    const uint32_t passed = SecondsPassed(logout);
-    return passed < Hour ? Words(lately) : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
-}
-std::string AgoText(uint32_t moment) {
-    int64_t passed = std::max(SecondsPassed(moment), 1u);
-    for (const int64_t unit : {Hour, Minute}) // no minutes beside hours, and no seconds beside minutes
-        if (passed >= unit) passed -= passed % unit;
-    const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
-    constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
-    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(passed));
-}
-std::string MemberLeftAgoText(uint32_t logout) {
-    constexpr int64_t Long = 14 * Day;
-    const uint32_t passed = SecondsPassed(logout);
-    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
-    if (passed >= Long) return Words("MemberListCon.SetMunpaMemberListItem.406.52");
-    // "(3일전)": the texts behind the numbers bring the closing bracket.
-    if (passed < Day) return "(" + ToText(passed / Hour) + Words("MemberListCon.SetMunpaMemberListItem.398.94");
-    return "(" + ToText(passed / Day) + Words("MemberListCon.SetMunpaMemberListItem.402.95");
-}
-std::string LastPlayedText(uint32_t moment) {
-    const TimeSpan passed = TimeSpan::FromSeconds(SecondsPassed(moment));
-    return passed.Days() == 0 ? Words("SYSTEM.TIME.RECENT")
-                              : GameMain::GetDate_From_TransRichText2("SYSTEM.TIME.RECENT_DaysAgo", true, passed);
-}
-uint32_t SecondsPassed(uint32_t stamp) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return now > stamp ? now - stamp : 0;
 }
 
 std::string SecondsInText(WholeSeconds left) {
@@ -144,8 +122,43 @@ std::string CoolSeconds(float seconds) {
 
 std::string RestOfLife(uint32_t seconds) {
     if (seconds >= Day) return "";
-    return seconds >= 10 * Minute ? TimeTexts::GetTimeStr_Remain(seconds, false) : DurationText(seconds);
+    return seconds >= 10 * Minute ? InLargestUnit(seconds, false) : DurationText(seconds);
 }
+
+// --- How long ago
+
+std::string LeftAgoText(uint32_t logout, const char* lately) {
+    const uint32_t passed = SecondsPassed(logout);
+    return passed < Hour ? Words(lately) : InLargestUnit(passed, true) + Words("SYSTEM.TIME.AGO");
+}
+std::string AgoText(uint32_t moment) {
+    int64_t passed = std::max(SecondsPassed(moment), 1u);
+    for (const int64_t unit : {Hour, Minute}) // no minutes beside hours, and no seconds beside minutes
+        if (passed >= unit) passed -= passed % unit;
+    const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
+    constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
+    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(passed));
+}
+std::string MemberLeftAgoText(uint32_t logout) {
+    constexpr int64_t Long = 14 * Day;
+    const uint32_t passed = SecondsPassed(logout);
+    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
+    if (passed >= Long) return Words("MemberListCon.SetMunpaMemberListItem.406.52");
+    // "(3일전)": the texts behind the numbers bring the closing bracket.
+    if (passed < Day) return "(" + ToText(passed / Hour) + Words("MemberListCon.SetMunpaMemberListItem.398.94");
+    return "(" + ToText(passed / Day) + Words("MemberListCon.SetMunpaMemberListItem.402.95");
+}
+std::string LastPlayedText(uint32_t moment) {
+    const TimeSpan passed = TimeSpan::FromSeconds(SecondsPassed(moment));
+    return passed.Days() == 0 ? Words("SYSTEM.TIME.RECENT")
+                              : GameMain::GetDate_From_TransRichText2("SYSTEM.TIME.RECENT_DaysAgo", true, passed);
+}
+uint32_t SecondsPassed(uint32_t stamp) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    return now > stamp ? now - stamp : 0;
+}
+
+// --- Moments
 
 std::string TimeOfDayText(const DateTime& moment) {
     return FormatText("{0:HH:mm}", moment);
@@ -193,11 +206,4 @@ bool IsFarOff(uint32_t end, uint32_t from) {
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
     if (IsFarOff(end, start)) return Words("UI.PERIOD.ALWAYS");
     return withHours ? FromToText(DateTimeText(start), DateTimeText(end)) : FromToText(DateText(start), DateText(end));
-}
-
-std::string TimeTexts::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) {
-    return InLargestUnit(uTime, bUseDays, "");
-}
-std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime) {
-    return InLargestUnit(uTime, false, "_Remain");
 }

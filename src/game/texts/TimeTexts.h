@@ -17,30 +17,32 @@ public:
     int64_t Count;
 };
 
+// --- How long something takes
 // The two largest units: "2일 3시간", "11시간 59분", "49분 10초", "10초".
 std::string DurationText(WholeSeconds length);
+std::string MinutesText(WholeSeconds length);         // "90분": in minutes only
+std::string HoursAndMinutesText(WholeSeconds length); // "01:05" for an hour and five minutes
+
+// --- How much time is left. Most windows write it in words: by TimeLeftText, or by DurationText where a caption says
+// that it is left. The others have one of the forms below, which are for this alone: a change here reaches all windows
+// with that form, but no length and no "3시간 전".
 std::string TimeLeftText(WholeSeconds length); // "2일 3시간 남음"
-std::string MinutesText(WholeSeconds length);  // "90분": in minutes only
 // Like a clock: "04:05", or "01:04:05" from one hour on. withHours: "00:04:05".
 std::string ClockText(WholeSeconds length, bool withHours = false);
-std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"
-std::string HoursAndMinutesText(WholeSeconds length);                   // "01:05" for an hour and five minutes
-std::string MinutesAndSecondsText(WholeSeconds length);                 // "02분 5초": how long a code can be typed
+std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05", also for the limit of a dungeon
+// The largest unit only: "3시간", "3시간 남음". The functions without days count hours past 23.
+class TimeTexts {
+public:
+    static std::string GetTimeStr_Remain(uint32_t uTime, bool bUseDays);
+    static std::string GetTimeStr_Remain_WithStr(uint32_t uTime);
+};
 // Fills the places of a text, such as "<MM>분 <SS>초"; "<HH><MM>:<SS>" gives a clock. The largest unit in the text
 // includes all larger ones: an hour and a quarter is 75분.
 std::string TimeIn(std::string text, WholeSeconds length);
+std::string MinutesAndSecondsText(WholeSeconds length); // "02분 5초": how long a code can be typed
 // "D-3" for three days. Within the last day a clock, or "D-0" in a message, which doesn't run down.
 enum class LastDay { Clock, InDays };
 std::string DaysUntilText(WholeSeconds length, LastDay lastDay = LastDay::Clock);
-// How long ago somebody left: "3시간 전". logout: server time; lately: the key of the text for the first hour
-std::string LeftAgoText(uint32_t logout, const char* lately);
-// The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전". moment: server time
-std::string AgoText(uint32_t moment);
-// The same in the clan's list of members: "(3일전)", with words of its own for the first hour and from two weeks on.
-std::string MemberLeftAgoText(uint32_t logout);
-// When a character was last played, for the choice of characters: whole days, "3일 전", and a word for the first one.
-std::string LastPlayedText(uint32_t moment);
-uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
 // "5": the seconds of a short wait that runs down, for texts with a place or a unit for it: "5초 후 나갑니다"
 std::string SecondsInText(WholeSeconds left);
 // In how many seconds a fallen boss is back, in all windows that tell it. Each has its own words, by where they stand.
@@ -62,6 +64,18 @@ std::string CoolSeconds(float seconds);
 // For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.
 std::string RestOfLife(uint32_t seconds);
 
+// --- How long ago something was. The moments are server time.
+// When somebody has left: "3시간 전". lately: the key of the text for the first hour
+std::string LeftAgoText(uint32_t logout, const char* lately);
+// The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전".
+std::string AgoText(uint32_t moment);
+// The same in the clan's list of members: "(3일전)", with words of its own for the first hour and from two weeks on.
+std::string MemberLeftAgoText(uint32_t logout);
+// When a character was last played, for the choice of characters: whole days, "3일 전", and a word for the first one.
+std::string LastPlayedText(uint32_t moment);
+uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
+
+// --- Moments
 std::string TimeOfDayText(const DateTime& moment);        // "20:30"
 std::string TimeOfDayWithSeconds(const DateTime& moment); // "20:30:05"
 std::string HalfDayClock(const DateTime& moment);         // "08:30:05", below a date that says "AM" or "PM"
@@ -79,11 +93,3 @@ std::string WrittenDate(const DateTime& moment, const std::string& pattern);
 // "2026-06-15 ~ 2026-06-20"; withHours adds the time of day. A period that goes on for years is written as "always".
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours = false);
 bool IsFarOff(uint32_t end, uint32_t from); // the end is years away, or there is none
-
-// The largest unit only, for labels that are rarely updated: "3시간", "3시간 남음". The functions without days count
-// hours past 23.
-class TimeTexts {
-public:
-    static std::string GetTimeStr_Remain(uint32_t uTime, bool bUseDays);
-    static std::string GetTimeStr_Remain_WithStr(uint32_t uTime);
-};

@@ -1,14 +1,13 @@
 #include "protocol/EnumNames.h"
 
+#include <vector>
+
 EnumMembers MembersOf(enum_ChatType) {
-    using enum enum_ChatType;
-    static constexpr EnumMember members[] = {
-        {Normal, "Normal"},   {Server, "Server"},       {Local, "Local"},
-        {Guild, "Guild"},     {World, "World"},         {Party, "Party"},
-        {Whisper, "Whisper"}, {System, "System"},       {GwangSalJaAlram, "GwangSalJaAlram"},
-        {Monkey, "Monkey"},   {BroadCast, "BroadCast"}, {BossNpc_Appear, "BossNpc_Appear"},
-        {Castle, "Castle"},   {Alarm, "Alarm"},         {Notice_ManageMent, "Notice_ManageMent"},
-        {Last, "Last"}};
+    static const std::vector<EnumMember> members = [] {
+        std::vector<EnumMember> named;
+        for (const ChatChannel& each : chatChannels) named.emplace_back(each.Number, each.Name);
+        return named;
+    }();
     return members;
 }
 

@@ -1,27 +1,9 @@
 // Enumerations of chat, friends and mail.
 #pragma once
 
-#include <cstdint>
+#include "protocol/ChatChannels.h"
 
-// The channels of the chat. Who writes in them, and who hears that: protocol/ChatReach.h. Records have room for 16.
-enum class enum_ChatType : int32_t {
-    Normal = 0,
-    Server = 1,
-    Local = 2,
-    Guild = 3,
-    World = 4,
-    Party = 5,
-    Whisper = 6,
-    System = 7,
-    GwangSalJaAlram = 8, // a villain has appeared
-    Monkey = 9,          // mockery after a fight between players
-    BroadCast = 10,
-    BossNpc_Appear = 11,
-    Castle = 12,
-    Alarm = 13,
-    Notice_ManageMent = 14,
-    Last = 15
-};
+#include <cstdint>
 
 // What a link in the chat leads to: an item, a player, a warp, or the place of a player.
 enum class enum_HrfType : int32_t { Item_Base = 0, Char = 1, Warp = 2, PCWarp = 3, Null = 4 };

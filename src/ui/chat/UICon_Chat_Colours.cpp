@@ -3,12 +3,12 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 
-static const ChatChannel& LookOf(enum_ChatType type) {
-    static constexpr ChatChannel others{.Color = "#DBDBDB"};
-    const ChatChannel* look = std::ranges::find(chatChannels, type, &ChatChannel::Type);
-    return look == std::end(chatChannels) ? others : *look;
+static const ChatLook& LookOf(enum_ChatType type) {
+    static constexpr ChatLook others{.Color = "#DBDBDB"};
+    const ChatLook* look = FindChatLook(type);
+    return look ? *look : others;
 }
 
 // The texts below are pieces of markup, to which the colour of the channel is added: "<color=" + "#FFFFFF" +
@@ -24,7 +24,7 @@ std::string UICon_Chat::NameOf(enum_ChatType type) {
 }
 
 std::string UICon_Chat::GetChatType(enum_ChatType type) {
-    const ChatChannel& look = LookOf(type);
+    const ChatLook& look = LookOf(type);
     if (!look.Tag) return {};
     return GameMain::GetTranslationFile("UI.CHAT.BASIC.COLOR") + look.Color + GameMain::GetTranslationFile(look.Tag);
 }

@@ -9,7 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/ChatLimits.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -44,14 +44,13 @@ bool IsOwn(Preset preset) {
 }
 
 // The tab of a single channel; null for all others.
-const ChatTab* FindTab(Preset preset) {
-    const auto* tab =
-        std::ranges::find(chatTabs, preset, [](const ChatTab& each) { return TabOfChannel(each.Channel); });
-    return tab == std::end(chatTabs) ? nullptr : tab;
+const ChatLook* FindTab(Preset preset) {
+    const ChatLook* look = FindChatLook(static_cast<Channel>(preset));
+    return look && look->Tab ? look : nullptr;
 }
 // For the tab of a party or a clan, if the player is in none.
 const ChatLimits::NobodyHears* WhyNobodyHears(Preset preset) {
-    const ChatTab* tab = FindTab(preset);
+    const ChatLook* tab = FindTab(preset);
     return tab ? ChatLimits::WhyNobodyHears(tab->Channel) : nullptr;
 }
 
@@ -73,13 +72,13 @@ void PaintIcon(Preset preset, const Ref<Image>& icon, bool isChosen) {
 
 void UICon_Chat::InitTabs() {
     SetButton(Preset::All, "All");
-    for (const ChatTab& tab : chatTabs) {
-        const Preset preset = TabOfChannel(tab.Channel);
-        SetButton(preset, tab.Button);
+    for (const ChatLook* look : TabbedChannels()) {
+        const Preset preset = TabOfChannel(look->Channel);
+        SetButton(preset, look->Tab->Button);
         const Ref<Image> icon = Dic_ChatSetting_Icon.Get(preset);
         if (!icon) continue;
-        icon->SetSpriteName(tab.Icon);
-        WriteText(WordsOn(icon->Object().Parent()), NameOf(tab.Channel));
+        icon->SetSpriteName(look->Tab->Icon);
+        WriteText(WordsOn(icon->Object().Parent()), NameOf(look->Channel));
     }
     for (int slot = 0; slot < Limits::ChatFilters; ++slot)
         SetButton(OwnPreset(slot), fmt::format("Custom{}", slot + 1));
@@ -109,11 +108,11 @@ void UICon_Chat::SetButton(Preset preset, const std::string& name) {
 void UICon_Chat::InitFilters() {
     Dic_ChatSetting.Clear();
     Dic_ChatSetting.Set(Preset::All, std::make_shared<ChatSetting>());
-    for (const ChatTab& tab : chatTabs) {
-        List<Channel> shown{tab.Channel};
-        if (tab.Also) shown.Add(*tab.Also);
+    for (const ChatLook* look : TabbedChannels()) {
+        List<Channel> shown{look->Channel};
+        if (look->Tab->Also) shown.Add(*look->Tab->Also);
         shown.Add(Channel::Notice_ManageMent); // every filter shows notices of the operators
-        Dic_ChatSetting.Set(TabOfChannel(tab.Channel), std::make_shared<ChatSetting>(shown));
+        Dic_ChatSetting.Set(TabOfChannel(look->Channel), std::make_shared<ChatSetting>(shown));
     }
     for (int slot = 0; slot < Limits::ChatFilters; ++slot)
         Dic_ChatSetting.Set(OwnPreset(slot), std::make_shared<CustumChatSetting>("", slot));
@@ -234,7 +233,7 @@ void UICon_Chat::ReadTab(Preset Type) {
     BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
-    const ChatTab* tab = FindTab(Type);
+    const ChatLook* tab = FindTab(Type);
     if (!tab || !IsWrittenIn(tab->Channel)) return;
     ClickSendChatType(tab->Channel);
     KeepChannel();

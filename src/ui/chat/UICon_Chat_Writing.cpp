@@ -11,7 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/rules/ChatLimits.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -29,21 +29,20 @@
 using Channel = enum_ChatType;
 
 Channel UICon_Chat::DropDown_SendChatType_To_enum_ChatType(int position) {
-    const auto place = static_cast<size_t>(position);
-    return place < std::size(sendChannels) ? sendChannels[place] : Channel::Normal;
+    const List<const ChatLook*> channels = SendChannels();
+    return channels.Has(position) ? channels[position]->Channel : Channel::Normal;
 }
 int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
-    const auto* channel = std::ranges::find(sendChannels, type);
-    return channel == std::end(sendChannels) ? 0 : static_cast<int>(channel - sendChannels);
+    return std::max(SendChannels().IndexOf(FindChatLook(type)), 0);
 }
 bool UICon_Chat::IsWrittenIn(Channel type) {
-    return std::ranges::find(sendChannels, type) != std::end(sendChannels);
+    return SendChannels().Contains(FindChatLook(type));
 }
 
 void UICon_Chat::InitWriting() {
     List<std::string> names;
-    for (const Channel channel : sendChannels)
-        names.Add(TextColours::RichTextColor(GetChatColor(channel), NameOf(channel)));
+    for (const ChatLook* look : SendChannels())
+        names.Add(TextColours::RichTextColor(GetChatColor(look->Channel), NameOf(look->Channel)));
     DropDown_ChatType->OnChanged.RemoveAdded();
     DropDown_ChatType->SetOptions(names);
     DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(Channel::Normal));

@@ -7,7 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/rules/ChatLimits.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "ui/chat/ChatSetting.h"
@@ -98,11 +98,11 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
 }
 
 void ChatCon_Setting_Add_ChatType::ShowTicks() {
-    for (int place = 0; const ChatChannel* channel : FilteredChannels()) {
+    for (int place = 0; const ChatLook* channel : FilteredChannels()) {
         Toggle& tick = *Lst_CheckMark[place++];
-        tick.SetSilently(Chosen().Shows(channel->Type));
+        tick.SetSilently(Chosen().Shows(channel->Channel));
         // Without a clan or a party its tick can't be pressed. The filter keeps the setting for the next one.
-        const auto* nobody = ChatLimits::WhyNobodyHears(channel->Type);
+        const auto* nobody = ChatLimits::WhyNobodyHears(channel->Channel);
         tick.SetInteractable(!nobody);
         tick.Mark->SetAlpha(nobody ? 0.35f : 1);
         if (nobody) tick.SetWhyDead(Words(nobody->Tick));
@@ -123,11 +123,11 @@ void ChatCon_Setting_Add_ChatType::SetMainTap() {
 }
 
 void ChatCon_Setting_Add_ChatType::TickChanged(int place) {
-    OnValueChange(FilteredChannels()[place]->Type);
+    OnValueChange(FilteredChannels()[place]->Channel);
 }
 void ChatCon_Setting_Add_ChatType::OnValueChange(enum_ChatType type) {
-    const List<const ChatChannel*> channels = FilteredChannels();
-    const auto place = std::ranges::find(channels, type, &ChatChannel::Type) - channels.begin();
+    const List<const ChatLook*> channels = FilteredChannels();
+    const auto place = std::ranges::find(channels, type, &ChatLook::Channel) - channels.begin();
     const bool isOn = Lst_CheckMark[place]->IsOn();
     Chosen().Dic_ChatType_Onoff.Set(type, isOn);
     UISoundManager::PlayTick(isOn);

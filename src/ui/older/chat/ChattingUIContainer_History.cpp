@@ -3,15 +3,15 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "protocol/enums/Social.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/older/PlayUIManager.h"
 
 void ChattingUIContainer::AddLine(enum_ChatType channel, const std::string& Msg, const std::string& name,
                                   uint32_t unique, bool isReceived) {
-    const ChatChannel* told = std::ranges::find(chatChannels, channel, &ChatChannel::Type);
-    if (told == std::end(chatChannels) || !told->Older) return;
+    const ChatLook* told = FindChatLook(channel);
+    if (!told || !told->Older) return;
     if (told->Older->HasWriter)
         ChatDataAdd(told->Older->Number, Msg, name, unique, isReceived || channel != enum_ChatType::Whisper);
     else
@@ -25,15 +25,15 @@ void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, co
     // a film without names must not show them in the chat either
     const bool isFilming = game.bOperator[OperatorMode::WithoutNames];
     if (isFilming || !game.iChatTypeCheck.Contains(ToInt(type))) return;
-    const ChatChannel* channel = std::ranges::find_if(
-        chatChannels, [type](const ChatChannel& each) { return each.Older && each.Older->Number == type; });
-    if (channel == std::end(chatChannels)) return;
+    const ChatLook* channel = std::ranges::find_if(
+        chatLooks, [type](const ChatLook& each) { return each.Older && each.Older->Number == type; });
+    if (channel == std::end(chatLooks)) return;
     auto line = std::make_shared<ChatData>();
     line->iType = ToInt(type);
     line->iUnique = unique;
     line->Writer = name;
     Data_Chat told;
-    told.iType = channel->Type;
+    told.iType = channel->Channel;
     told.strTime = game.GetTime();
     told.strName = name;
     told.strChat = Msg;

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/rules/ChatLimits.h"
-#include "game/texts/ChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -33,16 +33,16 @@
 
 namespace {
 // The channel of those who receive the player's lines. Nobody writes in the others.
-const ChatChannel& RowOf(enum_Chat type) {
-    const auto* row = std::ranges::find_if(chatChannels, [type](const ChatChannel& each) {
+const ChatLook& RowOf(enum_Chat type) {
+    const auto* row = std::ranges::find_if(chatLooks, [type](const ChatLook& each) {
         return each.Older && each.Older->Receivers && each.Older->Number == type;
     });
-    return row == std::end(chatChannels) ? RowOf(enum_Chat::Normal) : *row;
+    return row == std::end(chatLooks) ? RowOf(enum_Chat::Normal) : *row;
 }
 
 // What the player is told; empty if he can write to them. A missing party or clan this window tells in its own words.
 std::string WhyNotWriteTo(enum_Chat type) {
-    const enum_ChatType them = RowOf(type).Type;
+    const enum_ChatType them = RowOf(type).Channel;
     const Ref<PC> me = OwnCharacter();
     const int level = ChatLimits::LevelForAll();
     if (type == enum_Chat::All && me && me->level < level)
@@ -60,9 +60,9 @@ bool ChattingUIContainer::CanReach(enum_Chat type) {
 void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
-    for (int i = 0; const ChatChannel& them : chatChannels)
+    for (int i = 0; const ChatLook& them : chatLooks)
         if (them.Older && them.Older->Receivers)
-            SetLit(SendSelectBtn[i++], !ChatLimits::WhyNobodyHears(them.Type)); // a press says what is missing
+            SetLit(SendSelectBtn[i++], !ChatLimits::WhyNobodyHears(them.Channel)); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {
@@ -139,7 +139,7 @@ void ChattingUIContainer::SendChat() {
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
-    const enum_ChatType channel = RowOf(ChatType).Type;
+    const enum_ChatType channel = RowOf(ChatType).Channel;
     if (ChatLimits::IsBarredInExile(channel)) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     // He may have left the party or the clan since he chose them.
     if (const std::string refusal = WhyNotWriteTo(ChatType); !refusal.empty()) return OlderNotice(refusal);
