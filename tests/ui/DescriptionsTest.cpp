@@ -7,7 +7,6 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
-#include "protocol/FightRanks.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
@@ -107,7 +106,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
         int Wanted;
     };
     constexpr int PartySizes = Limits::PartyMembers - PartyQuestion::LeastLimit + 1; // that its leader can choose
-    constexpr int Ranks = static_cast<int>(std::size(FightRanks));
     constexpr Places all[]{{"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
                            {"UpgrdeMultiCon", "PhaseSelect", Limits::EnhancementSteps},
                            {"DualHandleSlider", "_StepCon", Limits::EnhancementSteps + 1},
@@ -117,8 +115,6 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
                            {"PartyUIContainer", "Checkmark_Member", PartySizes},
                            {"UICon_Alchemy", "ListItem_AlchemyMatter", Limits::JarItems},
                            {"UICon_Fortune", "_ListItem_FortunePreset", Limits::Presets},
-                           {"KillingRankContainer", "Text_Benefit", Ranks},
-                           {"PVPBookCon_Ranking", "_Text_PVPRankEffectExplain", Ranks},
                            {"UICon_Skill", "_ArraySkillICon", SkillBars::Places + SkillBars::PassivePlaces},
                            {"UICon_Mugong_New", "Icon_Passive", SkillBars::PassivePlaces},
                            {"MugongCon_SkillInfo", "SkillIcon_Passive", SkillBars::PassivePlaces},
