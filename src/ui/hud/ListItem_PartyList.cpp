@@ -72,8 +72,7 @@ void ListItem_PartyList::Reset() {
 }
 
 void ListItem_PartyList::Show(const PartyMemberInfo& member, int order) {
-    const std::string icon = PartyRows::IconOf(*Game().dicPartyMember[member.charunique]);
-    if (!icon.empty()) ShowSprite(Image_MemberIcon, icon);
+    PartyRows::ShowIcon(Image_MemberIcon, *Game().dicPartyMember[member.charunique]);
     Object().SetActive(true);
     const bool isOther = uUnique != member.charunique;
     dic_Buff.Clear(); // the server tells them anew after each list

@@ -1,5 +1,6 @@
 #include "ui/hud/PartyRows.h"
 
+#include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
@@ -7,8 +8,10 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
 bool PartyRows::IsOwn(uint32_t character) {
@@ -23,8 +26,9 @@ std::string PartyRows::NameOf(uint32_t character, const PartyMember& member) {
                             map->InnerMapInfo_[member.MapNum].GetMapName(member.MapID, member.MapNum));
     return text;
 }
-std::string PartyRows::IconOf(const PartyMember& member) {
-    return member.Leads() ? "Icon_PartyLeader" : Game().GetJobIcon(member.Job);
+void PartyRows::ShowIcon(const Ref<Image>& picture, const PartyMember& member) {
+    const std::string icon = member.Leads() ? "Icon_PartyLeader" : Game().GetJobIcon(member.Job);
+    if (picture && !icon.empty()) picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleUIAtlas));
 }
 
 bool PartyRows::CanLeave(uint32_t character) {

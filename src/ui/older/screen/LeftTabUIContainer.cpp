@@ -9,7 +9,6 @@
 #include "game/records/Social.h"
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyRows.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -64,8 +63,7 @@ void ListItem_LeftTabParty::Show(uint32_t character, const PartyMember& member) 
     Text_Name->SetText(PartyRows::NameOf(character, member));
     Text_Leave->SetText(PartyRows::LeaveText(character));
     ShowPart(Button_Leave, PartyRows::CanLeave(character));
-    const std::string icon = PartyRows::IconOf(member);
-    if (!icon.empty()) Image_Job->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleUIAtlas));
+    PartyRows::ShowIcon(Image_Job, member);
     FillMemberLife(Hp_Fill, member.HP);
 }
 void ListItem_LeftTabParty::ClickLeave() {
