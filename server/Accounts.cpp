@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/NewNames.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
@@ -11,6 +12,7 @@
 #include "server/Player.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
+#include "server/quests/Missions.h"
 
 #include <numeric>
 
@@ -76,23 +78,60 @@ static void MendSkills(const World& world, Hero& hero) {
 struct RetiredThings {
     List<OwnedItem> Waiting;
 };
-static void MendThings(const World& world, List<OwnedItem>& things, int places, RetiredThings& retired) {
-    const auto isRetired = [&](const OwnedItem& thing) { return !world.Items.contains(thing.Index); };
-    List<OwnedItem>& waiting = retired.Waiting;
-    for (const OwnedItem& thing : things)
+// The same for quests, missions and requests.
+struct RetiredDeeds {
+    List<HeldQuest> SideQuests, Special; // Special: usually one at most
+    std::set<int> DoneQuests, DoneMissions;
+    std::map<int, int> Requests;
+    std::map<int, HeldMission> Missions;
+};
+// kinds: what the tables have, by number; places: how many the player has room for
+template <typename Kinds, typename Thing>
+static void MendList(const Kinds& kinds, List<Thing>& things, int places, List<Thing>& waiting) {
+    const auto isRetired = [&](const Thing& thing) { return !kinds.contains(thing.Index); };
+    for (const Thing& thing : things)
         if (isRetired(thing)) waiting.Add(thing);
     things.RemoveAll(isRetired);
-    waiting.RemoveAll([&](const OwnedItem& thing) {
+    waiting.RemoveAll([&](const Thing& thing) {
         const bool comesBack = !isRetired(thing) && things.Count() < places;
         if (comesBack) things.Add(thing);
         return comesBack;
     });
 }
+// The same for what is kept by its number, in a set or a map.
+template <typename Kinds, typename Deeds>
+static void MendNumbered(const Kinds& kinds, Deeds& deeds, Deeds& waiting) {
+    const auto numberOf = [](const auto& deed) {
+        if constexpr (Keeping::IsPair<decltype(deed)>)
+            return deed.first;
+        else
+            return deed;
+    };
+    deeds.merge(std::exchange(waiting, {}));
+    std::erase_if(deeds, [&](const auto& deed) {
+        const bool isRetired = !kinds.contains(numberOf(deed));
+        if (isRetired) waiting.insert(deed);
+        return isRetired;
+    });
+}
 static void MendBag(const World& world, Hero& hero) {
-    MendThings(world, hero.Items, hero.Places, hero.Of<RetiredThings>());
+    MendList(world.Items, hero.Items, hero.Places, hero.Of<RetiredThings>().Waiting);
     for (auto& set : hero.Worn)
         for (uint64_t& unique : set)
             if (!hero.Find(unique)) unique = 0;
+}
+// The quest of the story doesn't wait: the next one takes its place, see quests/NewChapters.cpp.
+static void MendDeeds(const World& world, Hero& hero) {
+    RetiredDeeds& retired = hero.Of<RetiredDeeds>();
+    MendList(world.Quests, hero.SideQuests, Limits::SideQuests, retired.SideQuests);
+    List<HeldQuest> special;
+    if (hero.Special.Index != 0) special.Add(hero.Special);
+    MendList(world.Quests, special, 1, retired.Special);
+    hero.Special = special.Empty() ? HeldQuest() : special[0];
+    MendNumbered(world.Quests, hero.DoneQuests, retired.DoneQuests);
+    MendNumbered(world.Requests, hero.Requests, retired.Requests);
+    MendNumbered(MissionsOf(world), hero.Missions, retired.Missions);
+    MendNumbered(MissionsOf(world), hero.DoneMissions, retired.DoneMissions);
 }
 // A character above the highest level comes down to it and loses the points of the levels above. The points that remain
 // can be spent anew.
@@ -135,13 +174,18 @@ static void MendTechniques(const World& world, Clan& clan) {
     clan.Buffs.RemoveAll(isTechnique);
 }
 void Accounts::MendAfterReading() {
-    for (const auto& clan : Clans) MendTechniques(world, *clan);
+    for (const auto& clan : Clans) {
+        MendTechniques(world, *clan);
+        // it gets others with the next day
+        clan->Missions.RemoveAll([&](const Clan::Mission& one) { return !world.Quests.contains(one.Quest); });
+    }
     for (auto& [name, account] : accounts) {
         for (const auto& hero : account.Heroes) hero->BelongTo(account.Shared);
-        MendThings(world, account.Storage, account.StoragePlaces, account.Shared.Of<RetiredThings>());
+        MendList(world.Items, account.Storage, account.StoragePlaces, account.Shared.Of<RetiredThings>().Waiting);
     }
     for (const auto& hero : All()) {
         MendBag(world, *hero);
+        MendDeeds(world, *hero);
         MendSkills(world, *hero);
         MendLevel(world, *hero);
         for (int skill : world.FirstSkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);

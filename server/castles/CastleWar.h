@@ -34,7 +34,6 @@ struct CastleWar {
     static constexpr uint32_t Patience = 20, LongPatience = 150;
     // so long after the start each clan fights for itself, if that hasn't begun before
     static constexpr uint32_t UntilAllFight = 8 * Days::Minute;
-    static constexpr uint32_t LastFight = Days::Minute; // the length of the last minute
 
     // --- Its course
     WarPhase Phase = WarPhase::Peace;

@@ -2,6 +2,7 @@
 // counts; some of the others in the rankings are invented.
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/GameState.h"
@@ -229,8 +230,8 @@ void ServeFaction(const Player& player, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
     const int grade = GradeInFaction(player.Link.server, *player.Self);
     if (grade == 0) return;
-    // a tenth more for each grade, as the faction's window tells
-    const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10;
+    const int percent = 100 + Limits::FactionGradeBonus * grade;
+    const int worth = (what == Served::Player ? ForPlayer : ForMonster) * percent / 100;
     ContributionOf(*player.Self, player.Clock()) += ForTrying::IsWorldReady ? worth * Plenty : worth;
 }
 

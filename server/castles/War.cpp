@@ -47,7 +47,7 @@ void BoardFalls(GameServer& server, int channel, CastleWar& war, uint32_t by) {
     const bool isFirst = war.Phase != WarPhase::LastMinute;
     if (isFirst) {
         war.Phase = WarPhase::LastMinute;
-        war.LastMinuteEnds = server.Clock() + CastleWar::LastFight;
+        war.LastMinuteEnds = server.Clock() + SiegeHours::LastFight;
     }
     // clients take the new board's owner from this, so it comes before the board
     TellThere(server, channel, HolderOfBoard(server, war));
@@ -295,7 +295,7 @@ void CloseWar(GameServer& server, int channel, CastleWar& war) {
     war = {};
 }
 uint32_t NoticeOfWar() {
-    return (ForTrying::IsWorldReady ? 1 : 10) * Minute;
+    return ForTrying::IsWorldReady ? Minute : SiegeHours::NoticeOfWar;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = WarOn(server, channel);

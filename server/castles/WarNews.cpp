@@ -59,7 +59,7 @@ SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war) {
 }
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
     SP_CASTLE_TIMER news;
-    news.ui32_MaxEndTime = CastleWar::LastFight;
+    news.ui32_MaxEndTime = SiegeHours::LastFight;
     news.ui32_EndTime = SecondsUntil(server, war.LastMinuteEnds);
     news.strGuildName = NameOfClan(server, war.Taker);
     const auto clan = ClanWith(server, war.Taker);

@@ -5,6 +5,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/EntryPrice.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "server/Days.h"
 #include "server/Table.h"
@@ -88,7 +89,7 @@ static List<const DungeonKind*> DungeonsChargedBy(const GameServer& server, int 
 }
 void ChargeDungeons(GameServer& server, Session& session, const OwnedItem& item, int count) {
     Hero& hero = *session.Playing->Self;
-    const int index = item.Index, more = static_cast<int>(Days::Hour) * count;
+    const int index = item.Index, more = Limits::HoursOfIncense * static_cast<int>(Days::Hour) * count;
     SP_ItemUse answer;
     answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);

@@ -34,13 +34,17 @@ void BeginWork(Player& player, Sentence& sentence) {
     TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, ExileWork);
 }
 
-void GoFree(Player& player, QUEST_MSG_TYPE how) {
+void GoFree(Player& player, const World& world, QUEST_MSG_TYPE how) {
     Hero& hero = *player.Self;
     Sentence& sentence = hero.Of<Sentence>();
     sentence.IsServing = false;
     hero.SideQuests.RemoveAll([](const HeldQuest& quest) { return quest.Index == ExileWork; });
     TellQuest(player, how, ExileWork);
     for (const HeldQuest& quest : std::exchange(sentence.Aside, {})) {
+        if (!world.Quests.contains(quest.Index) || hero.SideQuests.Count() >= Limits::SideQuests) {
+            sentence.Aside.Add(quest); // the tables may have lost it meanwhile, or he has got back another one
+            continue;
+        }
         hero.SideQuests.Add(quest);
         TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest.Index);
         for (int i = 0; i < static_cast<int>(quest.Counts.size()); ++i)
@@ -54,7 +58,7 @@ void FollowExile(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Sentence& sentence = player.Self->Of<Sentence>();
     if (!sentence.IsServing || session.At != Stage::Playing) return;
-    if (!IsExiled(*player.Self)) return GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE);
+    if (!IsExiled(*player.Self)) return GoFree(player, server.world, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE);
     if (!FindQuest(*player.Self, ExileWork)) BeginWork(player, sentence);
     if (player.Self->Map == ExileMap) server.FieldOf(session).Scatter(server.world.Items.at(Litter), LiesAbout);
 }
@@ -87,7 +91,7 @@ bool PickUpLitter(Player& player, const World& world) {
         return true;
     }
     hero.Of<Villainy>().Step = Villainy::Worst - 1;
-    GoFree(player, QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD);
+    GoFree(player, world, QUEST_MSG_TYPE::QUEST_MSG_ELSE_REWARD);
     PayQuest(player, world, world.Quests.at(ExileWork));
     return true;
 }

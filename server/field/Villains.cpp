@@ -4,7 +4,6 @@
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
 #include "protocol/enums/PeopleActions.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/field/FightBook.h"
 
@@ -24,7 +23,7 @@ void JudgeKill(Player& winner, Player& loser) {
     }
     if (wasVillain || loser.FightsPlayers || winner.MayStrikeBackAt(loser)) return;
     own.Step = std::min(own.Step + 1, Villainy::Worst);
-    own.FadesAt = winner.Clock() + Days::Hour;
+    own.FadesAt = winner.Clock() + Villainy::StepLasts;
     SP_VILLAIN_POINT_CHANGE news;
     news._i32UpPoint = 1;
     news._i32CurrentPoint = own.Step;
@@ -80,7 +79,7 @@ void TellPenalty(Session& session, int step) {
 void FadeSteps(Villainy& own, uint32_t now) { // also those that have faded while he wasn't playing
     while (own.Step > 0 && now >= own.FadesAt) {
         --own.Step;
-        own.FadesAt += Days::Hour;
+        own.FadesAt += Villainy::StepLasts;
     }
 }
 void FollowVillain(GameServer& server, Session& session) {

@@ -3,14 +3,16 @@
 
 #include "protocol/FightRanks.h"
 #include "protocol/KnownNumbers.h"
+#include "server/Days.h"
 #include "server/Player.h"
 
 namespace Server {
 
 // A player who kills others against their will becomes a villain, and a worse one each time. He gets one step better
-// with each hour without such a kill, and when another player defeats him.
+// with each hour (StepLasts) without such a kill, and when another player defeats him.
 struct Villainy {
     static constexpr int Worst = 5;
+    static constexpr uint32_t StepLasts = Days::Hour;
     int Step = 0;
     uint32_t FadesAt = 0; // when he gets one step better by himself
     bool IsVillain() const { return Step > 0; }

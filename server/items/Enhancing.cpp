@@ -86,7 +86,9 @@ struct Plan {
     }
     bool CanProtect() const {
         const int group = Where.world.Items.at(Stones.Index).Stones();
-        return CharmsServe(Stones.Index, group) && HasCharms(Owner, Where.world, Charms);
+        const auto isTooHigh = [](const Try& attempt) { return attempt.Item->Step >= Limits::UnprotectedFrom; };
+        return CharmsServe(Stones.Index, group) && std::ranges::none_of(Tries, isTooHigh) &&
+               HasCharms(Owner, Where.world, Charms);
     }
     GameServer& Where;
     Hero& Owner;

@@ -61,7 +61,8 @@ static void Dequip(GameServer& server, Session& session, const CP_Dequip& reques
 // presets with it. The older window of equipment, which sends it, too, refuses them itself.
 static void ChangeSet(GameServer& server, Session& session, const CP_Equip_Set& request) {
     Hero& hero = *session.Playing->Self;
-    if (!HasPreset(session, request.iSetNum)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    const int why = WhyNotUsePreset(session, request.iSetNum);
+    if (why != SUCCESS) return server.Refuse(session, why);
     UsePreset(server, session, request.iSetNum);
     SP_Equip_Set answer;
     answer.iSetNum = hero.Set;

@@ -1,6 +1,7 @@
 #include "server/items/LastingItems.h"
 
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/Player.h"
@@ -115,9 +116,8 @@ void BeginEffects(GameServer& server, Session& session, const ItemKind& kind) {
 }
 
 bool EatForGood(Player& player, const World& world, int item) {
-    constexpr int Most = 10; // of each kind of pill
     int& eaten = player.Self->Of<EffectsOfItems>().ForGood[item];
-    if (eaten >= Most) return false;
+    if (eaten >= Limits::PillsForGood) return false;
     ++eaten;
     CountEffects(player, world);
     return true;

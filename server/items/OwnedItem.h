@@ -29,7 +29,7 @@ struct OwnedItem {
     bool IsDamaged = false; // until it is repaired
     int Step = 0;           // how far the item is enhanced
     uint32_t Options = 0;   // the numbers of its three options, one byte each, the first in the lowest byte
-    int Quality = 0;        // from 1, the best, to 5, the poorest; 0 for items from stores
+    int Quality = 0;        // from 1, the best, on (protocol/ItemQuality.h); 0 for items from stores
     int Forge = 0;          // how far the item is reforged
     int Sockets = 0;
     List<SocketStone> Stones; // those in its sockets, from the first one on; the last sockets may be left out

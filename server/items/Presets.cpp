@@ -23,7 +23,8 @@ struct Presets {
 };
 
 void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request) {
-    if (!HasPreset(session, request.i32PresetNumber)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    const int why = WhyNotUsePreset(session, request.i32PresetNumber);
+    if (why != SUCCESS) return server.Refuse(session, why);
     if (session.Playing->Self->Of<Looks>().Mount != 0) {
         SP_USER_PRESET refusal;
         refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE; // the record has no field for a result
@@ -53,6 +54,9 @@ const Answers<Choose, Open> requestsOfPresets(Stage::Playing);
 
 bool HasPreset(Session& session, int set) {
     return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
+}
+int WhyNotUsePreset(Session& session, int set) {
+    return HasPreset(session, set) ? SUCCESS : ENUM_ALL_ERROR_PRESET_NUMBER_ERROR;
 }
 
 // Puts on the equipment of the preset before, for a preset that is used for the first time. Otherwise the character

@@ -130,13 +130,12 @@ static void UseForQuest(GameServer& server, Session& session, const OwnedItem& t
 // Gives throws for the event's board game, or points for its match. Players get such items in the event's exchange.
 static void PlayForEvent(GameServer& server, Session& session, const OwnedItem& thing, int count) {
     enum { ForNone, ForBoard, ForMatch };
-    constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
     const int use = server.world.Items.at(thing.Index).Special;
     if (use == ForNone) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     AnswerUse(session, thing, count);
     BeginEventDay(server, session); // the client is told what he has together with the points of today
-    if (use == ForBoard) AddBoardThrows(session, count * ThrowsOfOne);
-    if (use == ForMatch) AddMatchPoints(session, count * PointsOfOne);
+    if (use == ForBoard) AddBoardThrows(session, count * Limits::ThrowsOfItem);
+    if (use == ForMatch) AddMatchPoints(session, count * Limits::PointsOfItem);
 }
 
 static void ReadRecipe(GameServer& server, Session& session, const OwnedItem& scroll, int) {

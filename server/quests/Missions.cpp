@@ -228,9 +228,11 @@ int Claim(Player& player, const World& world, const MissionKind& mission, Receip
 static void SettleDay(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     CountDay(player, server.world);
+    const auto& missions = MissionsOf(server.world);
     Receipt paid; // isn't sent: who was in the game has heard of it from TellUnclaimed
     for (const int index : std::exchange(player.Self->Of<UnclaimedMissions>().Missions, {}))
-        PayMission(player, server.world, MissionsOf(server.world).at(index), paid);
+        if (const auto known = missions.find(index); known != missions.end()) // its row may have been taken out
+            PayMission(player, server.world, known->second, paid);
 }
 static const Greeting firstOfTheDay(SettleDay);
 static const EachSecond nextDay(SettleDay);

@@ -189,13 +189,12 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     session.Send(answer);
 }
 
-// The item in the hero's bag that an announcement is about; null if he doesn't have it. For an enhanced item, newer
-// windows send its number, older ones its kind and step.
+// The item in the hero's bag that an announcement is about; null if he doesn't have it. Clients name an enhanced item
+// by its number, and others by their kind and step.
 static const OwnedItem* ItemToldOf(Hero& hero, const CP_Chat_System& news) {
     if (enum_SystemMsgType{news.iSystemType} == enum_SystemMsgType::ItemEnchant) {
         const auto number = static_cast<uint32_t>(news.iIndex);
-        const auto isMeant = [&](const OwnedItem& one) { return static_cast<uint32_t>(one.Unique) == number; };
-        if (const OwnedItem* item = hero.Items.Find(isMeant)) return item;
+        return hero.Items.Find([&](const OwnedItem& one) { return static_cast<uint32_t>(one.Unique) == number; });
     }
     const auto isOfKind = [&](const OwnedItem& one) { return one.Index == news.iIndex; };
     const OwnedItem* sameStep =

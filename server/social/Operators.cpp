@@ -6,7 +6,6 @@
 #include "protocol/Social.h"
 #include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/Quiz.h"
 #include "server/field/Villains.h"
@@ -171,7 +170,7 @@ int GoOnLater(GameServer& server, Session&, const CP_GM_Msg& order) {
 }
 int MakeVillain(GameServer& server, Session& session, const CP_GM_Msg& order) {
     if (order.iIndex < 0 || order.iIndex > Villainy::Worst) return Refused;
-    session.Playing->Self->Of<Villainy>() = {order.iIndex, server.Clock() + Days::Hour};
+    session.Playing->Self->Of<Villainy>() = {order.iIndex, server.Clock() + Villainy::StepLasts};
     return Done;
 }
 int CallMonsters(GameServer& server, Session& session, const CP_GM_Msg& order) {

@@ -87,7 +87,7 @@ std::string ClientInfo::getStoreURL() const {
 void ClientInfo::StoreOpen() const {
     const std::string address = getStoreURL();
     if (address.empty())
-        Log::Info("공백이에용");
+        Log::Info("공백이에용"); // "it's blank": the store of this client has no address
     else
         Device().OpenAddress(address);
 }

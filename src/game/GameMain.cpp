@@ -80,7 +80,7 @@ int GameMain::cashEnchantMax() const {
 
 int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
     constexpr int WithoutHighSteps = 6;
-    return TextDataHolder::GetTextData_Define().HasHighSteps() ? Limits::LowSteps : WithoutHighSteps;
+    return TextDataHolder::GetTextData_Define().HasHighSteps() ? Limits::UnprotectedFrom : WithoutHighSteps;
 }
 
 int GameMain::Tendency() const {

@@ -10,6 +10,7 @@ struct FightRank {
     int First, Percent;
 };
 inline constexpr FightRank FightRanks[]{{1, 10}, {2, 7}, {3, 5}, {4, 3}, {11, 1}};
+constexpr int LastPlaceInOlderBook = 50; // the last place of which the older book of fights says what it brings
 
 constexpr int MoreDamageAtPlace(int place) { // place: from 1
     int percent = FightRanks[0].Percent;

@@ -3,24 +3,28 @@
 #pragma once
 
 #include <array>
+#include <numeric>
 
 struct QualityKind {
-    int Twentieths;   // how much of its basic stats the item has
+    int Percent;      // how much of its basic stats the item has
     int Share;        // how many of a hundred items have this quality
+    int Reforged;     // its number in the table Harvolen_Itemreforge, where 5 is the best; several can share one
     const char* Name; // its text: behind UI.Exchange.Item.Quality.
 };
 // From the best to the worst. An item's record has room for seven.
-inline constexpr std::array itemQualities{QualityKind{20, 15, "Highest"}, QualityKind{19, 30, "Upper"},
-                                          QualityKind{18, 30, "Medium"}, QualityKind{17, 15, "Lower"},
-                                          QualityKind{16, 10, "Lower"}};
+inline constexpr std::array itemQualities{QualityKind{100, 15, 5, "Highest"}, QualityKind{95, 30, 4, "Upper"},
+                                          QualityKind{90, 30, 3, "Medium"}, QualityKind{85, 15, 2, "Lower"},
+                                          QualityKind{80, 10, 1, "Lower"}};
+static_assert(std::accumulate(itemQualities.begin(), itemQualities.end(), 0,
+                              [](int sum, const QualityKind& kind) { return sum + kind.Share; }) == 100);
 constexpr int BestQuality = 1, WorstQuality = static_cast<int>(itemQualities.size());
 constexpr const QualityKind* KindOfQuality(int quality) { // null for items without any
     return quality >= 1 && quality <= WorstQuality ? &itemQualities[static_cast<size_t>(quality) - 1] : nullptr;
 }
 
-constexpr int TwentiethsOfQuality(int quality) {
+constexpr int PercentOfQuality(int quality) {
     const QualityKind* kind = KindOfQuality(quality);
-    return kind ? kind->Twentieths : quality == 0 ? itemQualities.front().Twentieths : itemQualities.back().Twentieths;
+    return kind ? kind->Percent : quality == 0 ? itemQualities.front().Percent : itemQualities.back().Percent;
 }
 // One stat of an item: what quality leaves of its value without enhancement, rounded up, and what enhancement adds.
 struct StatOfItem {
@@ -30,11 +34,12 @@ struct StatOfItem {
 // By the values that Harvolen_ItemInfo has for an item that isn't enhanced, and for its step. The server counts stats
 // by it, and the client shows them, so whatever changes what an item gives belongs here.
 constexpr StatOfItem StatAtStep(int plain, int atStep, int quality) {
-    constexpr int Whole = 20;
-    const int twentieths = plain * TwentiethsOfQuality(quality);
-    return {.Basic = (twentieths + (twentieths > 0 ? Whole - 1 : 0)) / Whole, .Added = atStep - plain};
+    constexpr int Whole = 100;
+    const int hundredths = plain * PercentOfQuality(quality);
+    return {.Basic = (hundredths + (hundredths > 0 ? Whole - 1 : 0)) / Whole, .Added = atStep - plain};
 }
-// The number of that quality in the table Harvolen_Itemreforge, which counts from the worst to the best.
+// The number of that quality in the table Harvolen_Itemreforge, which has 0 for items without any.
 constexpr int QualityInReforging(int quality) {
-    return KindOfQuality(quality) ? WorstQuality + 1 - quality : 0;
+    const QualityKind* kind = KindOfQuality(quality);
+    return kind ? kind->Reforged : 0;
 }

@@ -46,6 +46,7 @@ constexpr int DeletedStay = 1;                       // for how many minutes a d
 constexpr int Clones = 5, CloneThings = 100;
 constexpr int NameLetters = 12;  // in a character's name; a Korean syllable counts twice
 constexpr int Blessing = 9'999;  // points of the blessing of Dangun
+constexpr int PillsForGood = 10; // of each kind, that change a character for good
 constexpr int KillsInNotes = 10; // that notes about a monster add to the monster book
 constexpr int PickUpReach = 2;   // from how many tiles away items can be picked up
 constexpr int ZodiacSlots = 12;  // one for each animal; the crest has the place behind them
@@ -73,6 +74,7 @@ constexpr int Allies = 20, Enemies = 20; // of a clan; at most 20 each, for whic
 constexpr int ArmoryLevels = 10;         // levels of each of a clan's armories
 constexpr int ClanMissions = 3;          // how many missions a clan can do a day, and how often it can ask for others
 constexpr int ClanGifts = 3;             // gifts of each member to his clan, a day
+constexpr int FactionGradeBonus = 10;    // percent more contribution to a faction that each grade in it brings
 constexpr int LevelOfVolunteers = 100;   // the least level of those who fight for a castle in another clan's army
 constexpr int ClanLevelToDeclare = 2;    // the least level of a clan that declares war for the newer castle
 constexpr int ClanLevelOfRaidBuffs = 8;  // the least level of a clan that learns techniques for raids
@@ -107,6 +109,9 @@ constexpr int LeastGuardedRank = 5;     // the lowest rank of items that can be 
 constexpr int WeekDays = 7, WeekMissions = 5, WeekPoints = 5;
 constexpr int SummonedStay = 30;                 // for how many minutes the NPCs of Harvolen_SummonEventInfo are there
 constexpr int RouletteTries = 3, YutThrows = 20; // how often a player can try each a day
+// What an item brings that gives more throws of the yut sticks, and one that gives points for the match.
+constexpr int ThrowsOfItem = 3, PointsOfItem = 100;
+constexpr int HoursOfIncense = 1; // that each incense adds to the time in dungeons
 // From entering the area of the field's bosses until the player can enter it again.
 constexpr int MinutesBetweenBossVisits = 5;
 
@@ -115,5 +120,6 @@ constexpr int Money = 2'000'000'000; // coins, and also energy for relics
 constexpr int Tendency = 20'000;     // the highest that items can give
 constexpr int SecondsToAnswer = 10;  // to answer an invitation, an application or a call to a dungeon
 constexpr int MarketPassword = 6;    // how many digits the password of a sale has
+constexpr int RouletteBets = 2;      // on how many grades of the wheel the player can bet at once
 
 } // namespace Limits

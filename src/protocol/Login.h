@@ -8,6 +8,7 @@
 #include "protocol/enums/Items.h"
 
 namespace PROTOCOL {
+constexpr uint16_t CM_CONNECTED = 1;
 constexpr uint16_t SM_CONNECTED = 1;
 constexpr uint16_t CM_PING = 17;
 constexpr uint16_t SM_PING = 19;

@@ -22,7 +22,6 @@
 //     Silver                   diamonds that the player has earned in the game
 #pragma once
 
-#include "protocol/PROTOCOL.h"
 #include "protocol/WireTypes.h"
 
 #pragma pack(push, 4)

@@ -360,8 +360,7 @@ struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
 
 struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
-    int iIndex = 0; // the kind of what the player has got; newer windows name an item for ItemEnchant by the lower half
-                    // of its unique number instead
+    int iIndex = 0; // the kind of what the player has got; for ItemEnchant the lower half of the item's unique number
     int iUp = 0;    // for an enhanced item: its step
 };
 

@@ -14,9 +14,9 @@
 void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, bool bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
     if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
-    // The older windows offer protection where the newer ones, which go by the limit alone, no longer do.
-    const int lastProtected = std::max(Game().MAX_UPGRADE_PROTECTE_LIMIT(), Limits::LowSteps);
-    if ((*item)->reinforcement > lastProtected && bProtected) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    // The newer windows go by MAX_UPGRADE_PROTECTE_LIMIT and ask for less.
+    if ((*item)->reinforcement > Limits::UnprotectedFrom && bProtected)
+        return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     CP_ItemEnchant packet;
     packet.bProtected = bProtected;
     packet.u64ItemUnique_Target = targetUnique;

@@ -9,7 +9,7 @@
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "net/ScramblerKey.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Login.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 

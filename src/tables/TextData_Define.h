@@ -76,6 +76,8 @@ public:
 
     // Whether equipment can be enhanced beyond Limits::LowSteps.
     bool HasHighSteps() const { return Has("UpgradeLimit"); }
+    // Whether an effect shows how far guardians and transforms are awakened.
+    bool HasAwakeningEffects() const { return Has("AwakenStepEffect"); }
     // Whether there are sieges. As long as a server has none, a message tells when the first one will be.
     bool HasSieges() const { return Value("CastleOnOff") != "0"; }
     // Parts of the main screen can be hidden by a key of their own. Its value 0 means that the part is shown.

@@ -158,7 +158,7 @@ void PC::SetAttackPos() {
 }
 
 static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
-    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    if (!TextDataHolder::GetTextData_Define().HasAwakeningEffects()) return;
     player.EndAwakeEffect();
     TransformInfo& look = *player.transformInfo;
     if (look.iAwakenStep >= 0 && look.iAwakenStep < form.List_AwakenEffect.Count())

@@ -72,7 +72,7 @@ void PC::SetSummonSinSu_New_Two(int look, int i32DataArr) {
 
 // A glow around an awakened guardian, by its step of awakening.
 static void ShowAwakening(Pet& pet, int index, int step) {
-    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    if (!TextDataHolder::GetTextData_Define().HasAwakeningEffects()) return;
     const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
     if (!row || !row->List_AwakenEffect.Has(step)) return;
     pet.Effect_Awaking = Game().OutPoolEffect4Pet(&pet, row->List_AwakenEffect[step], pet.PetInfo->centerPos);

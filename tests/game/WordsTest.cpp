@@ -95,6 +95,11 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"ConfirmManager2.ClickConfirm.1171.82", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.301.41", Limits::MarketPriceOfOlder},
         {"ConfirmManager2.SetConfirm_Exchange.303.41", Limits::MarketPriceOfOlder},
+        {"MapaeGrowUpCon.SetSelectedMapae.207.72", Limits::TabletsToEvolve - 1},
+        {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
+        {"MunpaInfoCon.ClickBreakUp.829.98", Limits::HoursBetweenClans},
+        {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
+        {"UICon_SoulFire.Enchant2OpenCheck", Limits::SoulFireSteps},
         {"UIManager.GetPkGradeBuff.7936.63", FightGrade::Effects[FightGrade::GreatHero].AgainstMonsters},
         {"UIManager.GetPkGradeBuff.7937.61", FightGrade::Effects[FightGrade::GoodHero].AgainstMonsters},
         {"UIManager.GetPkGradeBuff.7938.62", FightGrade::Effects[FightGrade::LesserHero].AgainstMonsters},
@@ -102,10 +107,6 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UIManager.GetPkGradeDeBuff.7948.64", -FightGrade::Effects[FightGrade::Killer].AttackAndDefence},
         {"UIManager.GetPkGradeDeBuff.7949.66", -FightGrade::Effects[FightGrade::GreatKiller].AttackAndDefence},
         {"UIManager.GetPkGradeDeBuff.7950.58", -FightGrade::Effects[FightGrade::Murderer].AttackAndDefence},
-        {"MercenaryVolunteerContainer.ClickVolunteer.201.73", Limits::LevelOfVolunteers},
-        {"MunpaInfoCon.ClickBreakUp.829.98", Limits::HoursBetweenClans},
-        {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
-        {"UICon_SoulFire.Enchant2OpenCheck", Limits::SoulFireSteps},
     };
     for (const auto& [term, limit] : texts) {
         std::string text = Localization::Translate(term);

@@ -52,8 +52,7 @@ TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
     const std::set<int> unheard = {PROTOCOL::SM_FINDUSER, PROTOCOL::SM_PARTYDUNGEON_UPDATE, PROTOCOL::SM_PARTYREWARD,
                                    PROTOCOL::SM_TILE_APPEAR};
     for (const MessageInfo& one : AllMessages()) {
-        // SM_CERTIFY_ACCOUNT only has a length because a message of the client has the same id.
-        bool isSent = one.IsOfServer() && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
+        const bool hasRecord = one.Size > 0, isSent = one.IsOfServer() && hasRecord && PacketInfo().GetSize(one.Id) > 0;
         if (!isSent) continue;
         EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
     }

@@ -86,7 +86,7 @@ TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
         {PROTOCOL::SM_NOTE_LIST, 34812},
         {PROTOCOL::SM_RETURN_CHARSELECT, 20}, // the client has a message with this id, too
         {PROTOCOL::SM_WORLDCASTLE_INFO, 0},   // no server may send it
-        {PROTOCOL::SM_DISCONNECTED, 0},       // has no record
+        {2, 0},                               // SM_DISCONNECTED, which has no record
         {Unused, 0},
         {MostMessages, 0}, // from here on an id is too high
         {std::numeric_limits<uint16_t>::max(), 0},
@@ -95,7 +95,7 @@ TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
 }
 
 TEST(Messages, OfTwoWithOneIdTheServersGivesTheName) {
-    EXPECT_STREQ(NameOfMessage(PROTOCOL::SM_SERVER_INFO), "SM_DIE") << "the one with a record";
+    EXPECT_STREQ(NameOfMessage(PROTOCOL::SM_DIE), "SM_DIE") << "the other one, SM_SERVER_INFO, has no record";
     EXPECT_STREQ(NameOfMessage(PROTOCOL::CM_SUJIB_REGIST_2), "SM_DEBUFF_UPDATE_HP");
     EXPECT_STREQ(NameOfMessage(PROTOCOL::SM_TOTAL_PAYMENT), "SM_TOTAL_PAYMENT");
     EXPECT_STREQ(NameOfMessage(Unused), "");

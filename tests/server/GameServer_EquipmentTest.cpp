@@ -5,7 +5,9 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/TesterOrders.h"
 #include "server/items/Bag.h"
 
 static constexpr int FireStone = 3961; // for sockets, and for engraving
@@ -59,9 +61,9 @@ TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
 TEST_F(EnhancingTest, OthersHearOfTheItemThatWasEnhanced) {
     player.Give(WoodenSword); // of the same kind, and before it in the bag
     const uint64_t sword = player.Give(WoodenSword);
-    CP_Chat_System news; // as older windows send it
+    CP_Chat_System news;
     news.iSystemType = ToInt(enum_SystemMsgType::ItemEnchant);
-    news.iIndex = WoodenSword;
+    news.iIndex = static_cast<int>(sword);
     news.iUp = Enhance(sword, player.Give(KnownItem::EnhancingStone, 100));
     player.Send(news);
     const auto told = player.Await<SP_Chat_System>();
@@ -75,6 +77,20 @@ TEST_F(EnhancingTest, NoCharmProtectsFromAFeastStone) {
     request.bProtected = 1;
     request.u64ItemUnique_Target = player.Give(WoodenSword);
     request.u64ItemUnique_Material = player.Give(KnownItem::FeastStone);
+    player.Send(request);
+    EXPECT_EQ(player.Await<SP_ItemEnchant>()->iResult, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+}
+
+// The table wants no charms for these steps, so a single one would protect there for nothing.
+TEST_F(EnhancingTest, NoCharmProtectsOnHighSteps) {
+    constexpr int CopperRing = 1211, HighStone = 3902;
+    CP_ItemEnchant request;
+    request.bProtected = 1;
+    request.u64ItemUnique_Target = player.Give(CopperRing);
+    ASSERT_TRUE(player.PutOn(request.u64ItemUnique_Target));
+    player.Order(ToInt(TesterOrder::Steps), Limits::UnprotectedFrom);
+    player.Give(GuardingCharm);
+    request.u64ItemUnique_Material = player.Give(HighStone);
     player.Send(request);
     EXPECT_EQ(player.Await<SP_ItemEnchant>()->iResult, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
 }

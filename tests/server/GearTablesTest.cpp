@@ -2,6 +2,7 @@
 // notices before a player who wears it opens that window.
 #include "TheWorld.h"
 #include "protocol/GearKinds.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/OptionKind.h"
 #include "server/Table.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -75,8 +76,8 @@ TEST(GearTables, KnowEveryPiece) {
             EXPECT_TRUE(classes.contains({gear.Index})) << gear << " is lost by whoever changes class";
         }
         if (!gear.IsWeaponOrArmour()) continue;
-        for (int quality = 0; quality <= 5; ++quality)
-            EXPECT_TRUE(reforged.contains({gear.Index, gear.Rank, quality}))
+        for (int quality = 0; quality <= WorstQuality; ++quality)
+            EXPECT_TRUE(reforged.contains({gear.Index, gear.Rank, QualityInReforging(quality)}))
                 << gear << " can't be reforged, at quality " << quality;
         EXPECT_TRUE(risen.contains({gear.Index}) || results.contains({gear.Index})) << gear << " can't transcend";
         const bool isBought = gear.Level >= 20 && sold.contains({gear.Index});

@@ -4,12 +4,14 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "engine/Files.h"
+#include "server/Feature.h"
 #include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/dungeons/TrainingCentres.h"
+#include "server/quests/Quests.h"
 #include "server/shops/HuntingTokens.h"
 #include "server/shops/Market.h"
 
@@ -299,6 +301,44 @@ TEST(Keeping, ThingsWaitWhileTheTablesLackTheirItem) {
     world.Items.insert(std::move(retired));
     Accounts accounts = open();
     EXPECT_TRUE(accounts.All()[0]->Find(thing.Unique));
+}
+
+TEST(Keeping, QuestsMissionsAndRequestsWaitWhileTheTablesLackThem) {
+    constexpr int Story = 5, Done = 1001, Side = 1004, Special = 2002, Request = 105, NoMission = 12345;
+    World world("content", "server/world");
+    TemporaryFolder folder;
+    const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
+    {
+        Accounts accounts = open();
+        Hero& hero = *MakeHero(accounts, "one");
+        EachSignIn::CallAll(hero, world);
+        hero.Story = HeldQuest::Taken(Story);
+        hero.DoneQuests = {Done};
+        hero.SideQuests = {HeldQuest::Taken(Side)};
+        hero.Special = HeldQuest::Taken(Special);
+        hero.Requests[Request] = 3;
+        hero.Missions[NoMission].Count = 1;
+        accounts.Save();
+    }
+    std::map<int, QuestKind> quests;
+    for (const int quest : {Story, Done, Side, Special}) quests.insert(world.Quests.extract(quest));
+    auto request = world.Requests.extract(Request);
+    {
+        Accounts accounts = open();
+        Hero& hero = *accounts.All()[0];
+        EachSignIn::CallAll(hero, world);
+        EXPECT_EQ(hero.Story.Index, Story + 1);
+        EXPECT_NO_THROW(QuestsOf(hero, world)) << "or he couldn't come into the game";
+        EXPECT_TRUE(hero.SideQuests.Empty() && hero.Special.Index == 0 && hero.Requests.empty());
+        accounts.Save();
+    }
+    world.Quests.merge(quests);
+    world.Requests.insert(std::move(request));
+    Accounts accounts = open();
+    const Hero& hero = *accounts.All()[0];
+    EXPECT_TRUE(hero.DoneQuests.contains(Done));
+    EXPECT_EQ(std::tuple(hero.SideQuests.Count(), hero.Special.Index, hero.Requests.at(Request)),
+              std::tuple(1, Special, 3));
 }
 
 TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {

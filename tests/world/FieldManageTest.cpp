@@ -281,6 +281,7 @@ TEST_F(FieldManageTest, PoolsReuseForgetAndRefuse) {
     GOPoolManager& pool = *Game().NPCPoolManager;
     EXPECT_FALSE(pool.OutPool("", {}, {}));
     EXPECT_FALSE(pool.OutPool("Nothing", {}, {}));
+    EXPECT_FALSE(pool.HasData("Nothing")) << "the check of the tables would overlook that it is missing";
     const Ref<SceneObject> first = pool.OutPool("Tavrin_NPC", {1, 2, 3}, {});
     EXPECT_TRUE(first->ActiveInHierarchy());
     first->SetLocalScale({3, 3, 3});

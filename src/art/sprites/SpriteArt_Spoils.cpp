@@ -1,4 +1,5 @@
-// What monsters leave, and what cooks and healers make of it.
+// What monsters leave, plants and food, and whatever is drunk, swallowed or burnt: medicine, incense and soul oil. Also
+// the ink stick.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace SpoilShapes {
@@ -601,6 +602,8 @@ void Pill(ArtPen& pen, const SpriteName& name) {
     pen.Poly({8, 66, 22, 74, 36, 70, 50, 77, 64, 70, 78, 74, 92, 66, 80, 95, 20, 95});
     Form(pen, Hex(0xF7EBCB), 4);
 }
+
+// --- Incense, ink and soul fires
 
 // Incense burners stand or hang; each colour has its own shape.
 void FeetOfBurner(ArtPen& pen, const Color& metal, float apart, float top) {

@@ -181,8 +181,8 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
         number += "." + std::to_string(sum % TenThousand / Thousand);
     return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
 }
-std::string PotionCountText(int64_t held, PotionsOn place) {
-    return place == PotionsOn::QuickSlot ? CountInCorner(held) : Amount(held);
+std::string PotionCountText(int64_t held) {
+    return Amount(held);
 }
 std::string PlaceText(int64_t rank, PlaceAs as) {
     const std::string number = Amount(rank);

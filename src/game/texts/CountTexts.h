@@ -119,10 +119,8 @@ std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
 // without a comma, on icons that SetDirectly_Goods fills. All: "12,345", in the older calendar
 enum class MoneyDigits { Whole, Tenths, All };
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
-// "12": how many of a potion are left, on its button and in quick slots, where it is the CountInCorner of its icon
-enum class PotionsOn { Button, QuickSlot };
-std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
-constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
+std::string PotionCountText(int64_t held); // "12": how many of a potion are left, on its button
+constexpr int FewPotions = 5;              // when no more are left, the player is told; there is still time to buy some
 // "12": the number that the player sets with a slider or the buttons beside it, on its label and in its field: how many
 // pieces, tries, days or places he wants
 std::string ChosenText(int64_t number);

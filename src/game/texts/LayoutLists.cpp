@@ -75,17 +75,18 @@ LayoutTexts NamesOfBattleTargets() {
     for (const SettingBit_Control_BattleTargeting kind : BattleTargets) names.push_back(EnumName(kind));
     return names;
 }
-// The places of each step: "3위", "4 ~ 10위", and "11위 이하" for the last one.
-LayoutTexts PlacesOfFightRanks() {
+// The places of each step: "3위", "4 ~ 10위". The last step ends with the place `last`, or is "11위 이하" for 0.
+LayoutTexts PlacesOfFightRanks(int last) {
     LayoutTexts places;
     for (const FightRank* step = std::begin(FightRanks); step != std::end(FightRanks); ++step) {
         const FightRank* next = step + 1;
-        if (next == std::end(FightRanks))
+        const int end = next == std::end(FightRanks) ? last : next->First - 1;
+        if (end == 0)
             places.push_back(fmt::format("{}위 이하", step->First));
-        else if (next->First == step->First + 1)
+        else if (end == step->First)
             places.push_back(fmt::format("{}위", step->First));
         else
-            places.push_back(fmt::format("{} ~ {}위", step->First, next->First - 1));
+            places.push_back(fmt::format("{} ~ {}위", step->First, end));
     }
     return places;
 }
@@ -141,7 +142,8 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "WaysToJoinClan") return ByKeys({waysToJoinClan});
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
     if (name == "BattleTargets") return NamesOfBattleTargets();
-    if (name == "FightRanks") return PlacesOfFightRanks();
+    if (name == "FightRanks") return PlacesOfFightRanks(0);
+    if (name == "FightRanksOfOlderBook") return PlacesOfFightRanks(LastPlaceInOlderBook);
     if (name == "PointsOfWeek") return PointsOfWeek();
     if (name == "FrameRates") return ChoicesOf(Settings::FrameRates);
     if (name == "DangerPercents") return ChoicesOf(Settings::DangerPercents, "%");

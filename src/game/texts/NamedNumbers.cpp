@@ -18,9 +18,17 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Shops.h"
 #include "protocol/enums/SiegeHours.h"
+#include "protocol/enums/World.h"
 #include "tables/growth/OlderCollections.h"
 
 namespace {
+constexpr int MinutesOf(uint32_t seconds) {
+    return static_cast<int>(seconds / SiegeHours::Minute);
+}
+// The best grade is the lord's.
+constexpr int FactionGrades = static_cast<int>(PCCampGrade_2914K::Lord),
+              FactionLordBonus = FactionGrades * Limits::FactionGradeBonus;
+
 constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"Allies", Limits::Allies},
     {"ArmoryLevels", Limits::ArmoryLevels},
@@ -35,12 +43,16 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"DeletedStay", Limits::DeletedStay},
     {"EmblemSlots", Limits::EmblemSlots},
     {"EnhancementSteps", Limits::EnhancementSteps},
+    {"FactionGradeBonus", Limits::FactionGradeBonus},
+    {"FactionGrades", FactionGrades},
+    {"FactionLordBonus", FactionLordBonus},
     {"FightRanks", static_cast<int>(std::size(FightRanks))},
     {"GemColors", Limits::GemColors},
     {"GemPages", Limits::GemPages},
     {"GoodsAtOnce", ItemShopBuy::MostAtOnce},
     {"HoursBetweenClans", Limits::HoursBetweenClans},
     {"HoursOfCall", Limits::HoursOfCall},
+    {"HoursOfIncense", Limits::HoursOfIncense},
     {"JarItems", Limits::JarItems},
     {"JarRanks", static_cast<int>(Limits::JarRanks.size())},
     {"JoinedElements", Limits::JoinedElements},
@@ -61,10 +73,11 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"MarketFavorites", Limits::MarketFavorites},
     {"MeridianTabs", Limits::MeridianTabs},
     {"MinutesBetweenBossVisits", Limits::MinutesBetweenBossVisits},
-    {"MinutesOfCastleBattle", static_cast<int>(SiegeHours::BattleForCastle / SiegeHours::Minute)},
-    {"MinutesOfClanBattle", static_cast<int>(SiegeHours::BattleOfClans / SiegeHours::Minute)},
-    {"MinutesOfPointBattle", static_cast<int>(SiegeHours::BattleForPoint / SiegeHours::Minute)},
+    {"MinutesOfCastleBattle", MinutesOf(SiegeHours::BattleForCastle)},
+    {"MinutesOfClanBattle", MinutesOf(SiegeHours::BattleOfClans)},
+    {"MinutesOfPointBattle", MinutesOf(SiegeHours::BattleForPoint)},
     {"MinutesOfReset", Limits::MinutesOfReset},
+    {"MinutesOfWarNotice", MinutesOf(SiegeHours::NoticeOfWar)},
     {"OptionDraws", Limits::OptionDraws},
     {"OtherGuardians", Limits::OtherGuardians},
     {"PaidResetsFrom", Limits::PaidResetsFrom},
@@ -72,11 +85,16 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"PartyMembers", Limits::PartyMembers},
     {"PassiveSets", SkillBars::PassiveSets},
     {"PasswordLetters", Limits::PasswordLetters},
+    {"PillsForGood", Limits::PillsForGood},
+    {"PointsOfItem", Limits::PointsOfItem},
     {"PointsOfMeridian", Limits::PointsOfMeridian},
     {"Ranks", bestRank},
     {"Redraws", Limits::Redraws},
+    {"ReforgingSteps", Limits::ReforgingSteps},
     {"RentDays", Limits::RentDays},
+    {"RouletteBets", Limits::RouletteBets},
     {"SavedPlaces", CP_CASH_ITEM_WARP::MostPlaces},
+    {"SecondsOfLastFight", static_cast<int>(SiegeHours::LastFight)},
     {"ShortestClanName", CP_Munpa_Make::ShortestName},
     {"SideQuests", Limits::SideQuests},
     {"SkillStonesFrom", Limits::SkillStonesFrom},
@@ -84,6 +102,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"SpiritStars", Limits::SpiritStars},
     {"TabletsGivenUp", Limits::TabletsToEvolve - 1},
     {"TabletsToEvolve", Limits::TabletsToEvolve},
+    {"ThrowsOfItem", Limits::ThrowsOfItem},
     {"WeekMissions", Limits::WeekMissions},
     {"YutThrows", Limits::YutThrows},
 };

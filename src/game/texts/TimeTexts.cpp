@@ -114,6 +114,12 @@ TimeWithUnits GuardianBackText(int64_t left) {
     if (left >= Hour) return {Widened(HoursAndMinutesText(left)), hours + " : " + minutes};
     return {WideClockText(left), minutes + " : " + seconds};
 }
+std::string UntilBattleText(WholeSeconds left) {
+    const char* text = "UI.CASTLE.BATTLE_START_TIME_MIN";
+    if (left.Count >= Hour) text = "UI.CASTLE.BATTLE_START_TIME_HOUR";
+    if (left.Count >= Day) text = "UI.CASTLE.BATTLE_START_TIME";
+    return TimeIn(Words(text), left);
+}
 
 std::string CoolSeconds(float seconds) {
     constexpr float Least = 0.1f, Whole = 0.95f; // the last second shows 0.1 to 0.9

@@ -59,6 +59,9 @@ struct TimeWithUnits {
     std::string Time, Units;
 };
 TimeWithUnits GuardianBackText(int64_t left);
+// Until clans fight for a castle, in the newer windows: "점령전 시작까지 2일 3시간". The texts name both units, so that
+// the smaller one is there, too, when it is 0.
+std::string UntilBattleText(WholeSeconds left);
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);
 // For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.

@@ -21,7 +21,6 @@
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
@@ -167,17 +166,11 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
 }
 
 void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
-    GameMain& game = Game();
     if (TellIfRefused(packet.iResult)) return;
     NoteFreeRestores(packet.iFreeRestoreExpCnt, packet.i32ResultAddRestoreCnt);
     const uint64_t unique = packet.u64ItemUnique;
-    const RestoreType_New restored{packet.iType};
-    if (restored != RestoreType_New::EXP)
-        game.dicRestoreItem.Remove(unique);
-    else
-        game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
-    if (restored == RestoreType_New::ITEM) WearAgain(unique);
-    News::Tell(Refresh::Losses);
+    if (packet.iType == ItemTab) WearAgain(unique);
+    ForgetLoss(packet.iType, unique);
     // Asks the server for what can still be restored.
     if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->Open();
 }

@@ -11,6 +11,6 @@ constexpr int Keep = 5;      // SP_WARS_AHEAD calls HomeCastle so, which the old
 } // namespace OlderCastle
 
 // In the newer window and its messages, most of which have "Tavrin" in their names. The table of castles has them as
-// the castles' kinds, too.
+// the castles' kinds, too. Whatever says nothing else means these, so only the older ones have a word before them.
 constexpr int HomeCastle = 1;      // the clans of one server fight for it
 constexpr int CastleOfServers = 2; // the capital, for which all servers fight

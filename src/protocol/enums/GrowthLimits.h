@@ -30,6 +30,9 @@ constexpr int EnhancementSteps = 15, LowSteps = 10;
 constexpr int HighestStep(int rank, bool hasHighSteps) {
     return hasHighSteps && rank != 0 ? EnhancementSteps : LowSteps;
 }
+// From this step on no charm protects a thing from failures. Harvolen_ItemEnchantInfo wants none for those steps.
+constexpr int UnprotectedFrom = LowSteps;
+constexpr int ReforgingSteps = 10; // Harvolen_Itemreforge has a column for each of them
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade

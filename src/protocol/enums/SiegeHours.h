@@ -1,16 +1,22 @@
-// When the phases of a siege begin and end, counted back from the end of the siege. With each phase, the server tells
-// the time at which the siege would end if all phases had their usual length (SP_CastleSchedules::uVarT). From that,
-// clients work out how long the present phase lasts.
+// The times of sieges, for the client and the server.
 #pragma once
 
 #include <cstdint>
 
 namespace SiegeHours {
-constexpr uint32_t Minute = 60, Hour = 60 * Minute;
-// Seconds before that end.
+constexpr uint32_t Minute = 60, Hour = 60 * Minute; // in seconds, as all that follow
+
+// --- When the phases of a siege begin and end, counted back from its end. With each phase, the server tells the time
+// at which the siege would end if all phases had their usual length (SP_CastleSchedules::uVarT). From that, clients
+// work out how long the present phase lasts.
 constexpr uint32_t DeclaringBegins = 40 * Hour, DeclaringEnds = 16 * Hour, RecruitingBegins = 2 * Hour,
                    RecruitingEnds = 75 * Minute, BattleBegins = 60 * Minute;
 
-// How long the battles last: for the castle of clans, for a strong point, and in the newer castle window.
-constexpr uint32_t BattleOfClans = 15 * Minute, BattleForPoint = 10 * Minute, BattleForCastle = 50 * Minute;
+// --- How long the battles last. The server decides it, and texts of the client tell it.
+constexpr uint32_t BattleOfClans = 15 * Minute;   // for the castle with gates and a signboard
+constexpr uint32_t LastFight = Minute;            // there, once the board is broken: who has it at the end has won
+constexpr uint32_t BattleForPoint = 10 * Minute;  // for a strong point
+constexpr uint32_t BattleForCastle = 50 * Minute; // in the newer castle window, such as for the capital
+// So long before the battle of clans its fighters can go there.
+constexpr uint32_t NoticeOfWar = 10 * Minute;
 } // namespace SiegeHours

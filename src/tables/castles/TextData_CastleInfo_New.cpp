@@ -4,7 +4,6 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/texts/ServerText.h"
-#include "game/texts/TimeTexts.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -47,11 +46,4 @@ std::string _TextData_CastleInfo_New::Name() const {
 std::string TextData_CastleInfo_New::GetWorldCastleName() {
     return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",
                       ServerText(Client().GetCurWorld()));
-}
-std::string TextData_CastleInfo_New::TimeUntilBattle(int64_t secondsLeft) {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour;
-    const char* words = "UI.CASTLE.BATTLE_START_TIME_MIN";
-    if (secondsLeft >= Hour) words = "UI.CASTLE.BATTLE_START_TIME_HOUR";
-    if (secondsLeft >= Day) words = "UI.CASTLE.BATTLE_START_TIME";
-    return TimeIn(GameMain::GetTranslationFile(words), secondsLeft);
 }

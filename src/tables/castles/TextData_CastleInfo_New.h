@@ -25,10 +25,9 @@ public:
 
     bool ReadTextData_New(std::string_view text);
     const Row* Find(int index) const { return m_dicTextData_CastleInfo_New.Get(index); }
-    int GetFirstCastleIndex() const;                         // 0: the table has no castle
-    int GetFirstWorldIndex() const;                          // the first castle of servers; 0: there is none
-    static std::string GetWorldCastleName();                 // with the name of this group of servers
-    static std::string TimeUntilBattle(int64_t secondsLeft); // a text for the windows
+    int GetFirstCastleIndex() const;         // 0: the table has no castle
+    int GetFirstWorldIndex() const;          // the first castle of servers; 0: there is none
+    static std::string GetWorldCastleName(); // with the name of this group of servers
 
     Dictionary<int, Row*> m_dicTextData_CastleInfo_New;
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleTypeInfo_New; // by kind, then by index

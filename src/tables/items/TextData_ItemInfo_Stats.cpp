@@ -52,7 +52,7 @@ std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, 
     const List<int>* values = row ? row->dicItem_Stats.Find(EffectIndex) : nullptr;
     if (!values || values->Empty()) return {0, 0};
     const int plain = (*values)[0];
-    int base = RoundToInt(static_cast<float>(TwentiethsOfQuality(Quality)) / 20 * static_cast<float>(plain));
+    int base = RoundToInt(static_cast<float>(PercentOfQuality(Quality)) / 100 * static_cast<float>(plain));
     bool grows = _Reinforce >= 1 && EffectIndex == row->iFirstStat && values->Has(_Reinforce);
     return {base, grows ? StatAtStep(plain, (*values)[_Reinforce], Quality).Added : 0};
 }

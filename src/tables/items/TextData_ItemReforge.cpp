@@ -3,6 +3,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/GearKinds.h"
 #include "protocol/ItemQuality.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -25,7 +26,7 @@ bool TextData_ItemReforge::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Kind = 1, Item = 3, Rank, Quality, Stat1 };
-        constexpr int Steps = 10;
+        constexpr int Steps = Limits::ReforgingSteps;
         int type = row[Kind].Int(), item = row[Item].Int(), rank = row[Rank].Int(), quality = row[Quality].Int();
         ReforgeData data;
         int column = Stat1;

@@ -30,7 +30,7 @@ public:
     bool ItemMaxForgeCheck(const ItemLiveData_New& item) const; // it isn't further than the table reaches
     bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // it isn't further than it is enhanced
     static bool HasStepLeft(const ItemLiveData_New& item);      // it isn't yet as far as it is enhanced
-    // Null if such an item can't be reforged. The quality is that of an owned item: 1 is the best, 5 the worst.
+    // Null if such an item can't be reforged. The quality is that of an owned item: 1 is the best.
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     // One of the three stats in such an entry, and its value after so many steps.
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
@@ -47,7 +47,7 @@ public:
 
     List<int> list_ItemType; // the kinds of items that can be reforged
     int iMaxForgeCount = 0;  // how many steps the table has
-    // By item, rank and the quality as the table counts it, with 5 as the best. GetReforgeData turns it round.
+    // By item, rank and the number that the quality has in this table (QualityInReforging).
     Dictionary<int, Dictionary<int, Dictionary<int, ReforgeData>>> dic_ItemreforgeData;
 };
 

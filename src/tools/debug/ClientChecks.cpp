@@ -9,11 +9,11 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/InfiniteScrollBase.h"
 #include "ui/framework/RecyclingList.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/InfiniteScrollBase.h"
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(ClientChecks, Component, FIELDS(Text_Result),

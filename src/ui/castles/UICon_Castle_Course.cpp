@@ -168,7 +168,7 @@ void UICon_Castle::ShowBattleTime() {
     if (siege.Step > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
     if (siege.Step == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
     const int64_t left = CountDown::SecondsUntil(siege.Times ? siege.Times->_uBattleStartTime : 0);
-    CountDown::Write(_Text_Day, left, TextData_CastleInfo_New::TimeUntilBattle(left));
+    CountDown::Write(_Text_Day, left, UntilBattleText(left));
 }
 
 void UICon_Castle::SetArmyChangeTime() {

@@ -43,7 +43,8 @@ public:
     Ref<Text> Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade, Text_OwnMunpa, Text_Percent,
         Text_AbleToEvolution, Text_AccumulateDiamond, Text_AccumulateCoin, Text_RevenueCoin, Text_RevenueDiamond,
         Text_ContributeMunpa;
-    Ref<SceneObject> Obj_ContributionListButton, Obj_NoneList;
+    Ref<SceneObject> Obj_ContributionListButton; // comes into view with the first station, if it isn't from the start
+    Ref<SceneObject> Obj_NoneList;
     Ref<::Control_ContributeRank> _Control_ContributeRank;
     Ref<::Control_Pay> _Control_Pay;
     Ref<::Control_ManagePrepare> _Control_ManagePrepare;

@@ -77,7 +77,7 @@ void AttemptEnd::Renew(ItemLiveData_New& target, const Answer& answer, int group
     }
 }
 
-bool AttemptEnd::IsToldToAll(const ItemLiveData_New& target, int group) {
+static bool IsStepTold(const ItemLiveData_New& target, int group) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
     const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
@@ -86,7 +86,7 @@ bool AttemptEnd::IsToldToAll(const ItemLiveData_New& target, int group) {
     return step && step->iEnchant_Broadcast;
 }
 void AttemptEnd::TellToAll(const ItemLiveData_New& target, int group) {
-    if (IsToldToAll(target, group))
+    if (IsStepTold(target, group))
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
                                            target.reinforcement);
 }

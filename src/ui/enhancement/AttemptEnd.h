@@ -28,7 +28,6 @@ struct AttemptEnd {
         int Detail = 0; // the item's new step, after a success or a fall
     };
     static void Renew(ItemLiveData_New& target, const Answer& answer, int group); // takes a broken one from the bag
-    // Whether the table wants the step that the item has reached to be announced to all players.
-    static bool IsToldToAll(const ItemLiveData_New& target, int group);
-    static void TellToAll(const ItemLiveData_New& target, int group); // announces it, if so
+    // Announces the step that the item has reached to all players, if the table wants that.
+    static void TellToAll(const ItemLiveData_New& target, int group);
 };

@@ -74,23 +74,30 @@ void UpgradeCon_Reforge::SetEquipText() {
     _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + WidePlusText(item->_ForgeValue) : "");
 }
 
-// Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none. Returns whether
-// there is one.
-static bool SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
-                           const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) {
-    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New.index);
-    const ReforgeData* data =
-        row ? forge.GetReforgeData(row->iItem_Index, row->iItem_ItemRank, itemLiveData_New._iQuelity) : nullptr;
-    const int stat = data ? forge.GetReforgeData_Stat(*data, _Type) : 0,
-              value = data ? forge.GetReforgeData_Value(*data, iCurVal, _Type) : 0;
-    const bool shows = data && (value > 0 || _Type == DictionaryType::First);
-    Name->Object().SetActive(shows);
-    Value->Object().SetActive(shows);
-    if (!shows) return false;
-    Name->SetText(GameNames::StatName(stat));
-    Value->SetText(StatNumber(value, StatDigits::Plain) + GameNames::StatUnit(stat));
-    return true;
+// What reforging adds to the item's stats; null if it can't be reforged.
+static const ReforgeData* ReforgingOf(const ItemLiveData_New& item) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    return row ? TextDataHolder::GetTextData_ItemReforge().GetReforgeData(row->iItem_Index, row->iItem_ItemRank,
+                                                                          item._iQuelity)
+               : nullptr;
+}
+// "3%": what so many steps add to one of these stats; empty for nothing, but the first stat is listed from 0 on.
+static std::string ForgedText(const ReforgeData& reforging, DictionaryType which, int step) {
+    const int value = TextData_ItemReforge::GetReforgeData_Value(reforging, step, which);
+    if (value <= 0 && which != DictionaryType::First) return "";
+    return StatNumber(value, StatDigits::Plain) +
+           GameNames::StatUnit(TextData_ItemReforge::GetReforgeData_Stat(reforging, which));
+}
+// Shows one of these stats in its line: what it gains after the steps so far (iCurVal), and after the next one if there
+// is any.
+static void SetForgeEffet2(UpgradeEffectText& line, const ReforgeData& reforging, DictionaryType which, int iCurVal,
+                           bool hasNext) {
+    const std::string now = ForgedText(reforging, which, iCurVal),
+                      then = hasNext ? ForgedText(reforging, which, iCurVal + 1) : "";
+    line.Object().SetActive(!now.empty() || !then.empty());
+    line.Text_Name->SetText(GameNames::StatName(TextData_ItemReforge::GetReforgeData_Stat(reforging, which)));
+    line.Text_Before->SetText(now);
+    line.Text_After->SetText(then);
 }
 
 void UpgradeCon_Reforge::SetMaterialText() {
@@ -98,16 +105,12 @@ void UpgradeCon_Reforge::SetMaterialText() {
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
     ShowPart(Obj_Limit, next && !TextData_ItemReforge::HasStepLeft(*item));
     Text_NextReinfore->SetText(next ? Trim(Becomes) + "  " + WidePlusText(item->_ForgeValue + 1) : "");
-    for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
-        const UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        const auto shows = [&](const Ref<Text>& value, int step) {
-            return SetForgeEffet2(line.Text_Name, value, step, *item, stats[i]);
-        };
-        const bool gainsNow = item && shows(line.Text_Before, item->_ForgeValue),
-                   gainsThen = next && shows(line.Text_After, item->_ForgeValue + 1);
-        if (!next) line.Text_After->SetText("");
-        ShowPart(list_UpgradeEffectText[i], gainsNow || gainsThen);
-    }
+    const ReforgeData* reforging = item ? ReforgingOf(*item) : nullptr;
+    for (int i = 0; i < list_UpgradeEffectText.Count(); ++i)
+        if (reforging)
+            SetForgeEffet2(*list_UpgradeEffectText[i], *reforging, stats[i], item->_ForgeValue, next != nullptr);
+        else
+            ShowPart(list_UpgradeEffectText[i], false);
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
     Set_Text_Coin(next && stone ? int64_t{next->_ui32ConsumeCost} : 0);
     if (next && stone)

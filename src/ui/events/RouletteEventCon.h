@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/ui/Tween.h"
 #include "protocol/Forward.h"
+#include "protocol/Limits.h"
 
 class Button;
 class ItemIcon_New;
@@ -58,7 +59,7 @@ public:
 
     uint32_t indexTryItem = 0;                      // the item with which the player bets
     int remainBetItemCount = 0, remainTryCount = 0; // the player's beads, and his tries for today
-    int Max_Bet_Rank_Count = 2;
+    int Max_Bet_Rank_Count = Limits::RouletteBets;
     eProcessState m_eProcessState = eProcessState::Idle;        // the player can't leave the page unless this is Idle
     List<int64_t> m_BetAmountByGrade;                           // the stake on each grade
     Dictionary<int, Ref<RouletteBettingSlider>> m_ActiveBetMap; // the slider of each grade on which the player bets

@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -27,8 +28,7 @@ std::string PartyRows::NameOf(uint32_t character, const PartyMember& member) {
 }
 void PartyRows::ShowIcon(const Ref<Image>& picture, const PartyMember& member) {
     const std::string icon = member.Leads() ? "Icon_PartyLeader" : Game().GetJobIcon(member.Job);
-    if (picture && !icon.empty())
-        picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleUIAtlas));
+    if (picture && !icon.empty()) picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleUIAtlas));
 }
 
 bool PartyRows::CanLeave(uint32_t character) {

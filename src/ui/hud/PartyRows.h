@@ -11,9 +11,9 @@ class Image;
 struct PartyMember;
 
 namespace PartyRows {
-bool IsOwn(uint32_t character);                                    // the player himself, who is a member, too
-std::string NameOf(uint32_t character, const PartyMember& member); // for others also where they are
-void ShowIcon(const Ref<Image>& picture, const PartyMember& member); // that of his class, or that he leads the party
+bool IsOwn(uint32_t character);                                      // the player himself, who is a member, too
+std::string NameOf(uint32_t character, const PartyMember& member);   // for others also where they are
+void ShowIcon(const Ref<Image>& picture, const PartyMember& member); // that he leads the party, or else his class
 
 bool CanLeave(uint32_t character); // whether the player can leave, or expel this member
 std::string LeaveText(uint32_t character);

@@ -48,12 +48,11 @@ public:
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
 
-    // --- The text in its corner: how many there are, or "+3" for the enhancement of equipment. The icon writes that by
-    // itself; a window may write another number or text after it.
+    // --- The text in its corner: how many there are, or "+3" for the enhancement of equipment, as NumberInCorner says
+    // (ItemMarks.h). The icon writes that by itself; a window may write another number or text after it.
     void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
-    static std::string SetUporCnt(int64_t count);  // how many there are: CountInCorner (CountTexts.h)
-    static std::string StepInCorner(int64_t step); // how far the item is enhanced; the older icons say the same
+    static std::string SetUporCnt(int64_t count); // how many there are: CountInCorner (CountTexts.h)
 
     // --- Presses. If the icon is part of a button, the button handles them
     void ClickItemIcon();

@@ -12,6 +12,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/items/SimplePresetIcon.h"
 
 using enum enum_ItemIcon_Type;
@@ -40,9 +41,6 @@ Marks MarksOf(enum_ItemIcon_Type type) {
     default: return {};
     }
 }
-std::string InCorner(const std::string& text) {
-    return text.empty() ? "" : "<color=#FFFFFF>" + text + "</color>";
-}
 } // namespace
 
 void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
@@ -56,9 +54,6 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
         ShowPart(Text_Up, false);
     else
         SetText_UpCount(marks.Text == Marks::Shown);
-    const bool isPotionInUse = type == Quickslot && LiveData && itemInfo && itemInfo->CheckCanPotionRegist();
-    if (isPotionInUse && LiveData->qtx > 0)
-        SetDirectly_Text(InCorner(PotionCountText(LiveData->qtx, PotionsOn::QuickSlot)));
     SetUpImage_Equip();
     if (!marks.Worn) {
         ShowPart(Image_Equip, false);
@@ -100,15 +95,10 @@ void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {
 }
 void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);
-    const bool isStep = itemInfo && itemInfo->IsEquipment();
-    const std::string text = isStep ? StepInCorner(UpOrCount) : SetUporCnt(UpOrCount);
-    SetDirectly_Text(InCorner(text));
+    SetDirectly_Text(NumberInCorner(itemInfo, UpOrCount, CornerOf::Icon));
 }
 void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);
-}
-std::string ItemIcon_New::StepInCorner(int64_t step) {
-    return PlusText(step);
 }
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
     return CountInCorner(count);

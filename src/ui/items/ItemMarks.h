@@ -7,6 +7,11 @@
 class Image;
 class ItemLiveData_New;
 class _TextData_ItemInfo_New;
+enum class CornerOf;
+
+// The number in the corner of an item's icon, with its colour: "+3" for the step of equipment, "12" for how many there
+// are of anything else. The icons of all windows write it. item: null for what is no item.
+std::string NumberInCorner(const _TextData_ItemInfo_New* item, int64_t stepOrCount, CornerOf icon);
 
 class ItemMarks : public Component {
 public:

@@ -69,22 +69,18 @@ List<int> UICon_Make::ChosenItems() const {
     return items;
 }
 
-// "최상 100% · 상 95% · 하 85% 이하": what is left of an item's stats. Several qualities can have the same name.
+// "최상 100% · 상 95% · 하 85% 이하": how much of its stats equipment of each quality has. Some share a name.
 static std::string StatsByQuality() {
-    constexpr int PercentOfTwentieth = 5;
-    List<std::string> parts;
-    std::string_view name;
+    const auto nameOf = ItemLiveData_New::GetQulityStr;
+    std::string text;
     for (int quality = BestQuality; quality <= WorstQuality; ++quality) {
-        const QualityKind& kind = *KindOfQuality(quality);
-        if (kind.Name == name) continue;
-        name = kind.Name;
-        const bool isAlone =
-            std::ranges::count_if(itemQualities, [name](const QualityKind& other) { return other.Name == name; }) == 1;
-        const std::string part =
-            ItemLiveData_New::GetQulityStr(quality) + " " + PercentText(kind.Twentieths * PercentOfTwentieth);
-        parts.Add(isAlone ? part : ReplaceAll(Words("UI.MAKE.QUALITY_OR_LESS"), "<QUALITY>", part));
+        const std::string name = nameOf(quality);
+        if (quality > BestQuality && name == nameOf(quality - 1)) continue;
+        if (!text.empty()) text += BetweenFacts;
+        text += name + " " + PercentText(PercentOfQuality(quality));
+        if (name == nameOf(quality + 1)) text += " " + Words("SYSTEM.BASIC.LESS");
     }
-    return Join(parts, BetweenFacts);
+    return text;
 }
 
 void UICon_Make::ShowRecipe() {
@@ -97,7 +93,7 @@ void UICon_Make::ShowRecipe() {
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
-    WriteText(Text_Quality, GameMain::GetTranslationFile("UI.MAKE.QUALITIES", "<QUALITIES>", StatsByQuality()));
+    Text_Quality->SetText(ReplaceAll(Words("UI.MAKE.QUALITY.STATS"), "<QUALITIES>", StatsByQuality()));
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);

@@ -1,7 +1,7 @@
 // The list of good new guardians or eight stones that wait until the player keeps them, see OlderRedraws.h.
 #pragma once
 
-#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/older/InfiniteScrollBase.h"
 #include "ui/older/OlderRedraws.h"
 
 class OlderRedrawPage;

@@ -94,7 +94,9 @@ void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, in
         };
         add(stages, enum_TextColor::Yellow, SkillStageText(stage, "UI.SKILL_UPGRADE.STEP"));
         add(effects, enum_TextColor::White, effect);
-        add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : PercentText(row.MoreHarmAt(stage)));
+        // nothing yet at first, but as wide as most of what follows
+        const std::string more = stage == 0 ? PercentText(0, "F1") : PercentText(row.MoreHarmAt(stage));
+        add(values, enum_TextColor::Yellow, more);
     }
     Text_SkillGradeEffScroll->SetText(stages);
     Text_SkillGradeEffValueScroll->SetText(effects);

@@ -25,7 +25,11 @@ Ref<SceneObject> GOPoolManager::OutPool(const std::string& name, const Vector3& 
     if (!initted) Init();
     if (name.empty()) return nullptr;
     std::shared_ptr<GOPoolDicElem> pool = poolDic.Get(name);
-    if (!pool) pool = poolDic.Add(name, std::make_shared<GOPoolDicElem>(*this, name, nullptr));
+    if (!pool) {
+        pool = std::make_shared<GOPoolDicElem>(*this, name, nullptr);
+        if (!pool->GetPrefab()) return nullptr; // keeps no pool, as HasData tells by them what there is
+        poolDic.Add(name, pool);
+    }
     Ref<SceneObject> out = pool->OutPool(position, Quaternion::Euler(eulerAngles), parentGO);
     if (out) ++LiveCount;
     return out;

@@ -50,8 +50,8 @@ public:
     Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran);
     void Pool(const Ref<SceneObject>& go);
     void Init();
-    bool CheckLive(); // few enough objects are in use to add unimportant ones
-    bool HasData(const std::string& strName);
+    bool CheckLive();                         // few enough objects are in use to add unimportant ones
+    bool HasData(const std::string& strName); // there is such a template, and it was wanted already or is built in
     Ref<SceneObject> GetPrefab(const std::string& name);
     List<std::string> TemplateNames() const; // of all that the packs hold
     void Refresh() override;

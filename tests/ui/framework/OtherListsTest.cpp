@@ -4,8 +4,8 @@
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
-#include "ui/framework/InfiniteScrollBase.h"
 #include "ui/framework/NestScrollRect.h"
+#include "ui/older/InfiniteScrollBase.h"
 
 // Counts its data itself, as the lists of feature windows do.
 class TestDragList : public InfiniteScrollBase {

@@ -12,6 +12,7 @@
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Hud.h"
+#include "ui/HeldServerClock.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -156,6 +157,30 @@ TEST_F(BuyingBackTest, ExpiredLossesLeaveTheList) {
     EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());
     EXPECT_TRUE(window->_Obj_NoneList->ActiveSelf());
     EXPECT_FALSE(window->Button_Restore->Interactable());
+    App::RunFrames(2);
+    EXPECT_EQ(window->Text_ExpCnt->GetText(), "경험치 0 / 5");
+}
+
+TEST_F(BuyingBackTest, WhatRunsOutIsNoLongerChosenAndNothingElseIsPaidInItsPlace) {
+    HeldServerClock clock(Game().GetTImestampNowRealTime());
+    Game().freeDia = 100;
+    for (const uint32_t id : {7u, 8u, 9u}) Lose(id, 100);
+    Game().dicRestoreExp[7]->iLimitTime = clock.Now + 10;
+    Game().dicRestoreExp[9]->iLimitTime = clock.Now + 20;
+    const auto window = OpenList();
+    window->list_RestoreEXP[2]->ClickRestoreItem();
+    clock.Now += 10;
+    Pass(2);
+    EXPECT_EQ(window->Text_ExpCnt->GetText(), "경험치 2 / 5");
+    EXPECT_TRUE(window->ClickedKey == 9u) << "he has chosen it";
+    window->ClickRestore();
+    App::RunFrames(Arrived);
+    clock.Now += 10;
+    Pass(2);
+    EXPECT_TRUE(window->ClickedKey == 8u);
+    Sent().Clear();
+    EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
+    EXPECT_TRUE(Sent().Empty()) << "he was asked about another one";
 }
 
 TEST_F(BuyingBackTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {

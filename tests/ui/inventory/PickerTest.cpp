@@ -40,32 +40,44 @@ protected:
 };
 } // namespace
 
-TEST_F(PickerTest, GivesWhatIsPickedOnce) {
-    const Item potion = OwnSome(Potion, 3), sword = Own(Sword);
+TEST_F(PickerTest, GivesOnlyWhatTheBagHas) {
+    OwnSome(Potion, 3);
+    const Item sword = Own(Sword);
     Item got;
-    const auto take = [&](const Item& item) { got = item; };
-    picker->Open_For_Index({UpgradeStone, Potion, Sword}, take);
-    EXPECT_EQ(Rows(), (List<int>{Sword, Potion, UpgradeStone}));
+    picker->Open_For_Index({UpgradeStone, Potion, Sword}, [&](const Item& item) { got = item; });
+    EXPECT_EQ(Rows(), (List<int>{Sword, Potion, UpgradeStone})) << "what is missing comes last";
     EXPECT_EQ(Pale(), List<int>{UpgradeStone});
-    picker->ClickSelectItem(); // nothing is chosen yet
-    EXPECT_TRUE(IsOpen() && !got);
-    picker->_infinitScroll->list_ListItem[2]->ClickListItem(); // the bag has no such stone
-    EXPECT_EQ(picker->SeletedId, 0u);
-    picker->_infinitScroll->list_ListItem[1]->ClickListItem();
-    Game().inventoryItems_New.Remove(potion->unique); // drunk in the meantime
     picker->ClickSelectItem();
-    EXPECT_TRUE(IsOpen() && !got);
-    News::Tell(Refresh::Items);
-    EXPECT_EQ(Rows(), (List<int>{Sword, UpgradeStone}));
+    EXPECT_TRUE(IsOpen() && !got) << "nothing is chosen yet";
+    picker->_infinitScroll->list_ListItem[2]->ClickListItem();
+    EXPECT_EQ(picker->SeletedId, 0u) << "the bag has no such stone";
     picker->_infinitScroll->list_ListItem[0]->ClickListItem();
     picker->ClickSelectItem();
     EXPECT_EQ(got, sword);
-    EXPECT_FALSE(IsOpen());
+    EXPECT_FALSE(IsOpen()) << "a second press would give it again";
+}
 
-    picker->Open_For_Unique({}, take); // the list is empty, so nothing opens
-    EXPECT_FALSE(IsOpen());
-    picker->Open_For_Index({Sword}, take); // with a single item, that one is chosen already
-    EXPECT_EQ(picker->SeletedId, sword->unique);
+TEST_F(PickerTest, GivesNothingThatIsGoneMeanwhile) {
+    const Item potion = OwnSome(Potion, 3);
+    Own(Sword);
+    Item got;
+    picker->Open_For_Index({Potion, Sword}, [&](const Item& item) { got = item; });
+    picker->_infinitScroll->list_ListItem[1]->ClickListItem();
+    ASSERT_EQ(picker->SeletedId, potion->unique);
+    Game().inventoryItems_New.Remove(potion->unique); // the last one was drunk
+    picker->ClickSelectItem();
+    EXPECT_TRUE(IsOpen() && !got);
+    News::Tell(Refresh::Items);
+    EXPECT_EQ(Rows(), List<int>{Sword}) << "its row goes, too";
+}
+
+TEST_F(PickerTest, SparesThePlayerAChoiceThatIsNone) {
+    const Item sword = Own(Sword);
+    const auto take = [](const Item&) {};
+    picker->Open_For_Unique({}, take);
+    EXPECT_FALSE(IsOpen()) << "an empty list";
+    picker->Open_For_Index({Sword}, take);
+    EXPECT_EQ(picker->SeletedId, sword->unique) << "the only item is chosen already";
 }
 
 TEST_F(PickerTest, OffersMaterialsByTheirUse) {

@@ -177,13 +177,10 @@ TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
     EXPECT_TRUE(IsOpen());
 }
 
-TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruption) {
+TEST_F(NpcTalkTest, TellsTheServerOfSkippedLines) {
     // The server hears of lines that have either.
     Line(GuardExplains).StartType = "1";
     Line(ElderGreets).StartValue = "1";
-    constexpr int Order = 2; // a number that comes back with the answer
-    int ends = 0;
-    const auto start = [&] { talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; }); };
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains, ElderGreets}, nullptr);
     Pass(0.3);
     EXPECT_FALSE(Tap(&talk->_Button_Skip->Object())) << "he has meant what was there before";
@@ -191,7 +188,12 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     ASSERT_TRUE(Tap(&talk->_Button_Skip->Object()));
     Pass(0.2f);
     EXPECT_EQ(Sent().Count(), 2);
+}
 
+TEST_F(NpcTalkTest, ClosesAgainAfterAnInterruption) {
+    constexpr int Order = 2; // a number that comes back with the answer
+    int ends = 0;
+    const auto start = [&] { talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; }); };
     start();
     talk->EndTalk();
     talk->Object().SetActive(false); // before the box has faded out

@@ -7,19 +7,25 @@
 #include "protocol/KnownNumbers.h"
 #include "protocol/Login.h"
 #include "protocol/enums/OlderWindows.h"
+#include "ui/HeldServerClock.h"
+#include "ui/older/death/ListItem_Restore.h"
 #include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/events/OlderEventRows.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 
 class LostThingsTest : public OlderWindowsTest {};
 
-TEST_F(LostThingsTest, ExperienceComesBackForNothingAsOftenAsWasBought) {
+TEST_F(LostThingsTest, ExperienceComesBackForNothingAsOftenAsWasBoughtUntilItsTimeIsOver) {
     Game().chargeFreeRestoreExpCnt = 2;
     Game().dicRestoreExp.Add(7, std::make_shared<RestoreExpData>(RestoreExpData{
                                     .iLossExp = 100, .iLimitTime = Game().GetTImestampNowRealTime() + 3700}));
     RestoreUIContainer& window = Show(root->RestoreUIContainer_);
     window.Open();
     EXPECT_EQ(window.Text_Restore->GetText(), "무료복구(2)");
+    window.ListItemClick(window.ListItem_Restore[0]);
+    HeldServerClock later(Game().GetTImestampNowRealTime() + 3700);
+    Pass(2);
+    EXPECT_EQ(window.ClickedKey, 0u) << "it can't come back any more";
 }
 
 TEST_F(LostThingsTest, LostThingsComeBackForATicket) {

@@ -123,5 +123,6 @@ TEST_F(OlderEnhancingTest, AllHearOfTheLastStepWhichOnlyOtherStonesReach) {
     Arrives(answer);
     Sent().Clear();
     panel->OnAnimationEvent(ResultIsDue);
+    EXPECT_EQ(Sent<CP_Chat_System>().iIndex, static_cast<int>(hat->unique)) << "its own number, not its kind";
     EXPECT_EQ(Sent<CP_Chat_System>().iUp, Last);
 }

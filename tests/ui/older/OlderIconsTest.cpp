@@ -19,7 +19,7 @@ TEST_F(OlderIconsTest, AnIconShowsItsMarks) {
     hat->reinforcement = 3;
     Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
     icon->SetItemIcon(hat);
-    EXPECT_EQ(icon->Text_Up->GetText(), "+3");
+    EXPECT_EQ(icon->Text_Up->PlainText(), "+3");
     EXPECT_TRUE(IsShown(icon->Image_Equip));
     icon->SetItemIcon(hat, OwnMark::Worn);
     EXPECT_FALSE(IsShown(icon->Image_Equip));
@@ -29,11 +29,11 @@ TEST_F(OlderIconsTest, AnIconShowsItsMarks) {
     EXPECT_TRUE(IsShown(icon->_ItemMarks->_Image_Damage));
     icon->SetItemIcon(potions);
     EXPECT_FALSE(IsShown(icon->_ItemMarks->_Image_Damage));
-    EXPECT_EQ(icon->Text_Up->GetText(), "1");
+    EXPECT_EQ(icon->Text_Up->PlainText(), "1");
     icon->SetItemIcon(Potion, 0, true);
     EXPECT_FALSE(IsShown(icon->Text_Up));
     icon->SetItemIcon(Hat, 5, true);
-    EXPECT_EQ(icon->Text_Up->GetText(), "+5");
+    EXPECT_EQ(icon->Text_Up->PlainText(), "+5");
 }
 
 TEST_F(OlderIconsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {

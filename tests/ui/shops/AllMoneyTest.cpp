@@ -43,6 +43,7 @@ TEST_F(AllMoneyTest, TellsEachAmountAsItChanges) {
 
 TEST_F(AllMoneyTest, GoesWithWhateverIsPressedOrOpened) {
     constexpr int Herbalist = 3002;
+    constexpr uint32_t InField = 77; // the herbalist's id there
     Press();
     ASSERT_TRUE(IsOpen());
     Press();
@@ -54,7 +55,7 @@ TEST_F(AllMoneyTest, GoesWithWhateverIsPressedOrOpened) {
     EXPECT_FALSE(IsOpen());
     Press();
     ASSERT_TRUE(IsOpen());
-    manager->UIOpen_Store(77, Herbalist);
+    manager->UIOpen_Store(InField, Herbalist);
     App::RunFrames(4);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Store));
     EXPECT_FALSE(IsOpen());

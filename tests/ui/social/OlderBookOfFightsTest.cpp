@@ -116,6 +116,10 @@ TEST_F(OlderBookOfFightsTest, TheOlderBookRanksTheKillers) {
     ranks.list_ListItem_Rank_Kill[0]->ClickItem();
     EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText() + ranks.Text_Munpa->GetText(), "1설화청룡문");
     EXPECT_EQ(ranks.Text_InfoBenefit->GetText(), "PVP 추가 대미지 +10%");
+    const auto labels = ranks.Object().GetComponentsInChildren<Text>(false);
+    EXPECT_TRUE(std::any_of(labels.begin(), labels.end(), [](const Ref<Text>& label) {
+        return label->GetText() == "11 ~ 50위";
+    })) << "the book names nothing for the places after these";
     EXPECT_TRUE(IsShown(ranks.list_ListItem_Rank_Kill[0]->Image_Selected));
     ranks.ListItem_Rank_Kill_My->ClickItem();
     EXPECT_EQ(ranks.Text_Name->GetText(), "홍길동");

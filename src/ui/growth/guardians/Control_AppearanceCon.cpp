@@ -167,7 +167,7 @@ void Control_AppearanceCon::ClickAwakenSkillInfo() {
 
 void Control_AppearanceCon::AwakenEffectUpdate(int index) {
     const auto spirit = All().Find(index);
-    if (!spirit || !TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
+    if (!spirit || !TextDataHolder::GetTextData_Define().HasAwakeningEffects()) return;
     const auto held = All().Held(index);
     const int step = held ? held->Step : 0;
     if (_EffectObject) _EffectObject->PoolMe();

@@ -61,6 +61,7 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
     if (!kind) return;
     const auto held = kind->Held(_iIndex);
     _iOldStep = held ? held->Step : 0;
+    _iNewStep = _iOldStep + 1;
 
     ShowIcon(*kind);
     SetAwakenStat();
@@ -94,13 +95,13 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     if (!kind || !kind->Find(_iIndex)) return;
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
     const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, _iOldStep),
-                               after = table.GetAwakenStat(_iType, _iIndex, _iNewStep());
+                               after = table.GetAwakenStat(_iType, _iIndex, _iNewStep);
     const bool hasNext = table.GroupsOf(_iType, _iIndex).Has(_iOldStep);
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
     step._Text_OldStat->SetText(AwakeningText(_iOldStep, AwakeningBeside::Stats));
-    step.ShowNew(hasNext ? AwakeningText(_iNewStep(), AwakeningBeside::Stats) : "");
+    step.ShowNew(hasNext ? AwakeningText(_iNewStep, AwakeningBeside::Stats) : "");
     int place = 1;
     for (const auto& [stat, value] : hasNext ? after : before)
         if (_List_AwakenStat.Has(place))

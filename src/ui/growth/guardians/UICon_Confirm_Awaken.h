@@ -29,10 +29,9 @@ public:
     Ref<SceneObject> _TryEffectCon;
     List<Ref<SceneObject>> _TrySuccessEffectCon; // one for each step
     Ref<Image> _Button_AwakeStart;
-    int _iType = 0, _iIndex = 0; // the one that is shown
-    int _iOldStep = 0;           // the step that it has reached
-    int _iNewStep() const { return _iOldStep + 1; }
-    int _iCost = 0; // how many points the next step costs
+    int _iType = 0, _iIndex = 0;      // the one that is shown
+    int _iOldStep = 0, _iNewStep = 1; // the step that it has reached, and the next one
+    int _iCost = 0;                   // how many points the next step costs
 
 private:
     void ShowIcon(const Spirits& kind);

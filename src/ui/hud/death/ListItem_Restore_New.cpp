@@ -43,7 +43,11 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
     _Tab = tab;
     TakeTouches(true);
     const bool isKnown = tab == ItemTab ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby);
-    if (!isKnown || CountDown::IsOver(uLimitTime)) return NoneListItem();
+    if (!isKnown) return NoneListItem();
+    if (CountDown::IsOver(uLimitTime)) {
+        NoneListItem();
+        return After("SetTime", 0); // once the list is complete
+    }
     SetTime();
     Repeat("SetTime", 1, 1);
 }
@@ -94,7 +98,10 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
 
 void ListItem_Restore_New::SetTime() {
     const int64_t left = CountDown::SecondsUntil(uLimitTime);
-    if (left == 0) return NoneListItem();
+    if (left == 0) {
+        NoneListItem();
+        return ForgetLoss(_Tab, uUnique);
+    }
     CountDown::Write(Text_Time, left, TimeLeftText(left));
     const bool isFree = _Tab == ExpTab && HasFreeRestore();
     const bool isForAll = Game().dicRestoreExp.Count() <= FreeRestores();

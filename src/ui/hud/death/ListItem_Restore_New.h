@@ -13,7 +13,7 @@ class ListItem_Restore_New : public ListItem {
 public:
     void SetListItem(int tab, uint64_t key, bool bRuby); // tab: ExpTab or ItemTab; bRuby: prices in diamonds
     void NoneListItem();
-    void SetTime(); // called each second
+    void SetTime(); // called each second; once the time is over, the loss is forgotten
     std::string GetCost() const;
     void ClickRestoreItem();
 

@@ -16,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Delegates.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -49,6 +50,13 @@ int FreeRestores() {
 bool HasFreeRestore() {
     return FreeRestores() > 0;
 }
+void ForgetLoss(int tab, uint64_t key) {
+    if (tab == ExpTab)
+        Game().dicRestoreExp.Remove(static_cast<uint32_t>(key));
+    else
+        Game().dicRestoreItem.Remove(key);
+    News::Tell(Refresh::Losses);
+}
 
 std::string WhatCoinsBringBack(int64_t exp) {
     return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", ExpText(CP_Restore::ForCoins(exp)));
@@ -74,8 +82,11 @@ static const bool listFollowsLosses = News::Hears(Refresh::Losses, [] {
 });
 void UICon_Restore::ReceiveRestoreList() {
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
+    const std::optional<uint64_t> chosen = ClickedKey;
     // A tab without losses gives way to the other one.
     ClickTabBtn(hasExp && hasItems ? ToInt(restoreType_) : hasItems ? ItemTab : ExpTab);
+    for (const Ref<ListItem_Restore_New>& row : RowsOfTab())
+        if (IsShown(row) && row->uUnique == chosen) return ListItemClick(row);
 }
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
@@ -92,6 +103,9 @@ void UICon_Restore::ClickTabBtn(int restoreType_New) {
 
 // --- The rows
 
+const List<Ref<ListItem_Restore_New>>& UICon_Restore::RowsOfTab() const {
+    return restoreType_ == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP;
+}
 void UICon_Restore::ListReset() {
     for (const auto* rows : {&list_RestoreEXP, &list_RestoreITEM})
         for (const Ref<ListItem_Restore_New>& row : *rows) ShowPart(row, false);
@@ -106,8 +120,7 @@ void UICon_Restore::Setting() {
 
 void UICon_Restore::FirstListItemClick() {
     Set_Image_Selected(nullptr);
-    for (const Ref<ListItem_Restore_New>& row :
-         restoreType_ == RestoreType_New::ITEM ? list_RestoreITEM : list_RestoreEXP)
+    for (const Ref<ListItem_Restore_New>& row : RowsOfTab())
         if (IsShown(row)) return ListItemClick(row);
 }
 void UICon_Restore::ListItemClick(const Ref<ListItem_Restore_New>& row) {
@@ -166,6 +179,12 @@ void UICon_Restore::ClickRestore() {
         AskForExp();
 }
 
+// While he is asked, the loss may run out, and then another one is chosen: to that he hasn't agreed.
+static Delegate_ConfirmReceive AnswerForChosen(UICon_Restore& window) {
+    return {&window, OnYes([&window, tab = window.restoreType_, key = window.ClickedKey] {
+                if (window.restoreType_ == tab && window.ClickedKey == key) window.Restore_ConfirmRecive(true);
+            })};
+}
 void UICon_Restore::AskPrice(const Offer& forDiamonds, const Offer& forCoins) {
     const bool inDiamonds = PaysInDiamonds();
     const Offer& offer = inDiamonds ? forDiamonds : forCoins;
@@ -176,7 +195,7 @@ void UICon_Restore::AskPrice(const Offer& forDiamonds, const Offer& forCoins) {
              inDiamonds ? GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124") : Words("UI.BASIC.CURCOIN"),
          .Currency = inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin,
          .Explanation = offer.Explanation},
-        {this, &UICon_Restore::Restore_ConfirmRecive}, offer.Title);
+        AnswerForChosen(*this), offer.Title);
 }
 
 void UICon_Restore::AskForItem() {
@@ -203,7 +222,7 @@ void UICon_Restore::AskForExp() {
                          .Label = label,
                          .Price = lost->iCoinCost,
                          .Explanation = WhatCoinsBringBack(lost->iLossExp)});
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, AnswerForChosen(*this),
                                           {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
                                                       NamedText(NameOfLost(*lost, true), ExpText(lost->iLossExp)),
                                            .Title = title});

@@ -16,12 +16,14 @@ constexpr int ExpTab = static_cast<int>(RestoreType_New::EXP), ItemTab = static_
 
 int FreeRestores(); // how many losses of experience can be restored for free: today's, and those that were bought
 bool HasFreeRestore();
+// It has come back, or can't any more. tab: ExpTab or ItemTab. All lists and the main screen's button follow.
+void ForgetLoss(int tab, uint64_t key);
 
 class UICon_Restore : public UICon {
 public:
     void Open() override; // also asks the server for the list
     void Close() override;
-    void ReceiveRestoreList(); // the server has sent the list
+    void ReceiveRestoreList(); // the list has changed; what the player has chosen stays so while it is there
 
     void ClickTabBtn(int restoreType_New);
     void ClickRestore();
@@ -48,6 +50,7 @@ protected:
 
 private:
     // --- The rows. Only those of the open tab are shown; the others stay hidden
+    const List<Ref<ListItem_Restore_New>>& RowsOfTab() const;
     void Setting();
     void ListReset();
     void FirstListItemClick();

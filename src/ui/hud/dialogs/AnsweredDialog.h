@@ -20,5 +20,5 @@ protected:
 private:
     Answer confirm;
     std::function<void()> cancel;
-    int questions = 0;
+    int questions = 0; // how many it has asked so far, which tells an answer whether it has asked another one
 };

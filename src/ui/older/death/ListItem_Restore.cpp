@@ -34,11 +34,16 @@ void ListItem_Restore::TakeTouches(bool on) {
 void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
     CancelDelayed("SetTime");
     uUnique = key;
+    shownTab = tab;
     Object().SetActive(true);
     TakeTouches(true);
     ShowPart(Image_CostIcon, true);
     const bool isKnown = tab == ItemTab ? ShowItem(key) : ShowExp(static_cast<uint32_t>(key), bRuby);
-    if (!isKnown || CountDown::IsOver(uLimitTime)) return NoneListItem();
+    if (!isKnown) return NoneListItem();
+    if (CountDown::IsOver(uLimitTime)) {
+        NoneListItem();
+        return After("SetTime", 0); // once the list is complete
+    }
     // A text says how many are free: a price of 0 on each row would promise more.
     ShowPart(Image_CostIcon->Object().Parent(), !isGift); // the price with its icon
     SetTime();
@@ -82,7 +87,10 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
 
 void ListItem_Restore::SetTime() {
     const int64_t left = CountDown::SecondsUntil(uLimitTime);
-    if (left == 0) return NoneListItem();
+    if (left == 0) {
+        NoneListItem();
+        return ForgetLoss(shownTab, uUnique);
+    }
     CountDown::Write(Text_Time, left, TimeLeftText(left));
     Text_Cost->SetText(GetCost());
     Text_Free->SetText(FreeText());

@@ -12,8 +12,8 @@ public:
     // tab: ExpTab or ItemTab; key: of the loss in GameMain::dicRestoreExp or dicRestoreItem; bRuby: true for the price
     // in diamonds, false for the one in coins.
     void SetListItem(int tab, uint64_t key, bool bRuby);
-    void NoneListItem(); // hides the row, also once the time is over
-    void SetTime();      // called every second
+    void NoneListItem(); // hides the row
+    void SetTime();      // called every second; once the time is over, the loss is forgotten
     std::string GetCost() const;
     void ClickRestoreItem(); // only chooses the row; the window's own button buys the loss back
 
@@ -33,5 +33,6 @@ private:
     std::string FreeText() const;
     void TakeTouches(bool on);
 
+    int shownTab = 0;
     bool isGift = false; // usually costs diamonds, but is free now
 };

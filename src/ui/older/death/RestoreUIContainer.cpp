@@ -50,7 +50,10 @@ static const bool olderListFollowsLosses = News::Hears(Refresh::Losses, [] {
 void RestoreUIContainer::ListHasChanged() {
     const bool isEmpty = shownTab == ItemTab ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
     if (rowsInUse == 0 || isEmpty) return Open();
+    const uint64_t chosen = ClickedKey;
     ClickTabBtn(shownTab);
+    for (const Ref<::ListItem_Restore>& row : ListItem_Restore)
+        if (IsShown(row) && row->uUnique == chosen) return ListItemClick(row);
 }
 void RestoreUIContainer::Close() {
     if (const auto badges = OlderBadges()) badges->Look();

@@ -12,7 +12,7 @@ class Text;
 class RestoreUIContainer : public Component {
 public:
     void Open();
-    void ListHasChanged(); // stays on the tab while it has something to show
+    void ListHasChanged(); // stays on the tab while it has something to show, and keeps what is chosen
     void Close();
     void CallUIAllOff();       // called when all older windows close
     void ClickTabBtn(int tab); // tab: ExpTab or ItemTab. Shows its list anew; nothing is chosen then

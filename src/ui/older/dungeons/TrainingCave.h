@@ -4,7 +4,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
-#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/older/InfiniteScrollBase.h"
 
 class Image;
 class ItemIcon;

@@ -14,7 +14,6 @@
 #include "game/texts/CountTexts.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/ItemMarks.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
@@ -124,8 +123,7 @@ void ItemIcon::CheckUseSign() {
 static const bool olderUseSignsFollow = UseSignsFollowLevel<ItemIcon>();
 
 void ItemIcon::WriteStepOrCount(int stepOrCount) {
-    WriteText(Text_Up, itemInfo->IsEquipment() ? ItemIcon_New::StepInCorner(stepOrCount)
-                                               : CountInCorner(stepOrCount, CornerOf::OlderIcon));
+    WriteText(Text_Up, NumberInCorner(itemInfo, stepOrCount, CornerOf::OlderIcon));
 }
 
 void ItemIcon::ShowJob() {

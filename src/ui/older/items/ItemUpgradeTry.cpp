@@ -3,7 +3,6 @@
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -20,7 +19,6 @@
 #include "game/texts/Words.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/Items.h"
-#include "protocol/enums/Clans.h"
 #include "protocol/enums/Enhancement.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -237,8 +235,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     const int after = target->reinforcement;
     switch (iUpgradeResult) {
     case SUCCESS:
-        if (before < after && AttemptEnd::IsToldToAll(*target, stoneGroup)) // the server finds it by its kind and step
-            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
+        if (before < after) AttemptEnd::TellToAll(*target, stoneGroup);
         return ShowSuccess(before, after);
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ShowDestroyed();

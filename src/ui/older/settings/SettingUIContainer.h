@@ -41,7 +41,8 @@ public:
     void Environment_SliderUpdateOrEnd(int arr);
 
     // --- The account
-    void ClickResourcesLoad() {}        // does nothing, since the client has all resources from the start
+    // The client has all resources from the start, so the button is dead and its layout says why.
+    void ClickResourcesLoad() {}
     void CouponStringCheck();           // takes the hyphens out of a typed coupon
     void ClickCoupon();                 // redeems it
     void ClickLogout(bool bCharSelect); // bCharSelect: only goes back to the choice of a character

@@ -62,8 +62,7 @@ static auto ListOf(KillingRankContainer::Week week) {
 }
 // What a place of last week's ranking brings. place: from 1; 0 stands for none
 static std::string BenefitOf(int place) {
-    constexpr int LastListed = 50; // the last place for which this book names a benefit, also in its layout
-    return TextManage::PVPRankRecive(place <= LastListed ? place : 0);
+    return TextManage::PVPRankRecive(place <= LastPlaceInOlderBook ? place : 0);
 }
 
 void KillingRankContainer::Open() {

@@ -1,4 +1,4 @@
-#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/older/InfiniteScrollBase.h"
 
 #include "engine/Numbers.h"
 #include "engine/template/Widgets.h"
@@ -6,8 +6,8 @@
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/WholeRows.h"
-#include "ui/framework/InfiniteScrollBar.h"
 #include "ui/framework/ListTemplates.h"
+#include "ui/older/InfiniteScrollBar.h"
 
 COMPONENT(InfiniteScrollBase, Component,
           FIELDS(ScrollType, ViewTransform, ContentsTransform, OriginObject, OriginItem, ScrollBar, AutoFixing,

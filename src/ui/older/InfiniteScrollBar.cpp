@@ -1,10 +1,10 @@
-#include "ui/framework/InfiniteScrollBar.h"
+#include "ui/older/InfiniteScrollBar.h"
 
 #include "engine/template/TemplateBuilder.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Scrollbar.h"
-#include "ui/framework/InfiniteScrollBase.h"
+#include "ui/older/InfiniteScrollBase.h"
 
 COMPONENT(InfiniteScrollBar, Component, FIELDS(ScrollbarType, ViewTransform, ContensTr, Scroll), ACTIONS())
 

@@ -1,9 +1,8 @@
-#include "ui/framework/widgets/PinchZoom.h"
+#include "ui/maps/worldmap/PinchZoom.h"
 
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(PinchZoom, Component, FIELDS(fZomeCheck), ACTIONS())
 
@@ -32,6 +31,9 @@ void PinchZoom::OnScroll(PointerData& pointer) {
 }
 
 void PinchZoom::Zoom(bool isNearer) {
-    if (const Ref<UICon> map = UIManager::instance->Find<UICon>(enum_UICon::UICon_WorldMap))
-        map->RunAction(isNearer ? "PlusZoom" : "MinusZoom");
+    const Ref<UICon_WorldMap> map = Object().GetComponentInParent<UICon_WorldMap>();
+    if (isNearer)
+        map->PlusZoom();
+    else
+        map->MinusZoom();
 }
