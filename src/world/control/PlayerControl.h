@@ -25,9 +25,8 @@ public:
     void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     // The player has pressed its row of the search panel. That selects it in any case, and the second press attacks.
     void ReserchTarget(const Ref<Clickable>& target);
-    bool SelectNearest();                       // selects the nearest in sight that may be attacked
-    void FindNextTarget();                      // the player has pressed for the next target
-    void CheckAndRemoveTarget(uint32_t unique); // if the target has this id, gives up what it was doing
+    bool SelectNearest();  // selects the nearest in sight that may be attacked
+    void FindNextTarget(); // the player has pressed for the next target
     // Whether an attack means whoever is selected, and nobody else: a foe, or any player. If he can't be fought now,
     // the attack itself tells why.
     bool HasFoe();
@@ -37,24 +36,30 @@ public:
     // The same without that setting: somebody else fights the monster, or the thing lies there for him. What is for
     // everybody, such as some bosses and all monsters of a siege, belongs to nobody.
     bool BelongsToOthers(const Ref<Clickable>& target);
+    enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
+    TargetType GetTargetType(); // what there is to walk to or to act on; a pressed tile comes before the target
 
     // --- Walking and acting (PlayerControl_ActLoop.cpp)
     void SetDestTile(const Int3& tile);                // drops all other orders and goes there
     Int3 GetFinalDest() const { return finaldest; }    // where it goes, unless it goes to a target; zero: nowhere
-    void ClearAllAction();                             // ends what the character is doing; the locks stay
     void ContinueAct();                                // looks again at what the player wants, and does the next step
     void DelayedContinueAct_Delay(float seconds);      // the same after so many seconds
     void DelayedContinueAct();                         // what is called then, by its name
     bool StepTo(const Int3& tile);                     // tile: one beside its own; false while it can't walk
     bool IsSteered() const { return joystickclicked; } // the stick has moved it since the player took it
-    enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
-    TargetType GetTargetType();   // what there is to walk to or to act on
-    TargetType HaveWeActTarget(); // the same if it does so: for a target, the fitting button has to be pressed
+    TargetType HaveWeActTarget(); // what it walks to or acts on; for a target, the fitting button has to be pressed
     bool CheckArrived_New();      // it is near enough for what it is to do
     Int3 GetValidMyPos();         // the tile to which it goes, or where it stands
     bool CheckDistance(const Ref<Clickable>& target, int distance); // the own character is no further from it than that
     // Finds the tile that the stick leads to; false if there is none.
     bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
+
+    // --- Giving up, and a new beginning (PlayerControl.cpp)
+    void ClearAllAction();                      // ends what the character is doing; the locks stay
+    void CheckAndRemoveTarget(uint32_t unique); // the same if its target has this id
+    void Init();                                // forgets the orders and the locks
+    void AllStateClear();                       // calls both
+    void SetMyPC();                             // hears of the own character's steps from now on
 
     // --- The action buttons (PlayerControl_ActionButtons.cpp)
     // The player presses the button to attack, or to pick up, and the character does it; false: he lets it go.
@@ -123,11 +128,6 @@ public:
     // still fight. (PlayerControl_ActLoop.cpp)
     bool AreHandsHeld() const;
     bool AreFeetHeld() const;
-
-    // --- The own character comes into the field (PlayerControl.cpp)
-    void SetMyPC();       // hears of its steps from now on
-    void Init();          // forgets the orders and the locks
-    void AllStateClear(); // also ends what it is doing
 
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none

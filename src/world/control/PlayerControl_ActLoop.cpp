@@ -44,6 +44,12 @@ bool IsBound(const Character& character) {
 
 // --- Going on
 
+void PlayerControl::SetDestTile(const Int3& tile) {
+    ClearAllAction();
+    SetFinalDest(tile);
+    ContinueAct();
+}
+
 void PlayerControl::ContinueAct() {
     CancelDelayed("DelayedContinueAct");
     if (Game().networkMain->currentOrder != ProcessOrder::regen) {

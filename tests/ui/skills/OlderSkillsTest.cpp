@@ -76,10 +76,10 @@ protected:
 } // namespace
 
 TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
-    enum : int { WithoutPlace = 50, NotYet, OfABook, OfAnotherClass, ByItself };
+    enum : int { Last = 50, NotYet, OfABook, OfAnotherClass, ByItself };
     constexpr int Learnt = 1102, Highest = 20; // a skill of the project's table, which says how far points can raise it
     constexpr int Book = 2106;
-    AddSkill(WithoutPlace, -1);
+    AddSkill(Last, 9);
     AddSkill(Learnt, 7).Skill_MaxLevelByPoint = Highest;
     AddSkill(NotYet, 2);
     AddSkill(OfABook, 1, OlderSkills::Passive);
@@ -97,7 +97,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
             if (row->KeySkillIndex != 0) skills.Add(row->KeySkillIndex);
         return skills;
     };
-    EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, WithoutPlace}));
+    EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, Last}));
     EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.22") << "nineteen and three that were added";
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 

@@ -24,15 +24,14 @@ void SkillListItem::Init() {
     for (const auto& cool : {Image_OwnCool, Image_TypeCool, Image_WholeCool}) ShowPart(cool, false);
 }
 void SkillListItem::SetListItem(int keySkillIndex) {
-    const auto* skill = OlderSkills::Find(keySkillIndex);
-    if (!skill) return;
+    if (!OlderSkills::Find(keySkillIndex)) return;
     KeySkillIndex = keySkillIndex;
     const int level = OlderSkills::LevelOf(keySkillIndex);
     ShowPart(Button_Skill, true);
     ShowSkillPicture(Button_Skill, keySkillIndex);
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
-    Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(*skill)));
+    Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(keySkillIndex)));
     SetTrail();
 }
 void SkillListItem::SetTrail() {

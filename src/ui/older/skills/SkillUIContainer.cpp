@@ -164,7 +164,7 @@ void SkillDetailUIContainer::ShowSkill() {
 
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
-    const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
+    const int added = OlderSkills::AddedLevel(SkillIndex), level = added + SkillLv + UpgradePoint;
     Text_Name->SetText(SkillText(skill->Skill_Name, SkillLv, added));
     const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_TopExplain->SetText(OlderSkills::WithMargin(
