@@ -3,6 +3,7 @@
 
 #include "GivenStats.h"
 #include "engine/Clock.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/News.h"
@@ -76,10 +77,10 @@ protected:
 } // namespace
 
 TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
-    enum : int { Last = 50, NotYet, OfABook, OfAnotherClass, ByItself };
+    enum : int { WithoutPlace = 50, NotYet, OfABook, OfAnotherClass, ByItself };
     constexpr int Learnt = 1102, Highest = 20; // a skill of the project's table, which says how far points can raise it
     constexpr int Book = 2106;
-    AddSkill(Last, 9);
+    AddSkill(WithoutPlace, -1);
     AddSkill(Learnt, 7).Skill_MaxLevelByPoint = Highest;
     AddSkill(NotYet, 2);
     AddSkill(OfABook, 1, OlderSkills::Passive);
@@ -97,7 +98,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
             if (row->KeySkillIndex != 0) skills.Add(row->KeySkillIndex);
         return skills;
     };
-    EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, Last}));
+    EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, WithoutPlace}));
     EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.22") << "nineteen and three that were added";
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 
@@ -216,6 +217,18 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, NeedsMoney);
+}
+
+TEST_F(OlderSkillsTest, TheTeacherSeesWhatThePlayerGetsMeanwhile) {
+    const auto shop = OpenTeacher();
+    Game().PlayUIManager_->SkillShopUIContainer_ = shop;
+    for (const auto& row : shop->SkillShopListItem)
+        if (row->SkillIndex == NeedsMoney) row->ClickItem();
+    const std::string dark = shop->Button_Training->SpriteName();
+    Game().money = 100;
+    News::Tell(Refresh::Coins);
+    EXPECT_NE(shop->Button_Training->SpriteName(), dark);
+    EXPECT_EQ(shop->Selected_Index, NeedsMoney);
 }
 
 TEST_F(OlderSkillsTest, TheTeacherSeesABookThatIsLocked) {

@@ -17,6 +17,7 @@
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/ListItem_Buff.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/older/OpenedOlder.h"
 #include "ui/older/PlayUIManager.h"
@@ -55,7 +56,7 @@ void BuffListUIContainer::BuffTab(int tab) {
     ReSet();
 }
 void BuffListUIContainer::ReSet() {
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == curTab);
+    PaintTabs(Image_Tab, curTab);
     for (Rows* rows : {&dicListItem_Buff, &stateRows, &dicListItem_BuJeog, &dicListItem_Passive})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const LastingEffect& effect : lasting) ShowPart(effect.Row, false);

@@ -83,6 +83,12 @@ const _TextData_SKillInfo* OlderSkills::Find(int skill, int level) {
     return levels ? levels->Get(level) : nullptr;
 }
 
+// Its place in the list of a class. Skills without one stand behind the others; the present table has none of them.
+static int PlaceOf(const OlderSkills::Row& skill, int job) {
+    constexpr int BehindOthers = 1000;
+    const int place = skill.Skill_ListItemPos.Has(job - 1) ? skill.Skill_ListItemPos[job - 1] : -1;
+    return place < 0 ? BehindOthers : place;
+}
 List<int> OlderSkills::OfOwnClass(int tab) {
     const int job = OwnJob();
     List<int> skills;
@@ -92,8 +98,7 @@ List<int> OlderSkills::OfOwnClass(int tab) {
         const Tab own = skill->iSkill_Type == Passive ? PassiveOnes : ActiveOnes;
         if (own == tab) skills.Add(index);
     }
-    const auto placeOf = [job](int skill) { return Find(skill)->Skill_ListItemPos[job - 1]; };
-    skills.Sort([&](int a, int b) { return placeOf(a) < placeOf(b); });
+    skills.Sort([job](int a, int b) { return PlaceOf(*Find(a), job) < PlaceOf(*Find(b), job); });
     return skills;
 }
 
@@ -101,15 +106,18 @@ int OlderSkills::LevelOf(int skill) {
     const auto held = Game().holdSkill.Get(skill);
     return held ? held->iSkillLevel : 0;
 }
-int OlderSkills::AddedLevel(int skill) {
-    const auto held = Game().holdSkill.Get(skill);
-    return held ? held->iSkillAddLevel : 0;
+int OlderSkills::AddedLevel(const Row& skill) {
+    constexpr int NeverRaised = 401; // items don't raise it, unless it is passive; no skill has this number so far
+    const auto held = Game().holdSkill.Get(skill.iSkill_Index);
+    const bool canBeRaised = skill.iSkill_Index != NeverRaised || skill.iSkill_Type == Passive;
+    return held && canBeRaised ? held->iSkillAddLevel : 0;
 }
 
+// No skill of the present table summons anything.
 std::string OlderSkills::KindsOf(const Row& skill) {
     static constexpr std::pair<int, const char*> kinds[] = {
         {Passive, "SYSTEM.SKILL_TYPE_01"}, {Strengthens, "SYSTEM.SKILL_TYPE_02"}, {Weakens, "SYSTEM.SKILL_TYPE_03"},
-        {Heals, "SYSTEM.SKILL_TYPE_04"},   {Attacks, "SYSTEM.SKILL_TYPE_05"},
+        {Heals, "SYSTEM.SKILL_TYPE_04"},   {Attacks, "SYSTEM.SKILL_TYPE_05"},     {Summons, "SYSTEM.SKILL_TYPE_06"},
     };
     List<std::string> names;
     for (const auto& [bit, key] : kinds)
@@ -123,10 +131,20 @@ static std::string SecondsOf(int milliseconds) {
            Words("UI.TEXT_SEC");
 }
 
+static std::string Coloured(const char* colour, const std::string& text) {
+    return fmt::format("<color={}>{}</color>", colour, text);
+}
 static std::string LevelLine(const OlderSkills::Row& skill) {
     const bool isHighEnough = Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") +
            TextColours::NeedText(NeededLevelText(skill.iSkill_NeedCharLv()), isHighEnough);
+}
+// Basic skills work only with some probability. The present table has none of them.
+static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
+    constexpr int LastBasic = 4, Chance = 2;
+    if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";
+    const std::string chance = ChanceText(skill.listSkill_Var[Chance] * static_cast<float>(level), {.Most = 0});
+    return "\n" + Words("SYSTEM.SKILL_ACTIVATED") + Coloured("#00ff00", chance) + "\n";
 }
 // What the skill costs the player now. The older row only has what the table says.
 static SkillCost CostOf(const OlderSkills::Row& skill) {
@@ -149,7 +167,8 @@ static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     if (skill.Skill_AttachedSID != 0)
         text += Words("SYSTEM.SKILL_ATTACHED") +
                 WithoutEmptyDecimals(table.GetSideAbilityExplain(skill.Skill_AttachedSID, level));
-    return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill.iSkill_Target, skill.iSkill_Type);
+    return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill.iSkill_Target, skill.iSkill_Type) +
+           ChanceLine(skill, level);
 }
 std::string OlderSkills::Explain(int index, int level) {
     const Row* skill = Find(index, level);

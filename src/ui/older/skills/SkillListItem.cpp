@@ -24,14 +24,15 @@ void SkillListItem::Init() {
     for (const auto& cool : {Image_OwnCool, Image_TypeCool, Image_WholeCool}) ShowPart(cool, false);
 }
 void SkillListItem::SetListItem(int keySkillIndex) {
-    if (!OlderSkills::Find(keySkillIndex)) return;
+    const auto* skill = OlderSkills::Find(keySkillIndex);
+    if (!skill) return;
     KeySkillIndex = keySkillIndex;
     const int level = OlderSkills::LevelOf(keySkillIndex);
     ShowPart(Button_Skill, true);
     ShowSkillPicture(Button_Skill, keySkillIndex);
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
-    Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(keySkillIndex)));
+    Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(*skill)));
     SetTrail();
 }
 void SkillListItem::SetTrail() {

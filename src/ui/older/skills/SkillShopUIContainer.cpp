@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/rules/Learnable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
@@ -24,10 +25,12 @@
 #include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -108,7 +111,7 @@ void SkillShopNeedItemListItem::ClickItem() {
     shop->ShowNeedName(seller.empty()
                            ? row->GetName()
                            : fmt::format("{} ({})", row->GetName(), NamedText(Words("UI.SKILL.BOOK.SELLER"), seller)),
-                       TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+                       row);
 }
 
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
@@ -181,19 +184,36 @@ List<int> OfferedOf(const List<int>& skills, int tab) {
 void SkillShopUIContainer::SetSkillList(int tab) {
     if (tab != CurTab) NoneSelected(); // the mark would lie on another skill of the new list
     CurTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
-    const List<int> skills = OlderSkills::OfOwnClass(tab);
+    PaintTabs(Image_Tab, tab);
+    FillLists();
+    for (const auto& list : {ScrollRect_MySkill, ScrollRect})
+        if (list) list->SetVerticalPosition(1);
+}
+void SkillShopUIContainer::FillLists() {
+    const List<int> skills = OlderSkills::OfOwnClass(CurTab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
         SkillListItem[i]->Init();
         if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
-    const List<int> offers = OfferedOf(skills, tab);
+    const List<int> offers = OfferedOf(skills, CurTab);
     for (int i = 0; i < SkillShopListItem.Count(); ++i) {
         ShowPart(SkillShopListItem[i], offers.Has(i));
         if (offers.Has(i)) SkillShopListItem[i]->SetListItem(offers[i]);
     }
-    for (const auto& list : {ScrollRect_MySkill, ScrollRect})
-        if (list) list->SetVerticalPosition(1);
+}
+
+// The player may rise, and get money and books, while he looks.
+static void ShowOffersAnew() {
+    if (const auto shop = OpenedOlder(&PlayUIManager::SkillShopUIContainer_)) shop->ShowOffers();
+}
+static const bool offersFollow[] = {
+    News::Hears(Refresh::Level, ShowOffersAnew), News::Hears(Refresh::Coins, ShowOffersAnew),
+    News::Hears(Refresh::Items, ShowOffersAnew), News::Hears(Refresh::SkillList, ShowOffersAnew)};
+void SkillShopUIContainer::ShowOffers() {
+    FillLists();
+    for (const Ref<::SkillShopListItem>& row : SkillShopListItem)
+        if (IsShown(row) && row->SkillIndex == Selected_Index) return ShopSelected(row);
+    NoneSelected();
 }
 
 void SkillShopUIContainer::NoneSelected() {
@@ -319,10 +339,10 @@ void SkillShopUIContainer::ClickMySkillList(const Ref<::SkillListItem>& listItem
 void SkillShopUIContainer::ClickNeedSkill() {
     const auto* skill = OlderSkills::Find(Selected_Index);
     const auto* before = skill ? OlderSkills::Find(skill->iSkill_NeedHoldSIDX()) : nullptr;
-    if (before) ShowNeedName(before->Skill_Name, Color::White);
+    if (before) ShowNeedName(before->Skill_Name, nullptr);
 }
-void SkillShopUIContainer::ShowNeedName(const std::string& name, const Color& color) {
+void SkillShopUIContainer::ShowNeedName(const std::string& name, const _TextData_ItemInfo_New* item) {
     Text_SimpleExplain_Need->SetText(name);
-    Text_SimpleExplain_Need->SetColor(color);
+    PaintInGrade(Text_SimpleExplain_Need, item);
     Start(ShowName(SimpleExplain_Need));
 }

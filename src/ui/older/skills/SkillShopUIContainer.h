@@ -11,6 +11,7 @@ class ScrollView;
 class SkillListItem;
 class SkillShopUIContainer;
 class Text;
+class _TextData_ItemInfo_New;
 class _TextData_SKillInfo;
 
 // A skill that the teacher has.
@@ -61,6 +62,7 @@ public:
     void Close();
     void CallUIAllOff();        // also closes the window, but lets the teacher finish speaking
     void SetSkillList(int tab); // tab: an OlderSkills::Tab
+    void ShowOffers();          // shows anew what can be learned, and keeps the chosen skill
     void ClickShopSkill(const Ref<::SkillShopListItem>& listItem);
     void NoneSelected();
     void TrainingClick();              // asks whether to learn the chosen skill, or tells why that isn't possible
@@ -69,7 +71,7 @@ public:
     // --- Names of icons, shown until the press ends
     void ClickMySkillList(const Ref<::SkillListItem>& listItem);
     void ClickNeedSkill(); // the skill that has to be learned before
-    void ShowNeedName(const std::string& name, const Color& color);
+    void ShowNeedName(const std::string& name, const _TextData_ItemInfo_New* item); // item: null for a skill
     void SimpleExplainOff();
 
     Ref<::SkillShopDetailUIContainer> SkillShopDetailUIContainer;
@@ -92,6 +94,7 @@ public:
     SkillShopUIContainer() : Component(Steps::None) {}
 
 private:
+    void FillLists();
     void ShopSelected(const Ref<::SkillShopListItem>& row);
     // what the chosen skill needs, from the top down
     void ShowNeededSkill(const _TextData_SKillInfo& skill);

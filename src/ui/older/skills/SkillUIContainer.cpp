@@ -25,6 +25,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -70,7 +71,7 @@ void SkillUIContainer::CloseClick() {
 
 void SkillUIContainer::SetSkilllist(int tab) {
     CurTab = tab;
-    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    PaintTabs(Image_Tab, tab);
     SkillDetailUIContainer->Close();
     const List<int> skills = OlderSkills::OfOwnClass(tab);
     for (int i = 0; i < SkillListItem.Count(); ++i) {
@@ -164,7 +165,7 @@ void SkillDetailUIContainer::ShowSkill() {
 
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
-    const int added = OlderSkills::AddedLevel(SkillIndex), level = added + SkillLv + UpgradePoint;
+    const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
     Text_Name->SetText(SkillText(skill->Skill_Name, SkillLv, added));
     const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_TopExplain->SetText(OlderSkills::WithMargin(
