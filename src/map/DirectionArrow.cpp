@@ -6,9 +6,9 @@
 #include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
 #include "map/MapObject.h"
+#include "map/StepsBetween.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/control/AStar.h"
 #include "world/control/Dangers.h"
 #include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
@@ -79,15 +79,14 @@ void DirectionArrow3D::FindWay() {
     const Int3 here = own ? own->finaltilexy : Int3();
     const Int3 goal = map && map->_Grid ? map->_Grid->WorldToCell(Goal()->Position()) : Int3();
     if (!own || Journey::IsStraight(here, goal)) return way.Clear();
-    const bool leadsThere = !way.Empty() && AStar::CheckDIstance(goal, wayGoal, Moved);
-    const bool isOnWay = leadsThere && AStar::CheckDIstance(here, way.First(), Astray);
+    const bool leadsThere = !way.Empty() && StepsBetween(goal, wayGoal) <= Moved;
+    const bool isOnWay = leadsThere && StepsBetween(here, way.First()) <= Astray;
     if (!isOnWay) {
         way = Journey::WayTo(goal);
         wayGoal = goal;
         if (way.Empty()) untilSearch += Rest;
     }
-    while (way.Count() > 1 && (AStar::IsNeighborhood(here, way[0]) || Journey::IsStraight(here, way[1])))
-        way.RemoveAt(0);
+    while (way.Count() > 1 && (StepsBetween(here, way[0]) <= 1 || Journey::IsStraight(here, way[1]))) way.RemoveAt(0);
 }
 Vector3 DirectionArrow3D::NextPlace() const {
     const Ref<MapObject> map = way.Empty() ? nullptr : MapObject::Loaded();

@@ -35,8 +35,7 @@ void WorldRequests::SendMove(const Int3& dest) {
     Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
     if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->Count(own->counters.cp_MoveCount);
     game.networkMain->SendPacket(packet);
-    if (control.ClickNpc) control.ClickNpc->OldLookAt();
-    control.ClickNpc = nullptr;
+    control.SetClickNpc(nullptr);
 }
 
 // One message serves both: 1 means "get on" or "run", 0 "get off" or "walk". The server knows who has a mount.

@@ -22,7 +22,7 @@ void GoOnAfterHold(PlayerControl& control) {
     const Ref<Character> foe = Game()._FieldObjectManage->liveFieldDic.Get(control.foughtBeforeHold).As<Character>();
     control.foughtBeforeHold = 0;
     if (foe && foe->deadOrAlive == DeadOrAlive::ALIVE && control.GetTargetType() == PlayerControl::NoTarget) {
-        control.SetClickedTarget(foe);
+        control.SetClickedTarget_New(foe);
         control.SetActButton(true);
     }
     control.DelayedContinueAct_Delay(Soon);

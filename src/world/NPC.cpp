@@ -137,8 +137,7 @@ void NPC::ClickIcon() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (const auto* row = Row(); own && row && row->TurnsToPlayer()) LookAtFunction(own->Object().Position());
     PlayerControl& control = *Game().playerControl;
-    if (control.ClickNpc && control.ClickNpc != Ref<NPC>(this)) control.ClickNpc->OldLookAt();
-    control.ClickNpc = this;
+    control.SetClickNpc(this);
     control.ClearAllAction(); // the player stops to talk
     Stop(talkCoroutine);
     Start(talkCoroutine, DelayLookAtCoutine(Index(), unique));

@@ -144,11 +144,11 @@ TEST_F(BossNewsTest, TheBossOfClansHasItsPanelWheneverThePlayerDoesNotFightIt) {
         process->ReceiveWorldBangpaBossinfo(life);
         return screen->_Obj_WorldBangPaBoss_HP->ActiveSelf();
     };
-    Game().playerControl->targetclickable = foe;
+    EXPECT_TRUE(isShownFor(Boss)) << "the bar may stay for half a minute after a fight";
+    foe->npcInfo->bOutLine = true; // it has no figure to put a ring around
+    Game().playerControl->SetClickedTarget_New(foe);
     EXPECT_FALSE(isShownFor(Boss));
     EXPECT_TRUE(isShownFor(AnotherBoss));
-    Game().playerControl->targetclickable = nullptr;
-    EXPECT_TRUE(isShownFor(Boss)) << "the bar may stay for half a minute";
 }
 
 TEST_F(AreaBossTest, ABossIsDeadUntilItsTime) {

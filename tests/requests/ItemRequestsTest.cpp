@@ -126,7 +126,7 @@ TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
     constexpr int NotHeld = 9;
     Use(Potion, Held + 1);
     Use(NotHeld);
-    Game().playerControl->stun = STUN::STUN;
+    Game().playerControl->StunNow(STUN::STUN);
     Use(Potion);
     EXPECT_TRUE(Sent().Empty());
 }

@@ -54,7 +54,7 @@ protected:
     void AttackFor(const Ref<Clickable>& foe) {
         network->Sent.Clear();
         control->AllStateClear();
-        control->SetClickedTarget(foe);
+        control->SetClickedTarget_New(foe);
         control->AttackToggle_New(true);
         Pass(2);
     }
@@ -107,7 +107,7 @@ TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     LearnAttacks(skills);
     constexpr uint32_t Loot = 10;
     Drops(Loot, {101, 100});
-    control->SetClickedTarget(Field().liveFieldDic[Loot]);
+    control->SetClickedTarget_New(Field().liveFieldDic[Loot]);
     control->ItemPickUpToggle(true);
     const List<CP_FieldItem_Pickup> asked = network->SentOf<CP_FieldItem_Pickup>();
     ASSERT_FALSE(asked.Empty());
@@ -119,7 +119,7 @@ TEST_F(AutoUseTest, AFullBagLetsTheButtonForPickingUpGo) {
     constexpr uint32_t Loot = 10;
     Game().inventoryCnt = 0;
     Drops(Loot, {101, 100});
-    control->SetClickedTarget(Field().liveFieldDic[Loot]);
+    control->SetClickedTarget_New(Field().liveFieldDic[Loot]);
     control->ItemPickUpToggle(true);
     EXPECT_FALSE(control->GetClickedTarget());
     EXPECT_FALSE(control->PickUpButtonStatus());
@@ -158,7 +158,7 @@ TEST_F(AutoUseTest, OnlyWhoCastsIsToldThatTheBagIsFull) {
     ShowMessages();
     own->_Job = JOB_TYPE::SWORDMAN;
     LearnAttack();
-    control->SetClickedTarget(Hare(Prey, 101, 100));
+    control->SetClickedTarget_New(Hare(Prey, 101, 100));
     EXPECT_FALSE(CombatRequests::WhyNotUseSkill(FirstAttack, 1));
     Game().i32_ToBeUsedAtkSID = FirstAttack;
     Game().inventoryCnt = 0;
@@ -247,7 +247,7 @@ TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
     ShowMessages();
     DrinksBelow(50);
     for (const STUN state : {STUN::STUN, STUN::NONE}) {
-        control->stun = state;
+        control->StunNow(state);
         EXPECT_EQ(DrinksAt(100), state == STUN::NONE);
         EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.ITEM.USE.ERROR.MSG")));
     }

@@ -24,7 +24,7 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     EXPECT_FALSE(control->CanAct()) << "it walks";
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
-    EXPECT_EQ(control->finaldest, Int3());
+    EXPECT_EQ(control->GetFinalDest(), Int3());
 
     const Int3 walledIn{107, 101};
     for (int x = -1; x <= 1; ++x)
@@ -55,7 +55,7 @@ TEST_F(ControlTest, WhoeverPressesAnIconStopsForTheTalk) {
     EXPECT_EQ(control->ClickNpc, second);
     Pass(0.1);
     EXPECT_EQ(control->ClickNpc, second) << "no further step ends it";
-    EXPECT_EQ(control->finaldest, Int3());
+    EXPECT_EQ(control->GetFinalDest(), Int3());
     Pass(1);
     EXPECT_FLOAT_EQ(facing(), before) << "nobody talks to it any more";
 }
@@ -88,7 +88,7 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
     Pass(2);
     EXPECT_EQ(own->curtilexy.X, own->curtilexy.Y) << "straight up on the screen";
     EXPECT_GT(own->curtilexy.X, 101);
-    EXPECT_TRUE(control->joystickclicked);
+    EXPECT_TRUE(control->IsSteered());
     Input::KeyUp(KeyCode::W);
     Pass(2);
     EXPECT_EQ(control->joystick->Direction(), Vector2());
@@ -132,23 +132,32 @@ TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {
 
 TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     const Ref<NPC> hare = Hare(8, 106, 100);
-    control->ProcessObjClick(hare);
-    control->ProcessMouseUp_AfterAct(true);
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
+    control->ProcessObjClick_FromOut(hare);
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(hare));
     EXPECT_FALSE(control->AttackButtonStatus());
     Pass(1);
     EXPECT_EQ(own->curtilexy, Int3(100, 100));
 
-    control->ProcessObjClick(hare);
+    control->ProcessObjClick_FromOut(hare);
     EXPECT_TRUE(control->AttackButtonStatus());
-    control->ProcessMouseUp_AfterAct(true);
     Pass(6);
     EXPECT_TRUE(control->IsNetworkLock()) << "it has come near and struck";
     EXPECT_LE(StepsBetween(own->curtilexy, {106, 100}), own->GetAttackRange() + hare->bodySize);
 
     Field().RemoveFieldObject(hare->unique);
-    EXPECT_FALSE(control->targetclickable);
+    EXPECT_FALSE(control->GetClickedTarget());
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
+}
+
+// The buttons for loot beside the player press it for him. The first press selects it, the second one picks it up.
+TEST_F(ControlTest, APressOnTheButtonOfLootPicksItUp) {
+    constexpr uint32_t Loot = 10;
+    SettingsArrive();
+    Drops(Loot, {101, 100});
+    for (int presses = 0; presses < 2; ++presses) control->ProcessObjClick_FromOut(Field().liveFieldDic[Loot]);
+    const List<CP_FieldItem_Pickup> asked = network->SentOf<CP_FieldItem_Pickup>();
+    ASSERT_FALSE(asked.Empty());
+    EXPECT_EQ(asked[0].uFieldUnique, Loot);
 }
 
 // A foe can be chosen without a touch, by the button of a quest, by a siege, or by what has held the player. The
@@ -184,23 +193,23 @@ TEST_F(ControlTest, APressWhereThereIsNoGroundBreaksOffNoFight) {
 
 TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     control->AttackToggle_New(true);
-    EXPECT_FALSE(control->targetclickable) << "nobody is there";
+    EXPECT_FALSE(control->GetClickedTarget()) << "nobody is there";
     const Ref<NPC> far = Hare(8, 106, 100), near = Hare(9, 97, 100);
     Hare(10, 140, 100);
     control->AttackToggle_New(true);
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(near));
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(near));
     EXPECT_TRUE(control->AttackButtonStatus());
     control->ClearAllAction();
     Field().dic_Attacker.Set(far->unique, 1.f);
     EXPECT_TRUE(control->SelectNearest());
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(far)) << "who strikes the player comes first";
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(far)) << "who strikes the player comes first";
 
     far->deadOrAlive = near->deadOrAlive = DeadOrAlive::DEAD;
     control->ClearAllAction();
     EXPECT_FALSE(control->SelectNearest()) << "the third is out of sight";
     row.iNPC_Type = ToInt(NpcKind::Peaceful);
     const Ref<NPC> merchant = Hare(11, 101, 100);
-    control->SetClickedTarget(merchant);
+    control->SetClickedTarget_New(merchant);
     EXPECT_FALSE(control->HasFoe());
 }
 
@@ -211,13 +220,13 @@ TEST_F(ControlTest, WhyTheChosenPlayerCantBeFoughtIsToldThoughAFoeIsNear) {
     const Ref<PC> member = Stranger(Friend, 101, 100);
     JoinParty(*member);
     Hare(Prey, 102, 100);
-    control->SetClickedTarget(member);
+    control->SetClickedTarget_New(member);
     control->AttackToggle_New(true);
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.PKMODE.OFF")));
     own->IsPkOn = true;
     control->ReserchTarget(member); // the second press on its row in the list
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
-    EXPECT_EQ(control->targetclickable, Ref<Clickable>(member));
+    EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(member));
 }
 
 // The press goes straight down onto the middle of a tile, where it hits nobody.
@@ -228,24 +237,24 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     };
     const Ref<NPC> hare = Hare(8, 104, 100);
     Pass(0.1);
-    control->SetClickedTarget_New(hare, false);
+    control->SetClickedTarget_New(hare);
     press({106, 101}); // the hare has moved away a little
-    EXPECT_EQ(control->targetclickable, hare);
+    EXPECT_EQ(control->GetClickedTarget(), hare);
     EXPECT_TRUE(control->AttackButtonStatus());
     press({106, 101});
-    EXPECT_FALSE(control->targetclickable) << "whoever fights steps aside";
-    EXPECT_EQ(control->finaldest, Int3(106, 101));
+    EXPECT_FALSE(control->GetClickedTarget()) << "whoever fights steps aside";
+    EXPECT_EQ(control->GetFinalDest(), Int3(106, 101));
 
-    control->SetClickedTarget_New(hare, false);
+    control->SetClickedTarget_New(hare);
     Pass(4);
     press({103, 101});
-    EXPECT_FALSE(control->targetclickable) << "that was no second press";
+    EXPECT_FALSE(control->GetClickedTarget()) << "that was no second press";
 
-    control->SetClickedTarget_New(hare, false);
+    control->SetClickedTarget_New(hare);
     hare->ownerUnique = 99;
     Game().autoPlay->manner = true;
     press({106, 101});
-    EXPECT_EQ(control->finaldest, Int3(106, 101)) << "it is left to somebody else, and the way is free";
+    EXPECT_EQ(control->GetFinalDest(), Int3(106, 101)) << "it is left to somebody else, and the way is free";
 }
 
 // Tiles are stored row by row, so a tile beyond the end of a row could be taken for the first one of the next row.
@@ -280,14 +289,14 @@ TEST_F(ControlTest, WhoGoesToAClosedCourtIsTold) {
 
 TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
     DevMarks::Get().TestMoveUp();
-    EXPECT_EQ(control->finaldest, Int3(100, 101));
+    EXPECT_EQ(control->GetFinalDest(), Int3(100, 101));
     DevMarks::Get().TestMoveDown();
     Pass(0.2);
-    EXPECT_EQ(control->finaldest, Int3(100, 99));
+    EXPECT_EQ(control->GetFinalDest(), Int3(100, 99));
     DevMarks::Get().TestMoveStop();
     control->ClearAllAction();
     Pass(0.2);
-    EXPECT_EQ(control->finaldest, Int3());
+    EXPECT_EQ(control->GetFinalDest(), Int3());
 }
 
 // Without this, a hunter near the gate would walk to and fro for ever: towards the gate while he doesn't see it, and
@@ -368,7 +377,7 @@ TEST_F(ControlTest, TheNameOfABossIsSeenOnce) {
     const Ref<NPC> boss = Hare(80, 106, 100);
     const auto isNamed = [&] { return boss->GridLayoutGroup->ActiveSelf(); };
     EXPECT_TRUE(isNamed());
-    control->SetClickedTarget(boss);
+    control->SetClickedTarget_New(boss);
     boss->SetNpcQuestUI_New(); // as when a quest changes
     EXPECT_FALSE(isNamed());
     control->ClearAllAction();
@@ -386,10 +395,7 @@ TEST_F(ControlTest, AFightGoesOnAfterAHold) {
         own->DebuffProces(e_StateModifiers::Freeze);
     };
     const auto attack = [&](const Ref<NPC>& hare) {
-        for (int presses = 0; presses < 2; ++presses) {
-            control->ProcessObjClick(hare);
-            control->ProcessMouseUp_AfterAct(true);
-        }
+        for (int presses = 0; presses < 2; ++presses) control->ProcessObjClick_FromOut(hare);
     };
     const Ref<NPC> first = Hare(80, 106, 100), second = Hare(81, 100, 106);
     attack(first);
@@ -445,7 +451,7 @@ TEST_F(ControlTest, TheLatestOrderCounts) {
     EXPECT_EQ(control->GetTargetType(), PlayerControl::ItemTarget) << "he doesn't go there first";
     WalkTo(far);
     Game().networkProcess->ReceiveFieldItemPickup(SP_FieldItem_Pickup());
-    EXPECT_EQ(control->finaldest, far) << "he has picked it up and may go";
+    EXPECT_EQ(control->GetFinalDest(), far) << "he has picked it up and may go";
 }
 
 TEST_F(ControlTest, WhoFightsWhenThePlayerIsBackGoesOn) {

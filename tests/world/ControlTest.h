@@ -75,9 +75,10 @@ protected:
         Game().dicPartyMember.Set(player.unique, member);
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
-    // The first press selects a foe, the second one attacks it.
+    // Selects a foe and presses the button to attack it. The character doesn't begin yet.
     void ChooseToFight(const Ref<Clickable>& foe) {
-        for (const bool attacks : {false, true}) control->SetClickedTarget_New(foe, attacks);
+        control->SetClickedTarget_New(foe);
+        control->SetActButton(true);
     }
     void WalkTo(const Int3& tile) {
         control->ProcessTileClick(tile);

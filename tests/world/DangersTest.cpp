@@ -56,11 +56,10 @@ TEST_F(DangersTest, APressOnAnEmberLeadsThere) {
     const Int3 at(106, 100);
     Appears(Unique, at, EmberInField);
     const Ref<Clickable> pressed = Field().liveFieldDic[Unique];
-    control->ProcessObjClick(pressed);
-    control->ProcessMouseUp_AfterAct(true);
+    control->ProcessObjClick_FromOut(pressed);
     Pass(12);
     EXPECT_LE(StepsBetween(own->curtilexy, at), 1 + pressed.As<NPC>()->tileSize);
-    EXPECT_FALSE(control->targetclickable);
+    EXPECT_FALSE(control->GetClickedTarget());
 }
 
 TEST_F(DangersTest, EmbersAreCountedWhileTheyAreTroddenOut) {
@@ -198,7 +197,7 @@ TEST_F(DangersTest, ABossThatAnnouncesNothingIsFoughtAsSoonAsItIsStruck) {
     fox->SetNPCHp(Struck, 0);
     Pass(0.1);
     EXPECT_FALSE(All().IsBossFight()) << "others have struck it";
-    control->targetclickable = fox;
+    control->SetClickedTarget_New(fox);
     Pass(0.1);
     EXPECT_TRUE(All().IsBossFight());
 }

@@ -44,7 +44,7 @@ TEST_F(GatheringTest, WhoFightsGathersNoLonger) {
     const std::string inVain = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
     Gathering::Get().LifeActionResultItem(Herbs);
     EXPECT_TRUE(Game().bLifeAction());
-    control->SetClickedTarget(Hare(8, 101, 100));
+    control->SetClickedTarget_New(Hare(8, 101, 100));
     control->AttackToggle_New(true);
     EXPECT_FALSE(Game().bLifeAction());
     Gathering::Get().LifeActionResultItem(Herbs); // this gathering had begun before

@@ -20,7 +20,7 @@ protected:
         hunt = Game().autoPlay;
     }
     // The id of whatever the hunt would fight or pick up next; 0 for nothing.
-    uint32_t Next() { return hunt->FindTarget_New(true) ? control->targetclickable->unique : 0; }
+    uint32_t Next() { return hunt->FindTarget_New(true) ? control->GetClickedTarget()->unique : 0; }
     // Long ways are only found over the tiles of a map. Here all tiles are free.
     static void LoadGround() {
         constexpr int Width = 256;
@@ -102,7 +102,7 @@ TEST_F(HuntTest, ByHandStrawMenComeLastUnlessAQuestAsksForThem) {
         story.bProgress = isAskedFor;
         control->ClearAllAction();
         ASSERT_TRUE(control->SelectNearest());
-        EXPECT_EQ(control->targetclickable->unique, isAskedFor ? StrawMan : Fox);
+        EXPECT_EQ(control->GetClickedTarget()->unique, isAskedFor ? StrawMan : Fox);
     }
 }
 
@@ -210,7 +210,7 @@ TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
     Drops(FarFan, {106, 100}, Fan);
     Pass(1);
     EXPECT_TRUE(hunt->AppointItem());
-    EXPECT_EQ(control->targetclickable->unique, FarFan);
+    EXPECT_EQ(control->GetClickedTarget()->unique, FarFan);
 }
 
 TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
@@ -236,26 +236,26 @@ TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     row.iNPC_Type = ToInt(NpcKind::Peaceful);
     EXPECT_EQ(Next(), 0u) << "townspeople";
     row.iNPC_Type = ToInt(NpcKind::Tree);
-    control->SetClickedTarget(near); // a tree can't be fought, and must not hold the hunt up
+    control->SetClickedTarget_New(near); // a tree can't be fought, and must not hold the hunt up
     hunt->StartAutoPlay();
     Pass(3);
     EXPECT_NE(own->curtilexy, Int3(100, 100));
     EXPECT_TRUE(hunt->StopAutoPlay());
     EXPECT_FALSE(hunt->StopAutoPlay());
-    EXPECT_EQ(control->finaldest, Int3());
+    EXPECT_EQ(control->GetFinalDest(), Int3());
 }
 
 // This also holds after the character has stepped aside from a blow, which ends what he was doing.
 TEST_F(HuntTest, WhomThePlayerPressesIsFoughtUntilHeFalls) {
     const Ref<NPC> pressed = Hare(8, 108, 100), near = Hare(9, 103, 100);
     EXPECT_EQ(Next(), near->unique);
-    control->ProcessObjClick(pressed);
+    control->ProcessObjClick_FromOut(pressed);
     EXPECT_EQ(Next(), pressed->unique);
     control->ProcessTileClick({101, 100});
     EXPECT_EQ(Next(), pressed->unique);
-    control->ProcessObjClick(near);
+    control->ProcessObjClick_FromOut(near);
     EXPECT_EQ(Next(), near->unique);
-    control->ProcessObjClick(pressed);
+    control->ProcessObjClick_FromOut(pressed);
     pressed->deadOrAlive = DeadOrAlive::DEAD;
     EXPECT_EQ(Next(), near->unique);
 }
@@ -267,7 +267,7 @@ TEST_F(HuntTest, APressCountsMoreThanTheListOfPrey) {
     Appears(Fox, {103, 100}, OtherKind);
     Hare(Prey, 108, 100);
     EXPECT_EQ(Next(), Prey);
-    control->ProcessObjClick(Field().liveFieldDic[Fox]);
+    control->ProcessObjClick_FromOut(Field().liveFieldDic[Fox]);
     control->ProcessTileClick({101, 100});
     EXPECT_EQ(Next(), Fox);
 }
@@ -294,8 +294,8 @@ TEST_F(HuntTest, WhoeverHasTheButtonForTheNextTargetCanUseIt) {
     Hare(8, 104, 100);
     for (const int level : {LevelWithIt - 1, LevelWithIt}) {
         own->level = level;
-        control->FindNextTarget_New();
-        EXPECT_EQ(static_cast<bool>(control->targetclickable), level == LevelWithIt);
+        control->FindNextTarget();
+        EXPECT_EQ(static_cast<bool>(control->GetClickedTarget()), level == LevelWithIt);
     }
     parts.Dic_Parts.Clear();
 }
@@ -326,7 +326,7 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
     EXPECT_LT(stopped.X, FirstTurn) << "not even to the next turn";
     const Ref<NPC> hare = Hare(8, stopped.X, 104);
-    control->SetClickedTarget(hare); // it attacks him, so he strikes back
+    control->SetClickedTarget_New(hare); // it attacks him, so he strikes back
     isReading = false;
     WalkFor(2);
     EXPECT_EQ(own->curtilexy, stopped);
@@ -369,10 +369,10 @@ TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
     EXPECT_EQ(Next(), Prey) << "of the own party";
 
     own->IsPkOn = false;
-    control->SetClickedTarget(stranger); // as if the player had chosen him by hand
+    control->SetClickedTarget_New(stranger); // as if the player had chosen him by hand
     hunt->StartAutoPlay();
     Pass(12);
-    EXPECT_EQ(control->targetclickable->unique, Prey);
+    EXPECT_EQ(control->GetClickedTarget()->unique, Prey);
     EXPECT_TRUE(control->IsNetworkLock()) << "it has struck";
 }
 

@@ -143,7 +143,7 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
     // Automatic hunting never leaves the map by an exit; only the player himself does.
     return tile.IsOutWarp && AutoPlay::IsOn() && Game().playerControl && !Game().playerControl->_IsTile &&
-           !Game().playerControl->joystickclicked;
+           !Game().playerControl->IsSteered();
 }
 void FieldMap::TellIfCourtIsClosed(const Int3& tile) {
     if (IsClosedCourt(MeaningOf(GetCurrentBlock(tile.X, tile.Y)))) ToastWords("UI.SIEGE.ERROR.MSG.26");

@@ -100,7 +100,7 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
     if (character->shaker)
         character->shaker->ShakeMe({.Wait = wait, .Tells = SimpleShaker::ReportNumber, .Damage = Damage});
     SetHPMP(unique, curHp, character->currentMP);
-    if (Game().playerControl->targetclickable != character) return;
+    if (Game().playerControl->GetClickedTarget() != character) return;
     if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);
 }
 

@@ -90,7 +90,6 @@ void StopOwnCharacter(WorldPackets& process) {
     game.playerControl->SetLock(true, "death");
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);
-    game.playerControl->movestun = STUN::NONE;
     if (UIManager::instance) FieldNews::OwnCharacterDies.Fire(wasFighting);
 }
 

@@ -91,11 +91,11 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
 // --- Texts of the table
 
 List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_New(int _index, int LevelSkill) const {
-    List<SkillEffectSet> effects;
+    List<SkillEffectSet> listSkill_Var;
     if (const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill))
         for (const SkillEffect& effect : skill->SkillEffectList)
-            effects.Add({ToInt(effect._EffectType), ValueOf(effect)});
-    return effects;
+            listSkill_Var.Add({ToInt(effect._EffectType), ValueOf(effect)});
+    return listSkill_Var;
 }
 
 std::string TextData_SKillInfo::GetSkillEffecive(int _index, int LevelSkill) const {

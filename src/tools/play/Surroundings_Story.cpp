@@ -60,7 +60,7 @@ bool Surroundings::IsWhereStoryIsFought() {
 bool Surroundings::MustBeginFight() {
     const auto* quest = IsWhereStoryIsFought() ? Quests().HuntOfStory() : nullptr;
     if (!quest || !IsFoughtByHand(*quest)) return false;
-    const Ref<NPC> foe = Game().playerControl->targetclickable.As<NPC>();
+    const Ref<NPC> foe = Game().playerControl->GetClickedTarget().As<NPC>();
     return !foe || !IsWantedBy(*Game().mainQuest, FirstShape::Of(*foe));
 }
 

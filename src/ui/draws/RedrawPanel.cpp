@@ -93,8 +93,8 @@ void RedrawPanel::ClickGradeTab(int tabNum) {
 
 // --- Keeping or redrawing a single piece
 
-int RedrawPanel::PriceOf(int redraw, int piece) {
-    const STRUCT_REDRAWINFO* entry = EntryOf(redraw);
+int RedrawPanel::PriceOf(int redrawIndex, int piece) {
+    const STRUCT_REDRAWINFO* entry = EntryOf(redrawIndex);
     const auto& prices = TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(Type()), piece);
     return entry ? prices.PriceAfter(entry->iDrawCount) : 0;
 }
@@ -104,22 +104,24 @@ static std::string PriceNote(int price) {
         "UI.Redraw.Price", {"<COST>", "<HELD>"},
         {PriceLook::PriceText(price, enum_CostType::Gold), PriceLook::HeldText(Game().rubies)});
 }
-void RedrawPanel::Ask(int action, int redraw, int piece) {
+void RedrawPanel::Ask(int action, int redrawIndex, int piece) {
     const auto drawn = RedrawPiece::Of(Type(), piece);
     if (!drawn) return;
-    const int price = action == RedrawAnswer::Keep ? 0 : PriceOf(redraw, piece);
-    const auto send = [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); };
+    const int price = action == RedrawAnswer::Keep ? 0 : PriceOf(redrawIndex, piece);
+    const auto send = [this, action, redrawIndex] {
+        Game().networkMain->SendRedraw(action, ToInt(Type()), redrawIndex);
+    };
     const auto answer = [this, price, send] { Dialogs::Pay(price, enum_CostType::Gold, {this, send}); };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           {.Content = InGradeColor(drawn->Grade, drawn->Name) +
                                                       (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
                                            .Notes = action == RedrawAnswer::Keep ? "" : PriceNote(price)});
 }
-void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
-    Ask(RedrawAnswer::Keep, SelectIndex, SelectIconIndex);
+void RedrawPanel::ClickConfirm(int redrawIndex, int piece) {
+    Ask(RedrawAnswer::Keep, redrawIndex, piece);
 }
-void RedrawPanel::ClickChange(int SelectIndex, int SelectIconIndex) {
-    Ask(RedrawAnswer::Change, SelectIndex, SelectIconIndex);
+void RedrawPanel::ClickChange(int redrawIndex, int piece) {
+    Ask(RedrawAnswer::Change, redrawIndex, piece);
 }
 void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
     if (STRUCT_REDRAWINFO* entry = EntryOf(redrawIndex)) {

@@ -59,7 +59,7 @@ protected:
 private:
     void SetList();
     void RefreshSelectionUI();
-    void Ask(int action, int redraw, int piece); // action: a value of RedrawAnswer
+    void Ask(int action, int redrawIndex, int piece); // action: a value of RedrawAnswer
     void StartBulkConfirmSend(const List<int>& ids);
     void SendNextBulkConfirm();
     void EndBulkConfirm();

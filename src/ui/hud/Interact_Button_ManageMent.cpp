@@ -81,7 +81,7 @@ void PCExample::AddReachAbleList(uint64_t Unique) {
     button->SetImage(PictureOf(object));
     button->Set_Button_Text(object->GetName());
     button->_button->OnClick.Add([object] {
-        if (object && Game().playerControl) Game().playerControl->ProcessObjClick(object);
+        if (object && Game().playerControl) Game().playerControl->ProcessObjClick_FromOut(object);
     });
     _Dic_Interact_Button.Add(Unique, button);
 }

@@ -31,8 +31,8 @@ static Routine PickUp() {
         tried = loot;
         if (Clock::GameTime() >= givesUp) break;
         PlayerControl& control = *Game().playerControl;
-        if (!UIManager::instance->WasTouchedSince(begin + Lifting) && control.targetclickable != loot) {
-            control.SetClickedTarget(loot);
+        if (!UIManager::instance->WasTouchedSince(begin + Lifting) && control.GetClickedTarget() != loot) {
+            control.SetClickedTarget_New(loot);
             control.ItemPickUpToggle(true);
         }
         co_await Seconds(Look);

@@ -54,15 +54,14 @@ bool IsInField(uint32_t unique) {
 void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
     constexpr int Near = 5;
     PlayerControl& control = *Game().playerControl;
-    if (control.ClickNpc) control.ClickNpc->OldLookAt();
-    control.ClickNpc = nullptr;
+    control.SetClickNpc(nullptr);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const Int3 way = me->finaltilexy - npc.finaltilexy;
     if (std::abs(way.X) > Near || std::abs(way.Y) > Near) return;
     if (way != Int3{}) me->LookAt(npc.Object().Position());
     if (!row.TurnsToPlayer()) return;
     npc.LookAtFunction(me->Object().Position());
-    control.ClickNpc = &npc;
+    control.SetClickNpc(&npc);
 }
 
 // --- Quests

@@ -36,5 +36,5 @@ void ListItem_Reserch::TargetCheck() {
     ShowPart(_TargetImage, IsCurTarget());
 }
 bool ListItem_Reserch::IsCurTarget() const {
-    return TargetClickable && TargetClickable == Game().playerControl->targetclickable;
+    return TargetClickable && TargetClickable == Game().playerControl->GetClickedTarget();
 }

@@ -40,7 +40,7 @@ bool AdmitsMonster(const ReserchData& options, NPC& monster) {
     if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest();
     if (HasStruckPlayer(monster) && !options.AR_NormalNpc_AttackTarget()) return false;
     if (monster.atkFirst) return options.AR_NormalNpc_FirstAttack();
-    const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&monster);
+    const bool isTarget = Game().playerControl->GetClickedTarget() == Ref<Clickable>(&monster);
     return options.AR_NormalNpc_Normal() || isTarget;
 }
 bool AdmitsStronger(const ReserchData& options, const NPC& monster, NpcKind kind) {

@@ -64,7 +64,7 @@ void TalkTo(const Ref<NPC>& person) {
 
 bool IsFoughtAlready(const NPC& foe) {
     return Game()._FieldObjectManage->dic_Attacker.Contains(foe.unique) ||
-           Game().playerControl->targetclickable.Get() == &foe;
+           Game().playerControl->GetClickedTarget().Get() == &foe;
 }
 // Walks to the foe first if there are obstacles between, since an attack only goes straight ahead. It also walks to a
 // boss, so that the way stops while the player reads in a window.

@@ -29,8 +29,7 @@ void QuestTalk::Begin(const List<int>& lines, Callback<void()> then) {
 bool QuestTalk::IsPlayerPressing() {
     const Ref<PlayerControl>& control = Game().playerControl;
     return !Input::Presses().Empty() || !Input::KeyPresses().Empty() || InputField::Focused() ||
-           (control && control->joystickclicked) ||
-           UIManager::instance->WasTouchedSince(Clock::GameTime() - AfterPress);
+           (control && control->IsSteered()) || UIManager::instance->WasTouchedSince(Clock::GameTime() - AfterPress);
 }
 bool QuestTalk::IsFightingBoss() {
     const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);

@@ -56,7 +56,7 @@ Host host;
 Routine MeetThere(int npc) {
     for (float waited = 0; waited < UntilItGivesUp; waited += BetweenLooks) {
         co_await Seconds(BetweenLooks);
-        if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // the player walks elsewhere
+        if (!MainScreen() || Game().playerControl->IsSteered()) co_return; // the player walks elsewhere
         if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (const Ref<NPC> person = QuestSteps::NearestOf({npc})) co_return QuestSteps::TalkTo(person);

@@ -70,10 +70,10 @@ static Routine GoOnAfter(Ref<NPC> pursuer, std::function<void()> goOn) {
         if (!own || own->deadOrAlive == DeadOrAlive::DEAD) co_return;
         const PlayerControl& control = *Game().playerControl;
         const bool isGone = !pursuer || pursuer->unique != unique;
-        const bool hasOtherFoe = control.targetclickable && control.targetclickable != pursuer;
-        if (isGone || hasOtherFoe || control.joystickclicked) co_return;
+        const bool hasOtherFoe = control.GetClickedTarget() && control.GetClickedTarget() != pursuer;
+        if (isGone || hasOtherFoe || control.IsSteered()) co_return;
         if (pursuer->deadOrAlive == DeadOrAlive::ALIVE) continue;
-        if (control.finaldest == Int3() && !UIManager::instance->HasOpenWindow()) goOn();
+        if (control.GetFinalDest() == Int3() && !UIManager::instance->HasOpenWindow()) goOn();
         co_return;
     }
 }

@@ -29,6 +29,12 @@ COMPONENT(UICon_Storage, UICon,
 
 using Kind = enum_UICon;
 
+std::span<const NamedValue> MembersOf(enum_StorageAllModeType) {
+    using enum enum_StorageAllModeType;
+    static constexpr NamedValue names[] = {{"Inven", Inven}, {"Storage", Storage}};
+    return names;
+}
+
 static const bool refreshes[] = {
     WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Items, Kind::UICon_Storage,
                                               [](UICon_Storage& storage) { storage.UpdateUI(); }),
@@ -53,7 +59,7 @@ void UICon_Storage::Open(int index) {
     DealContainerInit();
     ClickMainTab(EveryKind);
     ClickInvenMainTab(EveryKind);
-    ChangeStorageState(true);
+    ChangeStorageState(Side::Storage);
     if (index != 0) SayWelcome(index);
 }
 
@@ -83,7 +89,7 @@ void UICon_Storage::UpdateUI() {
     ItemDataReset();
     InventoryReset();
     SlotNumUpdate();
-    if (DealsFrom() == Side::Storage)
+    if (dealsFrom == Side::Storage)
         RenewLeaving();
     else
         RenewComing();

@@ -3,6 +3,7 @@
 // everything of which the storage already has some.
 #pragma once
 
+#include "engine/NamedValue.h"
 #include "ui/framework/UICon.h"
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
@@ -20,30 +21,30 @@ class Text;
 class UICon_Confirm_TradeList;
 struct ItemInfo_New;
 
-// A side of the window. None: the player ticks whole stacks on neither.
+// A side of the window. Whatever is moved goes to the other side, so the side that it leaves tells which way.
 enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
+std::span<const NamedValue> MembersOf(enum_StorageAllModeType);
 
 class UICon_Storage : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Items = Dictionary<uint64_t, Item>;
-    // What the player chooses on one side goes to the other, so all that is private here tells by a side which way
-    // items go. Layouts and the server say it by a StorageMove.
     using Side = enum_StorageAllModeType;
 
-    // --- Its life (UICon_Storage.cpp)
     using UICon::Open;
     void Open(int index); // index: the NPC who keeps the storage; 0 from afar
     void Close() override;
-    void UpdateUI();      // after the inventory has changed
-    void ItemDataReset(); // copies the items anew, after the inventory or the storage has changed
+
+    // --- After news of the items, the places or the weight
+    void UpdateUI();       // shows all anew, with the deal (UICon_Storage.cpp)
+    void InventoryReset(); // fills both grids anew (UICon_Storage_Grids.cpp)
+    void SlotNumUpdate();  // how many places the storage has, and which buttons that leaves (UICon_Storage_Grids.cpp)
+    void SetWeight();      // what the bag will weigh after the deal (UICon_Storage_Deal.cpp)
 
     // --- The two grids (UICon_Storage_Grids.cpp)
-    void UpdateStorage();             // fills the grid of the storage anew
-    void SlotNumUpdate();             // how many places the storage has, and which buttons that leaves
-    void InventoryReset();            // fills both grids anew
-    void ClickMainTab(int tab);       // chooses MainTap
-    void ClickInvenMainTab(int iTab); // chooses _iMainTab
+    static constexpr int EveryKind = -1; // of items, beside the numbers of _TextData_ItemInfo_New::TabInBag
+    void ClickMainTab(int tab);          // lists this kind of what is stored
+    void ClickInvenMainTab(int iTab);    // the same of the inventory
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     // true: the player ticks whole stacks of the inventory; false: no longer. A new deal begins, which puts in.
@@ -52,63 +53,46 @@ public:
     void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
-    void ChangeStorageState(bool isLeaving); // true: the deal takes items out; false: it puts them in
+    void ChangeStorageState(Side from); // the deal takes items from there; one from the other side is emptied
     // Adds so many of an item to the deal. `index` is always 0: this has the form that the same button needs in stores.
     void DeadItemAdd(int count, int index, uint64_t unique);
     void ClickDealItem(int ListArrNum); // takes it out of the deal
     void DealContainerInit();           // empties the deal
-    void SetWeight();
+    List<DealItem> DealItemList;
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
-    using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
-    void ClickStorageProcess();               // asks whether to move what is gathered or ticked
-    void ClickBulk(int way);                  // a StorageMove; opens a window to choose whole kinds and ranks
-    void ClickMoveTicked();                   // lists the ticked stacks in that window, to move them
-    void Confirm_StorageProcess(bool confirm, const Stacks& chosen); // the answer: moves them
-    void ClickAutoInput(); // asks whether to put in everything of which the storage has some
+    void ClickStorageProcess(); // asks whether to move what is gathered or ticked
+    void ClickBulk(Side from);  // opens a window to choose whole kinds and ranks
+    void ClickMoveTicked();     // lists the ticked stacks in that window, to move them
+    void ClickAutoInput();      // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    // The answer about many stacks. iResult: 0 or why not; iType: bits of StorageMove; ItemInfo: what the storage holds
-    // after something was put in.
+    void Storage_Single(const Item& item, int qtx, Side from); // moves some of one stack
+    // The answers about many stacks and about one. iResult: 0 or why not; iType: bits of StorageMove. ItemInfo: what
+    // the storage holds after something was put in; for one stack, that where it has gone, as it is now.
     void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
-    // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
-    void Storage_Single(const Item& item, int qtx, int type);
-    // The answer to that. ItemInfo: the stack where it has gone, as it is now.
     void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
 
-    int OpendNpcIndex = 0;
+    // --- Parts of the layout: the keeper, or what stands in his place when the storage is open from afar
     Ref<RectTransform> SpineCon;
-    Ref<SceneObject> Afar; // in place of the NPC when the storage is open from afar
+    Ref<SceneObject> Afar;
 
-    // --- The grids. They show copies of the items, with the counts that remain after the deal. Their tabs have the
-    // numbers of their kinds, see _TextData_ItemInfo_New::TabInBag, and the first shows all of them.
-    static constexpr int EveryKind = -1;
-    Items _Dic_Storage, _Dic_StorageInven;
-    // What each of them lists: those of the inventory, and the ids of those in the storage.
-    List<Item> _List_Inven;
-    List<uint64_t> list_ItemID;
-    uint64_t Selected_ItemID = 0;
-
-    // --- That of the storage
+    // --- The grid of the storage, with its tabs and the marks of the chosen one
     Ref<InfinitScroll> _infinitScroll;
-    int MainTap = EveryKind;            // the kind that it shows
-    List<Ref<Text>> Text_MainTab;       // the tabs
-    List<Ref<SceneObject>> Obj_MainTab; // the marks of the chosen one
+    List<Ref<Text>> Text_MainTab;
+    List<Ref<SceneObject>> Obj_MainTab;
     Ref<Text> Text_SlotNum;
     Ref<SceneObject> _ButtonStorageSlotAdd;
 
     // --- That of the inventory
     Ref<InfinitScroll> _InvenScroll;
-    int _iMainTab = EveryKind; // the kind that it shows
     List<Ref<Text>> _Text_MainTab;
     List<Ref<SceneObject>> _MainTabSelected;
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt;
     Ref<Image> _Image_InvenWeight;
     Ref<SceneObject> _ButtonInvenSlotAdd;
 
-    // --- Ticking
-    Side _enum_StorageAllModeType{}; // where the player ticks; None: on neither side
-    List<uint64_t> Ticked;           // the ids of the ticked stacks
+    // --- What ticking needs
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
     Ref<SceneObject> TickHint; // hidden while the window of many lies over it
@@ -122,19 +106,19 @@ public:
     Ref<Image> Button_BulkOut;                              // above the deal, without a box
 
     // --- The deal
-    bool bStorage = true; // true: its items leave the storage
-    List<DealItem> DealItemList;
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Image> Button_Empty;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Weight;
     Ref<Image> Weight_Fill;
-    int AdjustWeight = 0; // how much heavier the deal makes the bag
 
 private:
     void ShowPortrait();
+
+    // --- The grids. They show copies of the items, with the counts that remain after the deal.
     struct Grid {
         const Items& Copies;
+        List<Item>& Listed;
         int& Kind;
         const Ref<InfinitScroll>& Scroll;
         const List<Ref<Text>>& Tabs;
@@ -142,17 +126,19 @@ private:
         int Places;
     };
     Grid GridOf(Side side);
-    void SetItemList(Side side);               // lists what its grid holds of the chosen kind
-    Item ListedAt(int place, Side side) const; // null beyond the last one
+    void ItemDataReset();                // copies the items anew, after the inventory or the storage has changed
+    void UpdateStorage();                // fills the grid of the storage anew
+    void SetItemList(Side side);         // lists what its grid holds of the chosen kind
+    Item ListedAt(int place, Side side); // null beyond the last one
     void ChooseKind(Side side, int kind);
     bool IsTicked(const Item& item, Side side) const; // in its grid, or in the window of many while that is open
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, Side side);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void TickIn(Side side); // from now on the player ticks whole stacks there; None: no longer
 
+    // --- The deal
     void BeginDeal(Side from);   // a new one
-    Side DealsFrom() const;      // the side from which the deal takes items
-    const Items& Source() const; // what the player has there
+    const Items& Source() const; // what the player has on the side that it takes items from
     void PutIn(int count, uint64_t unique);
     void TakeOut(int count, uint64_t unique);
     void Register(DealItem deal);
@@ -161,16 +147,28 @@ private:
     void ShowRest(const DealItem& deal);
     void ShowPlace(const DealItem& deal);
     void ClearDeal();
-    void RenewLeaving(); // these two renew the deal after its items have changed
+    void RenewLeaving(); // these two renew the deal after its items have changed (UICon_Storage.cpp)
     void RenewComing();
 
+    // --- Requests
+    using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
     // The window of many, in which he chooses whole kinds and ranks. Null if it isn't open for that side.
     static Ref<UICon_Confirm_TradeList> WindowOfMany(Side from);
     static void CloseWindowOfMany();
     void AskToMove(const Stacks& chosen);
+    void Confirm_StorageProcess(bool confirm, const Stacks& chosen); // the answer: moves them
     void TellNothingMoves() const;
-    int TradeType(Side from) const; // what requests call it
+    int TradeType(Side from) const; // what requests for many stacks call it
 
+    int OpendNpcIndex = 0;
+    uint64_t Selected_ItemID = 0;
+    Items _Dic_Storage, _Dic_StorageInven;          // the copies
+    List<Item> listStored, listCarried;             // those of them that the grids list
+    int MainTap = EveryKind, _iMainTab = EveryKind; // the kinds that the storage and the inventory list
+    Side _enum_StorageAllModeType{};                // where the player ticks; None: on neither side
+    List<uint64_t> Ticked;                          // the ids of the ticked stacks
+    Side dealsFrom = Side::Storage;                 // where the deal takes items from
+    int AdjustWeight = 0;                           // how much heavier the deal makes the bag
     // What the server is asked to move, as the answers don't say it.
     Stacks asked;
     std::pair<uint64_t, int> askedAlone;

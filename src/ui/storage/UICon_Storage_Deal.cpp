@@ -19,20 +19,18 @@ static bool IsStacked(const Row& row) {
     return row.iItem_OverlapMaxCnt > 1;
 }
 
-UICon_Storage::Side UICon_Storage::DealsFrom() const {
-    return bStorage ? Side::Storage : Side::Inven;
-}
 const UICon_Storage::Items& UICon_Storage::Source() const {
-    return DealsFrom() == Side::Storage ? Game().warehouseItems_New : Game().inventoryItems_New;
+    return dealsFrom == Side::Storage ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
 void UICon_Storage::BeginDeal(Side from) {
     DealContainerInit();
-    ChangeStorageState(from == Side::Storage);
+    ChangeStorageState(from);
 }
-void UICon_Storage::ChangeStorageState(bool isLeaving) {
-    if (bStorage != isLeaving) DealContainerInit();
-    bStorage = isLeaving;
+void UICon_Storage::ChangeStorageState(Side from) {
+    if (dealsFrom != from) DealContainerInit();
+    dealsFrom = from;
+    const bool bStorage = from == Side::Storage;
     const std::string name = GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
@@ -41,7 +39,7 @@ void UICon_Storage::ChangeStorageState(bool isLeaving) {
 // --- Gathering
 
 void UICon_Storage::DeadItemAdd(int count, int, uint64_t unique) {
-    if (DealsFrom() == Side::Storage)
+    if (dealsFrom == Side::Storage)
         TakeOut(count, unique);
     else
         PutIn(count, unique);
@@ -57,9 +55,9 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
         if (IsStacked(*row)) Grow(*deal, std::min(most, owned->qtx - deal->Cnt));
         return;
     }
-    if (DealItemList.Count() >= DealItem::Most) return;
     const bool isEquipment = row->IsEquipment();
-    if (!isEquipment && most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most, .BoundType = owned->boundType});
 }
 
@@ -110,7 +108,7 @@ void UICon_Storage::ShowChange(const DealItem& deal) {
 
 // The grid shows the count that remains after the deal.
 void UICon_Storage::ShowRest(const DealItem& deal) {
-    const Item owned = Source().Get(deal.Unique), copy = GridOf(DealsFrom()).Copies.Get(deal.Unique);
+    const Item owned = Source().Get(deal.Unique), copy = GridOf(dealsFrom).Copies.Get(deal.Unique);
     if (owned && copy) copy->qtx = std::max(owned->qtx - deal.Cnt, 0);
 }
 
@@ -151,7 +149,7 @@ void UICon_Storage::ClickDealItem(int ListArrNum) {
 
 void UICon_Storage::SetWeight() {
     SetUsable(Button_Empty, !DealItemList.Empty());
-    AdjustWeight = DealsFrom() == Side::Storage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
+    AdjustWeight = dealsFrom == Side::Storage ? WeightOf(DealItemList) : -WeightOf(DealItemList);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
     if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())
         SetLit(button->GetComponent<Image>(), !DealItemList.Empty()); // pressed while unlit, it says what is missing

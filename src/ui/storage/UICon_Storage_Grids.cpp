@@ -40,12 +40,14 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
 UICon_Storage::Grid UICon_Storage::GridOf(Side side) {
     if (side == Side::Storage)
         return {.Copies = _Dic_Storage,
+                .Listed = listStored,
                 .Kind = MainTap,
                 .Scroll = _infinitScroll,
                 .Tabs = Text_MainTab,
                 .TabMarks = Obj_MainTab,
                 .Places = Game().wherehouseCnt};
     return {.Copies = _Dic_StorageInven,
+            .Listed = listCarried,
             .Kind = _iMainTab,
             .Scroll = _InvenScroll,
             .Tabs = _Text_MainTab,
@@ -54,21 +56,15 @@ UICon_Storage::Grid UICon_Storage::GridOf(Side side) {
 }
 void UICon_Storage::SetItemList(Side side) {
     const Grid grid = GridOf(side);
-    List<Item> listed;
+    grid.Listed.Clear();
     for (const auto& [unique, item] : grid.Copies)
-        if (IsOfKind(item, grid.Kind)) listed.Add(item);
-    if (side == Side::Storage) {
-        list_ItemID.Clear();
-        for (const Item& item : listed) list_ItemID.Add(item->unique);
-    } else {
-        _List_Inven = listed;
-    }
+        if (IsOfKind(item, grid.Kind)) grid.Listed.Add(item);
     grid.Scroll->Type = side == Side::Storage ? StoredCells : CarriedCells;
     grid.Scroll->RefillInPlace(grid.Places);
 }
-UICon_Storage::Item UICon_Storage::ListedAt(int place, Side side) const {
-    if (side == Side::Inven) return _List_Inven.Has(place) ? _List_Inven[place] : nullptr;
-    return list_ItemID.Has(place) ? _Dic_Storage.Get(list_ItemID[place]) : nullptr;
+UICon_Storage::Item UICon_Storage::ListedAt(int place, Side side) {
+    const List<Item>& listed = GridOf(side).Listed;
+    return listed.Has(place) ? listed[place] : nullptr;
 }
 void UICon_Storage::ChooseKind(Side side, int kind) {
     const Grid grid = GridOf(side);

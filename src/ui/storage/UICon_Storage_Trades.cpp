@@ -26,16 +26,17 @@ using Use = enum_TradeListOpenType;
 constexpr int MostAtOnce = decltype(CP_STORAGE_TRADE_MANY::itemStorageSlot)::Count();
 } // namespace
 
-// type: bits of StorageMove.
-static Side SideOf(int type) {
-    return (type & StorageMove::TakesOut) != 0 ? Side::Storage : Side::Inven;
+// What the server calls it when items leave a side, in bits of StorageMove, and what the window of many does.
+static int MoveFrom(Side from) {
+    return from == Side::Storage ? StorageMove::TakesOut : StorageMove::PutsIn;
+}
+static Side SideOf(int move) {
+    return (move & StorageMove::TakesOut) != 0 ? Side::Storage : Side::Inven;
 }
 int UICon_Storage::TradeType(Side from) const {
-    const int type = from == Side::Storage ? StorageMove::TakesOut : StorageMove::PutsIn;
     const bool isFromAfar = OpendNpcIndex == 0;
-    return isFromAfar ? type | StorageMove::FromAfar : type;
+    return isFromAfar ? MoveFrom(from) | StorageMove::FromAfar : MoveFrom(from);
 }
-// What the window of many calls it.
 static Use UseOf(Side from) {
     return from == Side::Storage ? Use::Storage_Back : Use::Storage;
 }
@@ -57,8 +58,7 @@ void UICon_Storage::CloseWindowOfMany() {
 }
 
 // The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
-void UICon_Storage::ClickBulk(int way) {
-    const Side from = SideOf(way);
+void UICon_Storage::ClickBulk(Side from) {
     TickIn(Side::None);
     BeginDeal(from);
     const auto answered = [this](bool yes, const Stacks& chosen) {
@@ -90,7 +90,7 @@ void UICon_Storage::ClickMoveTicked() {
         Ticked = chosen.Keys();
         InventoryReset();
     };
-    const Use use = UseOf(DealsFrom());
+    const Use use = UseOf(dealsFrom);
     const auto fill = [this, use, answered, changed](UICon_Confirm_TradeList& window) {
         window.Set(List<uint64_t>(Ticked), use, {this, answered}, {this, changed});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
@@ -103,8 +103,8 @@ void UICon_Storage::ClickMoveTicked() {
 // --- Many stacks, however they were chosen
 
 void UICon_Storage::TellNothingMoves() const {
-    ToastWords(DealsFrom() == Side::Storage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE"
-                                            : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
+    ToastWords(dealsFrom == Side::Storage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE"
+                                          : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
 }
 
 void UICon_Storage::ClickStorageProcess() {
@@ -117,7 +117,7 @@ void UICon_Storage::ClickStorageProcess() {
 void UICon_Storage::AskToMove(const Stacks& chosen) {
     if (chosen.Empty()) return TellNothingMoves();
     const auto answered = [this, chosen](bool confirm) { Confirm_StorageProcess(confirm, chosen); };
-    const char* question = DealsFrom() == Side::Storage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN";
+    const char* question = dealsFrom == Side::Storage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN";
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered},
                                           GameMain::GetTranslationFile(question));
 }
@@ -135,7 +135,7 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
         asked.Add(unique, left);
         moved[place++] = {item->index, left, unique};
     }
-    AskServerToMove(TradeType(DealsFrom()), moved);
+    AskServerToMove(TradeType(dealsFrom), moved);
 }
 
 static void TakeFromStorage(uint64_t unique, int count) {
@@ -169,14 +169,14 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
 
 // --- Some of one stack
 
-void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
+void UICon_Storage::Storage_Single(const Item& item, int qtx, Side from) {
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row || qtx < 1) return;
-    if (SideOf(type) == Side::Storage && Game().BagWith(ItemRules::WeightOf(row, qtx)) > 1)
+    if (from == Side::Storage && Game().BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
     askedAlone = {item->unique, qtx};
-    AskServerToMove(type, ItemStorageSlot{item->index, qtx, item->unique});
+    AskServerToMove(MoveFrom(from), ItemStorageSlot{item->index, qtx, item->unique});
 }
 
 // `info` is the stack as it is now: a new one, or one that has grown.

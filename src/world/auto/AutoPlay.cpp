@@ -39,7 +39,7 @@ bool AutoPlay::IsOn() {
 
 void AutoPlay::StartAutoPlay() {
     StopCo();
-    HoldOn(Control().targetclickable);
+    HoldOn(Control().GetClickedTarget());
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
     lastPreyAt = Clock::GameTime();
@@ -87,7 +87,8 @@ Routine AutoPlay::AutoPlayLoop_New() {
             continue;
         }
         Control()._IsTile = false;
-        if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // the player may have selected it himself
+        if (PassesBy(Control().GetClickedTarget()))
+            Control().ClearAllAction(); // the player may have selected it himself
         const PlayerControl::TargetType target = Control().GetTargetType();
         const bool hasPrey = target != PlayerControl::NoTarget && target != PlayerControl::TileTarget;
         if (hasPrey || FindTarget_New(true)) {
@@ -133,7 +134,7 @@ Routine AutoPlay::WaitforNextAct() {
         // The player may select somebody who can't be hunted, to look at him or to heal him. After a while the hunt
         // goes on.
         constexpr float Patience = 5;
-        const Ref<Clickable> target = Control().targetclickable;
+        const Ref<Clickable> target = Control().GetClickedTarget();
         if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
             !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
@@ -221,7 +222,7 @@ std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
 // --- Targets that can't be reached, for a while
 
 void AutoPlay::PathFailed() {
-    if (const Ref<Clickable> target = Control().targetclickable)
+    if (const Ref<Clickable> target = Control().GetClickedTarget())
         failedFieldDic.Set(target->unique, {target, Clock::GameTime()});
     else // it wandered on, and somebody has stepped onto the tile
         Log::Info("PathFailed : Fatal error");
@@ -252,6 +253,6 @@ Ref<Clickable> AutoPlay::FindItem(int reach) const {
 bool AutoPlay::AppointItem() {
     constexpr int WholeView = 1000;
     const Ref<Clickable> item = FindItem(WholeView);
-    if (item) Control().SetClickedTarget(item);
+    if (item) Control().SetClickedTarget_New(item);
     return item != nullptr;
 }

@@ -187,7 +187,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
     }
-    Game().playerControl->SetClickedTarget_New(next, false);
+    Game().playerControl->SetClickedTarget_New(next);
     return true;
 }
 

@@ -16,8 +16,6 @@ public:
                                            int _goalSize = 0);
     int idebugCoung = 0; // the rounds that the last search took
 
-    static bool IsNeighborhood(const Int3& a, const Int3& b) { return CheckDIstance(a, b, 1); }
-    static bool CheckDIstance(const Int3& origin, const Int3& target, int ndistance);
     // Whether a tile can be entered, and where its centre is; those of the game unless a test sets others.
     std::function<bool(const Int3&)> IsWalkable;
     std::function<Vector3(const Int3&)> CenterOf;
@@ -37,6 +35,8 @@ private:
         State In;
     };
 
+    static bool IsNeighborhood(const Int3& a, const Int3& b) { return CheckDIstance(a, b, 1); }
+    static bool CheckDIstance(const Int3& origin, const Int3& target, int ndistance); // within so many steps
     Int3 TileOf(int number) const;
     int NumberOf(const Int3& tile) const;           // -1 outside the window
     int Begin(const Int3& start, const Int3& goal); // the start's number

@@ -203,7 +203,7 @@ Routine DevMarks::TestMove() {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) co_return TestMoveStop();
         const Int3 next = own->finaltilexy + Int3(0, bAutoMoveUp ? 1 : -1);
-        if (control.finaldest != next) control.ProcessTileClick(next);
+        if (control.GetFinalDest() != next) control.ProcessTileClick(next);
         control.ProcessMouseUp_AfterAct(false);
         co_await NextFrame();
         co_await NextFrame();

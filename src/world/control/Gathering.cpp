@@ -47,7 +47,7 @@ void Gathering::LifeActionToggle_Npc(bool bToggle) {
             control.SetActButton(true);
             return control.ContinueAct();
         }
-        ToastWords(control.targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+        ToastWords(control.GetClickedTarget() ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
     }
     control.SetActButton(false);
 }
@@ -84,7 +84,7 @@ void Gathering::LookForWater() {
     const PlayerControl& control = *Game().playerControl;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
-                        !control.targetclickable && control.finaldest == Int3() && !Game().bautoQuest &&
+                        !control.GetClickedTarget() && control.GetFinalDest() == Int3() && !Game().bautoQuest &&
                         !AutoPlay::IsOn();
     if (isFree && !Game().bLifeAction()) CheckWaterTile(own->finaltilexy, false);
 }
@@ -165,7 +165,7 @@ void Gathering::LifeActionDelay(int iResult) {
 void Gathering::LifeActionEnd() {
     Game().SetLifeAction(true);
     const LifeWork* work = FindWork(&LifeWork::Kind, iSaveTileIndex);
-    if (Game().playerControl->finaldest != Int3() || !work) return;
+    if (Game().playerControl->GetFinalDest() != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
     GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
 }
@@ -209,7 +209,7 @@ void Gathering::DelayLifeActionCancel() {
 void Gathering::CheckTileAndEquipItem() {
     LifeActionCancel();
     CancelDelayed("LookForWater");
-    if (!Game().playerControl->targetclickable) LifeActionToggleChange();
+    if (!Game().playerControl->GetClickedTarget()) LifeActionToggleChange();
 }
 
 // --- Poses

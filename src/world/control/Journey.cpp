@@ -27,7 +27,7 @@ bool IsOpen(int x, int y) {
 bool HasLeft(int map) {
     const PlayerControl& control = *Game().playerControl;
     const Ref<PC> own = OwnCharacter();
-    return control.targetclickable || control.finaldest != Int3() || control.joystickclicked || !own ||
+    return control.GetClickedTarget() || control.GetFinalDest() != Int3() || control.IsSteered() || !own ||
            own->deadOrAlive == DeadOrAlive::DEAD || Game().MyMapIndex != map;
 }
 bool IsBeside(const Int3& tile) { // near enough to walk on from there
@@ -140,8 +140,8 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, Halts halts
         else if (!stops())
             co_return; // somebody stands in the way for good
         while (halts.Waits()) co_await Seconds(Look);
-        const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself during the halt
-        while (foe && control.targetclickable == foe) co_await Seconds(Look);
+        const Ref<Clickable> foe = control.GetClickedTarget(); // he may have had to defend himself during the halt
+        while (foe && control.GetClickedTarget() == foe) co_await Seconds(Look);
         if (HasLeft(map)) co_return;
     }
     if (arrived) arrived();
@@ -150,7 +150,7 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, Halts halts
 Routine Journey::WalkLeg(Int3 tile, int map, std::function<bool()> stops) {
     constexpr int Tries = 4;
     PlayerControl& control = *Game().playerControl;
-    const auto isWalking = [&] { return control.finaldest == tile && !control.targetclickable; };
+    const auto isWalking = [&] { return control.GetFinalDest() == tile && !control.GetClickedTarget(); };
     for (int tries = 0; tries < Tries; ++tries) {
         control.SetDestTile(tile);
         while (isWalking() && !stops()) co_await NextFrame();

@@ -42,5 +42,5 @@ void PickingObject::Step() {
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     const Ref<MapObject> map = MapObject::Loaded();
     const bool isStuck = now - walkedAt >= AtLeast && !(map && map->CheckTileAccessible(marked));
-    if (!control || control->finaldest != marked || isStuck) SetClick(false, {});
+    if (!control || control->GetFinalDest() != marked || isStuck) SetClick(false, {});
 }

@@ -21,8 +21,7 @@
 #include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(PlayerControl, Component, FIELDS(joystick, FindTarget_Obj),
-          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct))
+COMPONENT(PlayerControl, Component, FIELDS(joystick, FindTarget_Obj), ACTIONS(DelayedContinueAct))
 
 constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged, PlayerControl::FightWanted,
     PlayerControl::Pressed;
@@ -77,6 +76,11 @@ void PlayerControl::CheckAndRemoveTarget(uint32_t unique) {
 
 // --- State and locks
 
+void PlayerControl::SetClickNpc(const Ref<NPC>& npc) {
+    if (ClickNpc && ClickNpc != npc) ClickNpc->OldLookAt();
+    ClickNpc = npc;
+}
+
 void PlayerControl::SetLock(bool on, const char* by) {
     controlLock = on;
     Log::Info("controlLock : {} by {}", ToText(on), by);
@@ -95,11 +99,6 @@ void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     TargetChanged.Fire();
 }
 
-void PlayerControl::SetJoyStickClicked(bool on) {
-    joystickclicked = on;
-    if (on) _IsTile = false;
-}
-
 void PlayerControl::SetFinalDest(const Int3& tile) {
     finaldest = tile;
     alterdest = {};
@@ -111,8 +110,9 @@ void PlayerControl::SetAlterDest(const Int3& tile) {
 }
 
 void PlayerControl::StunNow(STUN value) {
-    stun = value;
-    if (value == STUN::STUN) ClearAllAction();
+    stun = value == STUN::STUN;
+    movestun = value != STUN::NONE;
+    if (stun) ClearAllAction();
 }
 
 void PlayerControl::SetMyPC() {
@@ -169,20 +169,20 @@ static void GoOnFighting(PlayerControl& control) {
     const bool isIdle = control.AttackButtonStatus() && control.CanAct() &&
                         control.GetTargetType() == PlayerControl::CharacterTarget &&
                         !control.IsDelayed("DelayedContinueAct") && !AutoPlay::IsOn();
-    const Ref<NPC> foe = isIdle ? control.targetclickable.As<NPC>() : nullptr;
+    const Ref<NPC> foe = isIdle ? control.GetClickedTarget().As<NPC>() : nullptr;
     if (foe && AttackRules::IsOpponent(*foe, AttackWay::Blow) && !IsOnSafeTile())
         control.DelayedContinueAct_Delay(Moment);
 }
 
 // The stick was let go: the character does what it was told before.
-static void EndSteering(PlayerControl& control) {
-    control.joystickclicked = false;
+void PlayerControl::EndSteering() {
+    joystickclicked = false;
     EscapeOrders::Get().StayWhereLed();
-    if (control.HaveWeActTarget() == PlayerControl::NoTarget) return;
+    if (HaveWeActTarget() == NoTarget) return;
     const bool isLedAside = EscapeOrders::Get().LeadAway();
     if (isLedAside) return;
-    control.CancelDelayed("DelayedContinueAct");
-    control.ActNext();
+    CancelDelayed("DelayedContinueAct");
+    ActNext();
 }
 
 void PlayerControl::InputProcess() {
@@ -194,7 +194,7 @@ void PlayerControl::InputProcess() {
     if (joystick) PushStickByKeys();
     if (CanAct()) {
         const bool isSteered = FollowStick();
-        if (!isSteered && joystickclicked) EndSteering(*this);
+        if (!isSteered && joystickclicked) EndSteering();
     }
     GoOnFighting(*this);
     CheckOverGameObject();

@@ -44,6 +44,12 @@ bool IsBound(const Character& character) {
 
 // --- Going on
 
+void PlayerControl::SetDestTile(const Int3& tile) {
+    ClearAllAction();
+    SetFinalDest(tile);
+    ContinueAct();
+}
+
 void PlayerControl::ContinueAct() {
     CancelDelayed("DelayedContinueAct");
     if (Game().networkMain->currentOrder != ProcessOrder::regen) {
@@ -89,7 +95,7 @@ PlayerControl::TargetType PlayerControl::HaveWeActTarget() {
 
 // A hunt that wanders looks around on the way, and one that has strayed too far after its target gives it up.
 static void LookAround(PlayerControl& control) {
-    const Ref<Clickable>& target = control.targetclickable;
+    const Ref<Clickable> target = control.GetClickedTarget();
     if (!target) {
         const bool wanders = !control._IsTile && control.GetTargetType() == PlayerControl::TileTarget;
         if (wanders) Game().autoPlay->FindTarget_New(false);
@@ -154,7 +160,7 @@ bool PlayerControl::CheckArrived_New() {
     switch (HaveWeActTarget()) {
     case NoTarget: return true;
     case TileTarget: return GetCurrentDest(Dest::Reachable) == requestedTile;
-    default: return CheckDIstance(requestedTile, GetCurrentDest(Dest::Real), GetDistanceForAction() + GetGoalSize());
+    default: return StepsBetween(requestedTile, GetCurrentDest(Dest::Real)) <= GetDistanceForAction() + GetGoalSize();
     }
 }
 
@@ -172,12 +178,8 @@ Int3 PlayerControl::GetValidMyPos() {
     return OwnCharacter()->finaltilexy;
 }
 
-int PlayerControl::GetGoalSize(const Ref<Clickable>& clickable) {
-    return clickable ? clickable->bodySize : 0;
-}
-
 int PlayerControl::GetGoalSize() {
-    return GetGoalSize(targetclickable);
+    return targetclickable ? targetclickable->bodySize : 0;
 }
 
 int PlayerControl::GetDistanceForAction() {
@@ -186,11 +188,8 @@ int PlayerControl::GetDistanceForAction() {
                                                                : Game().GetToBeUsedAtkSkillRange();
 }
 
-bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n) {
-    return StepsBetween(origin, target) <= n;
-}
 bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
-    return CheckDIstance(OwnCharacter()->finaltilexy, target->finaltilexy, distance + target->bodySize);
+    return StepsBetween(OwnCharacter()->finaltilexy, target->finaltilexy) <= distance + target->bodySize;
 }
 
 // --- The way. It is searched anew for each step, since a target moves.
@@ -208,7 +207,9 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
         if (end != GetCurrentDest(Dest::Reachable)) SetAlterDest(end);
         return next;
     }
-    return CheckDIstance(GetCurrentDest(Dest::Reachable), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
+    const bool endsInReach =
+        StepsBetween(GetCurrentDest(Dest::Reachable), end) <= GetDistanceForAction() + GetGoalSize();
+    return endsInReach ? next : Int3();
 }
 
 bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distance) {
@@ -241,10 +242,10 @@ static void WaitForSkill(PlayerControl& control) {
     control.DelayedContinueAct_Delay(RetrySeconds);
 }
 // Strikes with the reserved skill, or plainly if that can't be cast after all.
-static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& target) {
+void PlayerControl::StrikeWithReserved(const Ref<Clickable>& target) {
     if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-    if (control.CastReserved()) return;
-    if (!AttackRules::StrikesPlainly()) return WaitForSkill(control);
+    if (CastReserved()) return;
+    if (!AttackRules::StrikesPlainly()) return WaitForSkill(*this);
     Game().networkMain->Attack(target);
 }
 // The skill comes instead of the next blow. It may have another reach than the blow, so everything is looked at again:
@@ -267,7 +268,7 @@ void PlayerControl::Attack_new() {
 
     // Picking up an item needs no skill, so a reserved one waits for the next foe.
     if (target->myType == CharacterType::FIELDITEM) return game.networkMain->Attack(target);
-    if (game.i32_ToBeUsedAtkSID != 0) return StrikeWithReserved(*this, target);
+    if (game.i32_ToBeUsedAtkSID != 0) return StrikeWithReserved(target);
     const int skill = game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
@@ -280,7 +281,10 @@ void PlayerControl::Attack_new() {
 
 bool PlayerControl::FollowStick() {
     const bool isSteered = !OwnCharacter()->IsStiffen() && GetJoyInput_New();
-    if (isSteered) SetJoyStickClicked(true);
+    if (isSteered) {
+        joystickclicked = true;
+        _IsTile = false;
+    }
     return isSteered;
 }
 

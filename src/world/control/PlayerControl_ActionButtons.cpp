@@ -106,9 +106,3 @@ bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
     return above == 0 || !row || row->iItem_ItemRank > above;
 }
-
-void PlayerControl::SetDestTile(const Int3& tile) {
-    ClearAllAction();
-    SetFinalDest(tile);
-    ContinueAct();
-}

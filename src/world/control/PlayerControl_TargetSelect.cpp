@@ -80,6 +80,17 @@ int ScoreOf(const Clickable& object) {
 bool IsFree(const Clickable& target) {
     return target.ownerUnique == 0 || target.ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
 }
+// The same with somebody of his party, and with any of them.
+bool CheckPartyUnique(const Clickable& target) {
+    return Game().CheckPartyFieldUnique(target.ownerUnique);
+}
+bool CheckOwner(const Clickable& target) {
+    return IsFree(target) || CheckPartyUnique(target);
+}
+
+bool IsNPCOurSide(const Ref<NPC>& npc) { // false for whoever is no NPC
+    return npc && npc->IsOnOwnSide();
+}
 
 // Whether a press on somebody means to fight. Guards only count after they have begun.
 bool IsFoe(const Clickable& who, bool attacks) {
@@ -104,11 +115,20 @@ Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
         // It belongs to somebody else, so the player may just want to walk there.
         if (!control.isTargetMine(object)) continue;
         const int distance = StepsBetween(tile, npc->finaltilexy);
-        if (isSecond && control.targetclickable == object && distance <= 2) return object;
+        if (isSecond && control.GetClickedTarget() == object && distance <= 2) return object;
         const bool isSought = npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()));
         if (!meant && isSought && distance <= 1) meant = object;
     }
     return meant;
+}
+
+// What stands there.
+List<RayHit> HitsAt(const Ray& ray, const Vector2& point) {
+    static const uint32_t layers = Layers::Mask({"Player", "NPC", "FieldItem"});
+    List<RayHit> hits = Physics::All(ray, RayLength, layers);
+    const Ref<Camera> camera = hits.Empty() ? Camera::Main() : nullptr;
+    if (!camera) return hits;
+    return Physics::All(camera->ScreenRay({point.X, point.Y - 0.5f}), RayLength, layers); // just beside it
 }
 
 std::optional<Int3> TileUnder(const Ray& ray) {
@@ -116,6 +136,14 @@ std::optional<Int3> TileUnder(const Ray& ray) {
     const Ref<MapObject> map = MapObject::Loaded();
     if (!ground || !map || !map->_Grid) return std::nullopt;
     return map->_Grid->WorldToCell(ground->Point);
+}
+
+// A state such as petrification protects him, so that he can't be selected.
+bool IsProtected(const Clickable& target) {
+    const auto* character = dynamic_cast<const Character*>(&target);
+    const int reason = character ? character->StatesAgainstChoosing() : 0;
+    if (reason != 0) Log::Info("타겟 불가능 대상 : {}", reason);
+    return reason != 0;
 }
 
 // Selecting another player opens a small window. True if that was closed while he is still selected.
@@ -141,22 +169,15 @@ void PlayerControl::OnMouseUp_New() {
         end(MouseOverInterface, Input::MousePosition());
 }
 
-List<RayHit> PlayerControl::HitsAt(const Ray& ray, const Vector2& point) {
-    static const uint32_t layers = Layers::Mask({"Player", "NPC", "FieldItem"});
-    List<RayHit> hits = Physics::All(ray, RayLength, layers);
-    const Ref<Camera> camera = hits.Empty() ? Camera::Main() : nullptr;
-    if (!camera) return hits;
-    return Physics::All(camera->ScreenRay({point.X, point.Y - 0.5f}), RayLength, layers); // just beside it
-}
-PlayerControl::Meaning PlayerControl::MeantBy(const Ray& ray, const List<RayHit>& hits) {
-    if (const Ref<Clickable> hit = FindRaybyScore(hits)) return {.Who = hit};
+PlayerControl::Meaning PlayerControl::MeantBy(const Ray& ray, const Vector2& point) {
+    const List<RayHit> rayHits = HitsAt(ray, point);
+    if (const Ref<Clickable> hit = FindRaybyScore(rayHits)) return {.Who = hit};
     const std::optional<Int3> tile = !joystickclicked && groundTouch ? TileUnder(ray) : std::nullopt;
     return {.Who = tile ? FoeMeantBy(*this, *tile) : nullptr, .Tile = tile};
 }
 void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
-    rayHits = HitsAt(ray, point);
     Pressed.Fire();
-    const Meaning meant = MeantBy(ray, rayHits);
+    const Meaning meant = MeantBy(ray, point);
     if (meant.Who) {
         _IsTile = false;
         ProcessObjClick(meant.Who);
@@ -191,7 +212,7 @@ PlayerControl::Deed PlayerControl::DeedOn(const Ref<Clickable>& target) {
     if (npc && !row) return Deed::None;
     const bool isGathered = row && row->bIsLifeNPCType();
     const bool isOpponent = !row || isGathered || AttackRules::IsFightAble(*row);
-    if (isOpponent && npc && IsNPCOurSide(npc)) return Deed::Select;
+    if (isOpponent && IsNPCOurSide(npc)) return Deed::Select;
     if (isOpponent) {
         if (!isTargetMine(target)) return Deed::None;
         if (target->myType == CharacterType::FIELDITEM) return Deed::PickUp;
@@ -211,15 +232,21 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     case Deed::Gather:
     case Deed::PickUp:
         if (Game().autoPlay) Game().autoPlay->HoldOn(clickable);
-        return SetClickedTarget_New(clickable, true);
+        if (clickable != targetclickable) return SetClickedTarget_New(clickable);
+        if (!IsProtected(*clickable)) ActOnSelected();
+        return;
     case Deed::GoThere: return ProcessTileClick(clickable->finaltilexy);
     case Deed::Select:
     case Deed::Talk:
         if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
         ClearAllAction(); // also if he can't be selected now
-        SetClickedTarget_New(clickable, false);
+        SetClickedTarget_New(clickable);
         if (deed == Deed::Talk) GameScreen::Talk(npc->Row()->iNPC_Index, npc->unique);
     }
+}
+void PlayerControl::ProcessObjClick_FromOut(const Ref<Clickable>& clickable) {
+    ProcessObjClick(clickable);
+    ProcessMouseUp_AfterAct(true);
 }
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
@@ -245,18 +272,18 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 // --- Selecting. The first touch selects, the second one acts.
 
-// A state such as petrification protects him.
-static bool IsProtected(const Ref<Clickable>& target) {
-    const Ref<Character> character = target.As<Character>();
-    const int reason = character ? character->StatesAgainstChoosing() : 0;
-    if (reason != 0) Log::Info("타겟 불가능 대상 : {}", reason);
-    return reason != 0;
+void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
+    SetTargetClickable(target);
+    target->ShowOutLine();
 }
-void PlayerControl::Select(const Ref<Clickable>& target) {
+void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target) {
+    if (IsProtected(*target)) return;
+    if (target == targetclickable) return SetAlterDest({});
     ClearAllAction();
     SetClickedTarget(target);
     if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) Gathering::Get().RefuseLifeAction();
 }
+
 void PlayerControl::ActOnSelected() {
     const Ref<Clickable> target = targetclickable;
     if (!ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
@@ -267,17 +294,6 @@ void PlayerControl::ActOnSelected() {
         target->ChangeOutlineColor();
     }
     SetActButton(true);
-}
-void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
-    if (IsProtected(target)) return;
-    if (target != targetclickable) return Select(target);
-    if (!attackable) return SetAlterDest({});
-    ActOnSelected();
-}
-
-void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
-    SetTargetClickable(target);
-    target->ShowOutLine();
 }
 
 void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
@@ -292,8 +308,8 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
 }
 
 void PlayerControl::AttackNow(const Ref<Clickable>& target) {
-    if (IsProtected(target)) return;
-    if (targetclickable != target) Select(target);
+    if (IsProtected(*target)) return;
+    SetClickedTarget_New(target);
     if (MustGetOffToFight()) return AttackToggle_New(true);
     ActOnSelected();
     ProcessMouseUp_AfterAct(false);
@@ -338,7 +354,7 @@ bool PlayerControl::SelectNearest() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();
         if (!character || character->myType == CharacterType::YOU || !TargetRules::MayBeSought(*character) ||
-            !CheckDIstance(from, character->finaltilexy, Sight))
+            StepsBetween(from, character->finaltilexy) > Sight)
             continue;
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
@@ -346,7 +362,7 @@ bool PlayerControl::SelectNearest() {
         const std::tuple rank{IsOnlyForTraining(object), !attacks, SquaredDistance(character->finaltilexy, from)};
         if (!best.Who || rank < best.Rank) best = {object, rank};
     }
-    if (best.Who) SetClickedTarget_New(best.Who, false);
+    if (best.Who) SetClickedTarget_New(best.Who);
     return static_cast<bool>(best.Who);
 }
 
@@ -361,28 +377,16 @@ bool PlayerControl::HasFoe() {
 bool PlayerControl::BelongsToOthers(const Ref<Clickable>& target) {
     if (target->myType == CharacterType::FIELDITEM)
         return !MayTake({.IsFree = IsFree(*target),
-                         .IsOfParty = CheckPartyUnique(target->ownerUnique),
+                         .IsOfParty = CheckPartyUnique(*target),
                          .PartyShares = Game().ShareMethod_Auto == 1});
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc || (npc->Row() && npc->Row()->IsShared())) return false;
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    return !(map && MapRules::SharesMonsters(map->MapType)) && !CheckOwner(target);
+    return !(map && MapRules::SharesMonsters(map->MapType)) && !CheckOwner(*target);
 }
 
 bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     if (!target) return false;
     const bool joinsOthers = target.As<NPC>() && (!Game().autoPlay || !Game().autoPlay->manner);
     return joinsOthers || !BelongsToOthers(target);
-}
-
-bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {
-    return npc->IsOnOwnSide();
-}
-
-bool PlayerControl::CheckOwner(const Ref<Clickable>& target) {
-    return IsFree(*target) || CheckPartyUnique(target->ownerUnique);
-}
-
-bool PlayerControl::CheckPartyUnique(uint32_t unique) {
-    return Game().CheckPartyFieldUnique(unique);
 }

@@ -94,10 +94,10 @@ TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
     const auto screen = BringMainScreen();
     const uint64_t scrolls = OwnSome(Scroll, 5)->unique;
     me->_Job = JOB_TYPE::SWORDMAN;
-    Game().playerControl->stun = STUN::STUN;
+    Game().playerControl->StunNow(STUN::STUN);
     screen->ClickConfirmGacha(true, scrolls, 3);
     EXPECT_FALSE(manager->SkipsDrawShows());
-    Game().playerControl->stun = {};
+    Game().playerControl->StunNow(STUN::NONE);
     screen->ClickConfirmGacha(true, scrolls, 3);
     EXPECT_TRUE(manager->SkipsDrawShows());
     SP_ItemUse refusal;

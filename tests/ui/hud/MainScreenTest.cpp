@@ -17,6 +17,7 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -103,7 +104,9 @@ TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {
 
 // The server takes the character offline, while the screen is covered. If the server doesn't do it, the cover goes.
 TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
-    Game().playerControl->targetclickable = SceneObject::Create("Trainer")->AddComponent<PC>();
+    const Ref<Clickable> trainer = SceneObject::Create("Trainer")->AddComponent<Clickable>();
+    trainer->_ModelSocket = trainer->Object().AddComponent<ModelSocket>();
+    Game().playerControl->SetClickedTarget_New(trainer);
     constexpr int OneHour = 3600;
     screen->GetOfflinemodeRemainSecResult(OneHour); // the server also sends this without a request
     App::RunFrames(5);

@@ -101,7 +101,7 @@ TEST_F(ShortcutsTest, AutomaticCastingNeverPushesAhead) {
     foe->unique = Foe;
     foe->_ModelSocket = foe->Object().AddComponent<ModelSocket>();
     Game()._FieldObjectManage->liveFieldDic.Set(Foe, foe);
-    Game().playerControl->targetclickable = foe;
+    Game().playerControl->SetClickedTarget_New(foe);
 
     int& next = Game().i32_ToBeUsedAtkSID;
     next = WaitingBlow;

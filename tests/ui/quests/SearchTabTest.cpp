@@ -24,23 +24,23 @@ TEST_F(SearchTabTest, ListsWhoIsNear) {
     EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 12.5m");
     EXPECT_FALSE(rows[3]->Object().ActiveSelf());
 
-    Ref<Clickable>& target = Game().playerControl->targetclickable;
+    const auto target = [] { return Game().playerControl->GetClickedTarget(); };
     for (uint32_t next : {11u, 12u, 13u, 11u}) {
         tracker->OnClickNextTarget();
-        ASSERT_TRUE(target);
-        EXPECT_EQ(target->unique, next);
+        ASSERT_TRUE(target());
+        EXPECT_EQ(target()->unique, next);
     }
     tracker->Delete_ReserchCon(12);
     EXPECT_EQ(field.list_Research.Count(), 2);
     tracker->Update_Reserch_Distance();
     EXPECT_EQ(rows[1]->Text_Order->GetText() + " " + rows[1]->Text_Distance->GetText(), "2 13.5m");
 
-    target = nullptr;
+    Game().playerControl->ClearAllAction();
     for (const Ref<ListItem_Reserch>& row : rows) row->Object().SetActive(row == rows.Last());
     const Ref<Clickable> hare = field.liveFieldDic[12];
     rows.Last()->ListSetting("산토끼", 1, hare->unique, 1, hare);
     tracker->OnClickNextTarget();
-    EXPECT_EQ(target, hare) << "in the last place";
+    EXPECT_EQ(target(), hare) << "in the last place";
 }
 
 TEST_F(SearchTabTest, ListsTheChosenPreyUntilItIsTakenOff) {

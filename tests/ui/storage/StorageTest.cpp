@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -15,6 +16,7 @@
 
 namespace {
 using Kind = enum_UICon;
+using Side = UICon_Storage::Side;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int Innkeeper = 3004, FromAfar = 0; // the keepers of the storage; FromAfar stands for none
@@ -71,7 +73,7 @@ TEST_F(StorageTest, GathersWhatIsToBePutIn) {
     const Item potions = OwnSome(Potion, 12), hat = Own(Hat), worn = Own(Hat);
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Open();
-    storage->ChangeStorageState(false);
+    storage->ChangeStorageState(Side::Inven);
     for (int i = 0; i < 3; ++i) Gather(potions, 5);  // he doesn't have as many
     Cell(storage->_InvenScroll, 1)->ClickListItem(); // the first press opens the details
     App::RunFrames(4);
@@ -80,17 +82,30 @@ TEST_F(StorageTest, GathersWhatIsToBePutIn) {
     ASSERT_EQ(storage->DealItemList.Count(), 2);
     EXPECT_EQ(storage->DealItemList[0].Cnt, 12);
     EXPECT_EQ(Shown(storage->_InvenScroll, 0), 0);
-    EXPECT_EQ(storage->AdjustWeight, -(12 * Row(Potion).iItem_Weight + Row(Hat).iItem_Weight));
+    const int leaves = 12 * Row(Potion).iItem_Weight + Row(Hat).iItem_Weight;
+    EXPECT_FLOAT_EQ(storage->Weight_Fill->FillAmount(), Game().GetInvenWeight(-leaves));
 
     storage->NpcShopDealListItem[1]->ClickItem();
     ASSERT_EQ(storage->DealItemList.Count(), 1);
     EXPECT_EQ(storage->DealItemList[0].Unique, potions->unique);
 }
 
+TEST_F(StorageTest, TellsThatADealIsFull) {
+    List<Item> hats;
+    for (int i = 0; i <= DealItem::Most; ++i) hats.Add(Own(Hat));
+    Open();
+    storage->ChangeStorageState(Side::Inven);
+    for (int i = 0; i < DealItem::Most; ++i) Gather(hats[i], 1);
+    EXPECT_FALSE(HasToast("SYSTEM.ERROR.CANT_REGISTER"));
+    Gather(hats.Last(), 1);
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.CANT_REGISTER"));
+    EXPECT_EQ(storage->DealItemList.Count(), DealItem::Most);
+}
+
 TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
     const Item potions = OwnSome(Potion, 12);
     Open();
-    storage->ChangeStorageState(false);
+    storage->ChangeStorageState(Side::Inven);
     Gather(potions, 12);
     potions->qtx = 9; // as when he drinks some in the meantime
     Game().UpdateItemProcess();
@@ -179,7 +194,7 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     answer.iType = StorageMove::TakesOut | StorageMove::FromAfar;
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
-    EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
+    EXPECT_FALSE(IsShown(storage->_Image_AllSellLock)) << "he no longer ticks";
     OwnSome(Hide, 5);
     Game().UpdateItemProcess(); // the bag gets the taken item only after the answer
     EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
@@ -236,9 +251,9 @@ TEST_F(StorageTest, TakesOutSomeOfAStack) {
     constexpr uint64_t TakenOut = 9001; // the number of the new stack
     const Item stored = Store(Potion, 12);
     Open(FromAfar);
-    storage->Storage_Single(stored, 5, StorageMove::TakesOut);
+    storage->Storage_Single(stored, 5, Side::Storage);
     EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 5);
-    storage->Storage_Single(stored, 3, StorageMove::TakesOut); // the answer could belong to either request
+    storage->Storage_Single(stored, 3, Side::Storage); // the answer could belong to either request
     EXPECT_TRUE(Sent().Empty());
     SP_Storage_Trade answer;
     answer.iType = StorageMove::TakesOut;
@@ -249,7 +264,7 @@ TEST_F(StorageTest, TakesOutSomeOfAStack) {
 
     Gather(stored, 10);
     ASSERT_EQ(storage->DealItemList.Count(), 1);
-    storage->Storage_Single(stored, 5, StorageMove::TakesOut);
+    storage->Storage_Single(stored, 5, Side::Storage);
     Sent().Clear();
     answer.iResult = SUCCESS;
     answer.ItemInfo = Record(Potion, TakenOut, 5);
@@ -264,7 +279,7 @@ TEST_F(StorageTest, PutsInSomeOfAStack) {
     constexpr uint64_t PutThere = 9002; // the number of the new stack
     const Item carried = OwnSome(Hide, 9);
     Open(FromAfar);
-    storage->Storage_Single(carried, 4, StorageMove::PutsIn);
+    storage->Storage_Single(carried, 4, Side::Inven);
     Sent().Clear();
     SP_Storage_Trade answer;
     answer.iType = StorageMove::PutsIn;
@@ -279,7 +294,7 @@ TEST_F(StorageTest, TakesOutNothingThatCantBeCarried) {
     Row(Potion).iItem_Weight = 10;
     Game().inventoryLimitWeight = 1;
     Open(FromAfar);
-    storage->Storage_Single(stored, 7, StorageMove::TakesOut);
+    storage->Storage_Single(stored, 7, Side::Storage);
     EXPECT_TRUE(HasToast("UI.STORAGE.ERROR_MSG.1"));
     EXPECT_TRUE(Sent().Empty());
 }
@@ -287,7 +302,7 @@ TEST_F(StorageTest, TakesOutNothingThatCantBeCarried) {
 TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     const Item potions = OwnSome(Potion, 12), hides = OwnSome(Hide, 5);
     Open(FromAfar);
-    storage->ClickBulk(StorageMove::PutsIn);
+    storage->ClickBulk(Side::Inven);
     App::RunFrames(4);
     const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::Storage);
     ASSERT_TRUE(many);

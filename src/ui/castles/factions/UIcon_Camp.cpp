@@ -14,7 +14,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/castles/factions/CampPanels.h"
 #include "ui/castles/factions/CampRankList.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
@@ -84,17 +83,14 @@ static void ShowWhetherItCounts(const CampLord& card) {
 }
 void UIcon_Camp::SetTime() {
     ShowWhetherItCounts(*InnerCon_CampLord);
-    CancelDelayed("TimeProcess");
-    Repeat("TimeProcess", 1, 1, [this] { TimeProcess(); });
-    TimeProcess();
+    const int64_t until = CountDown::ServerNow() + CampRulesCheck::SecondsOfWeek();
+    remaining.Start(*this, static_cast<uint32_t>(until), [this](int64_t left) { TimeProcess(left); });
 }
-void UIcon_Camp::TimeProcess() {
-    const int64_t left = CampRulesCheck::SecondsOfWeek();
+void UIcon_Camp::TimeProcess(int64_t left) {
     if (left == 0) return TimeOff();
     CountDown::Write(TimeRemaining_Text, left, Words("UI.CAMP.PERIOD") + TimeLeftText(left));
 }
 void UIcon_Camp::TimeOff() {
-    CancelDelayed("TimeProcess");
     TimeRemaining_Text->SetText(Words("UI.CAMP.ALARM.MSG2"));
     ShowWhetherItCounts(*InnerCon_CampLord);
     After("NextWeek", CampRulesCheck::SecondsToCount,

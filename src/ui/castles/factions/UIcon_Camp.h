@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -52,8 +53,9 @@ private:
     void OpenCampInfo();
     void SetNotice();
     void SetTime(); // begins to count down to the end of the week
-    void TimeProcess();
+    void TimeProcess(int64_t left);
     void TimeOff();
 
+    CountDown remaining;
     bool bFirstOpen = true; // until the server has sent the data once
 };

@@ -55,21 +55,22 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     const bool isOther = iFindIndex != iFindKey;
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
-    const int open = OpenCount(), known = iSaveResetCnt.Get(iFindKey, open);
-    // What has opened while he looked at something else is shown at once.
-    const int seen = isOther ? std::max(known, open) : known, lit = std::min(seen, open);
-    iSaveResetCnt.Set(iFindKey, lit);
+    const int open = OpenCount();
+    const int before = iSaveResetCnt.Get(iFindKey, open); // how many were lit when he last saw this meridian
+    // What has opened while he looked at something else is lit at once, and what opens before his eyes by OpenAction.
+    const int litNow = isOther ? open : std::min(before, open);
+    iSaveResetCnt.Set(iFindKey, litNow);
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
         list_GyeongMaekIcons[i]->Fail();
         List_GyeongMaekSubIcons[i]->SubFail();
-        if (i < lit)
+        if (i < litNow)
             Open(i);
         else if (i < open)
-            list_GyeongMaekIcons[i]->Wait(); // has just been opened
-        else if (i < seen)
-            list_GyeongMaekIcons[i]->GmIconReset(); // has just been closed
+            list_GyeongMaekIcons[i]->Wait();
+        else if (i < before)
+            list_GyeongMaekIcons[i]->GmIconReset(); // has been closed since
     }
-    if (isOther || open < seen) Stop(openAction);
+    if (isOther || open < before) Stop(openAction);
     // Points that are lighting up already go on with the new ones. In the mode that saves power the window isn't shown.
     if (IsLighting() || Game().SaveModeCheck) return;
     Object().SetActive(true);

@@ -155,9 +155,9 @@ public:
         if (!UIManager::instance->AllowsUIClick(true)) return;
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         if (const Item item = Found(); item && storage) {
-            const bool takesOut = place == ItemPlace::Storage;
-            storage->ChangeStorageState(takesOut);
-            if (item->qtx > 0 || !takesOut) Gather(storage, *item);
+            const bool isStored = place == ItemPlace::Storage;
+            storage->ChangeStorageState(isStored ? UICon_Storage::Side::Storage : UICon_Storage::Side::Inven);
+            if (item->qtx > 0 || !isStored) Gather(storage, *item);
         }
         item_Detail->Close();
     }
@@ -196,14 +196,14 @@ private:
     static void AskToTakeOut(const ItemLiveData_New& item, UICon_Storage& storage) {
         if (!CanTakeOut(item.unique)) return;
         const auto takeOut = [&storage](uint64_t unique, int count) {
-            storage.Storage_Single(Game().warehouseItems_New.Get(unique), count, StorageMove::TakesOut);
+            storage.Storage_Single(Game().warehouseItems_New.Get(unique), count, UICon_Storage::Side::Storage);
         };
         AskNumber<StragyClass_SingleStorage_FromStorage>(item, ItemPlace::Storage, "UI.UICon.Item.Detail.Take.out",
                                                          {&storage, takeOut});
     }
     static void AskToPutIn(const ItemLiveData_New& item, UICon_Storage& storage) {
         const auto putIn = [&storage](uint64_t unique, int count) {
-            storage.Storage_Single(Game().inventoryItems_New.Get(unique), count, StorageMove::PutsIn);
+            storage.Storage_Single(Game().inventoryItems_New.Get(unique), count, UICon_Storage::Side::Inven);
         };
         AskNumber(item, ItemPlace::Bag, "UI.UICon.Item.Detail.Storage", {&storage, putIn});
     }

@@ -200,7 +200,7 @@ void InvenUIContainer::SortClick() {
 void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
     const PlayerControl& control = *Game().playerControl;
     const auto item = OlderItems::Find(listItem->KeyUnique);
-    if (control.controlLock || control.IsStun() || !item) return;
+    if (control.IsLock() || control.IsStun() || !item) return;
     if (bBundleDeleteState) return ticks.Press(item->unique);
     if (PressUses(item->unique, SelectUnique)) return UseChosen(*item, listItem->Object());
     ItemSelectSet(listItem);
