@@ -11,6 +11,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -68,6 +69,22 @@ List<int> UICon_Make::ChosenItems() const {
     return items;
 }
 
+// "최상 100% · 상 95% · 중 90% · 하 85% 이하": how much of its stats an item of each quality has. Qualities of the same
+// name stand together.
+static std::string StatsByQuality() {
+    constexpr int PercentOfTwentieth = 5;
+    List<std::string> parts;
+    for (int quality = BestQuality; quality <= WorstQuality; ++quality) {
+        const std::string name = ItemLiveData_New::GetQulityStr(quality);
+        const auto isCalledSo = [&](int other) {
+            return KindOfQuality(other) && ItemLiveData_New::GetQulityStr(other) == name;
+        };
+        if (isCalledSo(quality - 1)) continue;
+        const std::string andWorse = isCalledSo(quality + 1) ? " " + Words("SYSTEM.BASIC.LESS") : "";
+        parts.Add(name + " " + PercentText(TwentiethsOfQuality(quality) * PercentOfTwentieth) + andWorse);
+    }
+    return Join(parts, BetweenFacts);
+}
 void UICon_Make::ShowRecipe() {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     ShowPart(Obj_NoRecipe, false);
@@ -78,20 +95,13 @@ void UICon_Make::ShowRecipe() {
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
+    Text_Quality->SetText(ReplaceAll(Words("UI.MAKE.QUALITY.STATS"), "<QUALITIES>", StatsByQuality()));
     ShowLimits(recipe);
     for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
     UIUpdate(recipe);
     BeforeActive(recipe);
 }
 
-static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
-    switch (recipe.iMakeItem_LimitUnit) {
-    case _TextData_ItemMakeInfo_New::PerAccount: return Words("UI.MAKE.LIMIT.TYPE.ACCOUNT");
-    case _TextData_ItemMakeInfo_New::PerServer: return Words("UI.MAKE.LIMIT.TYPE.SERVER");
-    case _TextData_ItemMakeInfo_New::PerCharacter: return Words("UI.MAKE.LIMIT.TYPE.CHARACTER");
-    default: return "";
-    }
-}
 void UICon_Make::ShowLimits(const Recipe& recipe) {
     const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
     const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
@@ -99,7 +109,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     ShowPart(Text_Limit, isLimited);
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {
-        Text_Limit->SetText(LimitTexts::OfRecipe(LimitUnitText(recipe), made, most));
+        Text_Limit->SetText(LimitTexts::OfRecipe(recipe.iMakeItem_LimitUnit, made, most));
         TextColours::PaintNeed(Text_Limit, made < most);
         Text_LimitTime->SetText(FromToText("", DateText(recipe.iMakeItem_EndData)) + " " +
                                 Words("UI.MAKE.LIMIT.TIME.END"));
