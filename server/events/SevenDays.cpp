@@ -87,14 +87,6 @@ void TakeForPoints(GameServer&, Session& session, const EventReward& reward) {
     Present(*session.Playing).PaidPoints.insert(reward.Place);
 }
 
-int KindForWeek(const EventInfo_2& reward) {
-    switch (enum_CoinType{reward.m_byType}) {
-    case enum_CoinType::Coin: return WeekReward::Coins;
-    case enum_CoinType::Pay_Dia: return WeekReward::Gold;
-    case enum_CoinType::Free_Dia: return WeekReward::Silver;
-    default: return WeekReward::Item;
-    }
-}
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     SevenDays& own = Present(*session.Playing);
     EventInfo_1& event = list.m_SevenDayMissionInfo;
@@ -113,7 +105,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         mission.Kind = static_cast<int>(goals[i % MissionsOfDay].Kind);
         mission.Goal = AmountOf(i);
         mission.Reached = own.Counts[i];
-        mission.RewardKind = static_cast<uint8_t>(KindForWeek(reward));
+        mission.RewardKind = static_cast<uint8_t>(WeekReward::NumberOf(enum_CoinType{reward.m_byType}));
         mission.Item = reward.Item();
         mission.Count = reward.Count();
         mission.IsTaken = each.IsTaken;
@@ -121,7 +113,7 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     for (const EventReward& each : RewardsForPoints(server, session)) {
         EventInfo_2& reward = list.m_SevenDayMission_AchieveReward[each.Place];
         reward = each.Told();
-        reward.m_byType = KindForWeek(reward);
+        reward.m_byType = WeekReward::NumberOf(enum_CoinType{reward.m_byType});
     }
 }
 const RunningEvent missionsOfDays({.Id = EventId::SevenDays,

@@ -1,11 +1,12 @@
 // Healers fill a player's life and energy. Each healing costs more than the one before, as the client's table
 // NPCFunctionInfo says.
 #include "protocol/Quests.h"
-#include "protocol/enums/Hud.h"
+#include "protocol/enums/Interface.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 
 #include <map>
+#include <optional>
 
 namespace Server {
 
@@ -25,8 +26,12 @@ const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {
     return nullptr;
 }
 
-Currency CurrencyOf(const Table::Row& step) {
-    return enum_CostType{step.Int("currency")} == enum_CostType::Coin ? Currency::Coins : Currency::Diamonds;
+std::optional<Currency> CurrencyOf(const Table::Row& step) { // none for money that can't be paid here, such as mileage
+    switch (enum_CoinType{step.Int("currency")}) {
+    case enum_CoinType::Coin: return Currency::Coins;
+    case enum_CoinType::Pay_Dia: return Currency::Diamonds;
+    default: return std::nullopt;
+    }
 }
 
 void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request) {
@@ -43,7 +48,8 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
         answer._uiGroupNum = static_cast<uint32_t>(step->Int("group"));
         answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int("group")]);
     }
-    if (step && Pay(player, CurrencyOf(*step), step->Int("price"))) {
+    const std::optional<Currency> currency = step ? CurrencyOf(*step) : std::nullopt;
+    if (currency && Pay(player, *currency, step->Int("price"))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
         answer._uiResult = SUCCESS;
         const HeroStats stats = hero.Stats(server.world);

@@ -2,6 +2,7 @@
 #include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -49,11 +50,9 @@ static Bench OnBench(Hero& hero, int64_t item, int64_t stone) {
     return {hero.Find(static_cast<uint64_t>(item)), hero.Find(static_cast<uint64_t>(stone))};
 }
 
-// Whether stones can be engraved into the item. That must be a weapon or armour without emblems: on other items the
-// client reads the same bits as something else.
+// Whether stones can be engraved into the item.
 static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
-    const ItemClassType itsClass = ClassOfItem(ItemDetailType{kind.Kind});
-    return item.Emblems == 0 && (itsClass == ItemClassType::Armour || itsClass == ItemClassType::Weapon);
+    return item.Emblems == 0 && SocketStone::FitInto(ClassOfItem(ItemDetailType{kind.Kind}));
 }
 
 void StrengthenStones(const World& world, OwnedItem& item, int strength) {

@@ -163,8 +163,12 @@ struct Settings {
     static constexpr Field ETC_HitAlarmSoundOff{Others, 9, 1};
     static bool HitAlarmSounds() { return !ETC_HitAlarmSoundOff.IsOn(); }
     static constexpr Field ETC_HideQuestArrow{Others, 10, 1};
-    static constexpr Field ETC_AutoGemSynthesis{Others, 11, 1}; // the bits behind it choose the grades
+    // Gems up to this grade can be joined by themselves; the bits behind the switch choose the grades.
+    static constexpr Field ETC_AutoGemSynthesis{Others, 11, 1};
+    static constexpr int BestGemJoinedAlone = 4;
     static constexpr Field ETC_GachaManualOpenGradeLimit{Others, 17, 2};
+    static_assert(ETC_AutoGemSynthesis.First + BestGemJoinedAlone < ETC_GachaManualOpenGradeLimit.First,
+                  "The next setting has the bit of that grade");
     // Results of draws are shown as cards, which the player turns over.
     static constexpr Field ETC_GachaCards{Others, 19, 1};
     // A new field gets its first bit in SettingBit_Environment_2, where all bits from 20 on are free.

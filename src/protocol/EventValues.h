@@ -7,8 +7,10 @@
 
 #include "protocol/Events.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/Interface.h"
 
 #include <algorithm>
+#include <utility>
 
 // --- EventInfo_1
 
@@ -111,9 +113,22 @@ struct ExchangeProduct {
     int &Exchanged = Event.iRewardVar1, &Most = Event.iRewardVar2;
     bool IsLeft() const { return Exchanged < Most; }
 };
-// Kinds of rewards for the seven days, for missions and for points. Other events have those of enum_CoinType.
+// Kinds of rewards for the seven days, for missions and for points. They have numbers of their own in place of those of
+// enum_CoinType.
 namespace WeekReward {
-enum : int { Coins = 2, Gold = 3, Silver = 4, Item = 5 }; // what has another number is an item, too
+constexpr int Item = 5; // what has another number is an item, too
+inline constexpr std::pair<int, enum_CoinType> money[]{
+    {2, enum_CoinType::Coin}, {3, enum_CoinType::Pay_Dia}, {4, enum_CoinType::Free_Dia}};
+constexpr int NumberOf(enum_CoinType kind) {
+    for (const auto& [number, same] : money)
+        if (same == kind) return number;
+    return Item;
+}
+constexpr enum_CoinType KindOf(int number) {
+    for (const auto& [own, kind] : money)
+        if (own == number) return kind;
+    return enum_CoinType::Item;
+}
 } // namespace WeekReward
 struct DayMission {
     EventInfo_3& Event;

@@ -21,4 +21,10 @@ constexpr std::optional<int> ForEquipment(ItemDetailType kind, int rank) {
     if (!isJewellery) return std::nullopt;
     return rank == 0 ? Trinkets : Jewels;
 }
+// Whether it brings back equipment of this kind, be it of the cash shop or any other.
+constexpr bool BringsBack(int coupon, const GearKind& gear) {
+    constexpr int OfCashShop = 0, AnyOther = 1; // ranks
+    return (gear.CashPlace && ForEquipment(gear.Kind, OfCashShop) == coupon) ||
+           (!gear.IsOnlyInCashShop() && ForEquipment(gear.Kind, AnyOther) == coupon);
+}
 } // namespace ServiceCoupon

@@ -241,7 +241,7 @@ struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
 };
 
 struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
-    enum Receiver { ToPlayer, ToOwnClan, ToOtherClan };
+    enum Receiver { ToPlayer, ToOwnClan, ToOtherClan }; // noteReceivers (game/texts/LayoutLists.cpp) has their names
     // What a note costs, in coins. The windows show it (MailWindow::ShowPrice), and the server charges it (SendNote).
     // Both know the receiver's name, too. What the price shall depend on beside the sort of receiver belongs here.
     static constexpr int PriceTo(int receiver) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/PackedNumber.h"
+#include "protocol/enums/ItemKinds.h"
 
 struct SocketStone {
     static constexpr int Sockets = 3; // as many as the number has room for
@@ -11,6 +12,10 @@ struct SocketStone {
 
     static SocketStone In(uint32_t stones, int socket) {
         return {NumberIn(socket).In(stones), StrengthIn(socket).In(stones)};
+    }
+    // Into which groups of equipment stones can be put. Of others, the same bits of their records say something else.
+    static constexpr bool FitInto(ItemClassType group) {
+        return group == ItemClassType::Weapon || group == ItemClassType::Armour;
     }
     void PutInto(uint32_t& stones, int socket) const {
         NumberIn(socket).Put(Number, stones);

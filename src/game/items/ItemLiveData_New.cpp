@@ -13,11 +13,9 @@
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 
 namespace {
-bool HasSockets(int itemClass) {
-    return itemClass == ToInt(ItemClassType::Armour) || itemClass == ToInt(ItemClassType::Weapon);
-}
-bool IsWorn(int itemClass) {
-    return itemClass == ToInt(ItemClassType::Accessory) || HasSockets(itemClass);
+bool IsWorn(ItemClassType group) {
+    using enum ItemClassType;
+    return group == Weapon || group == Armour || group == Accessory;
 }
 bool TakesRingWork(const _TextData_ItemInfo_New* row) {
     return row && row->iItem_DetailType == ToInt(ItemDetailType::TOSHI);
@@ -34,12 +32,12 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     reinforcement = ItemDetail::Step.In(wire.dwDetailTwo);
     _ForgeValue = ItemDetail::Forge.In(wire.dwDetailTwo);
     delTimeStemp = wire.endTimeStamp;
-    int itemClass = Items().GetItemClassType(index);
-    if (IsWorn(itemClass)) ReadUniqueEffects(wire._ui32Identity);
+    const ItemClassType group{Items().GetItemClassType(index)};
+    if (IsWorn(group)) ReadUniqueEffects(wire._ui32Identity);
     _iSoketValue = ItemDetail::Sockets.In(wire._ui32Identity);
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
     _ui32DetailThree = wire._ui32DetailThree;
-    if (HasSockets(itemClass)) {
+    if (SocketStone::FitInto(group)) {
         int stones = 0;
         for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
             const SocketStone packed = SocketStone::In(_ui32DetailThree, socket);
@@ -65,7 +63,7 @@ ItemLiveData_New::ItemLiveData_New(const Mail& letter, int place) : index(static
     const int stepOrCount = static_cast<int>(letter.m_dwVar2[place]);
     qtx = isEquipment ? 1 : stepOrCount;
     reinforcement = isEquipment ? stepOrCount : 1;
-    if (IsWorn(Items().GetItemClassType(index)))
+    if (IsWorn(ItemClassType{Items().GetItemClassType(index)}))
         ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
     _iQuelity = MailedDetail::Quality.In(MailData1);
     _ForgeValue = MailedDetail::Forge.In(MailData1);

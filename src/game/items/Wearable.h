@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/enums/Items.h"
 
 class ItemLiveData_New;
-enum class enum_ItemRank_Harvolen : int32_t;
 
 // Whether the inventory holds something that IsWorthWearing. The inventory's red dot shows it.
 bool HasSomethingToWear();
@@ -18,6 +18,9 @@ struct KeptOfGroup {
     bool Enhanced = false;                                                  // enhanced equipment
     enum class Wanted { None, Unbound, All } ForCollections = Wanted::None; // what a collection still needs
 };
+// The ranks that he can choose so; a window has a box for each.
+inline constexpr std::array BoxRanks{enum_ItemRank_Harvolen::Normal, enum_ItemRank_Harvolen::Common,
+                                     enum_ItemRank_Harvolen::Uncommon};
 // Whether such a choice takes the item. All windows in which the player can choose so ask this.
 bool MayGoWithItsGroup(const ItemLiveData_New& item, const KeptOfGroup& kept = {});
 // Whether windows ask once more before the player loses the item: enhanced ones, those from the cash shop, and those

@@ -7,7 +7,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// What the player chooses beside the switch itself, and the setting that keeps it.
+// What the player chooses beside the switch itself and the ranks, and the setting that keeps it.
 struct DecompChoice {
     bool AutoDecompData::*Value;
     SettingField Setting;
@@ -16,9 +16,6 @@ struct DecompChoice {
 constexpr DecompChoice Choices[] = {
     {&AutoDecompData::Type_Equipment, Settings::AutoDecomp_Equipment},
     {&AutoDecompData::Type_Consumable, Settings::AutoDecomp_Consumable},
-    {&AutoDecompData::Rank_Common, Settings::AutoDecomp_Common},
-    {&AutoDecompData::Rank_Uncommon, Settings::AutoDecomp_Uncommon},
-    {&AutoDecompData::Rank_Rare, Settings::AutoDecomp_Rare},
     {&AutoDecompData::ExcludeCollectible, Settings::AutoDecomp_CollectibleToo, true},
     {&AutoDecompData::ExcludeReinforcement, Settings::AutoDecomp_ReinforcedToo, true},
 };
@@ -37,6 +34,10 @@ bool AutoDecompData::HasSubscriptionBuff() const {
     return own && (has(SubscriptionBuff::WithStorage) || has(SubscriptionBuff::Plain));
 }
 
+bool AutoDecompData::HasRank() const {
+    return std::ranges::any_of(scrappedRanks, [this](const ScrappedRank& rank) { return this->*rank.Choice; });
+}
+
 void AutoDecompData::ChooseNothing() {
     Init();
     Save();
@@ -47,6 +48,7 @@ void AutoDecompData::LoadFromSettings() {
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
     Active = Settings::DropItemGet_AutoDecompActive.IsOn();
     for (const DecompChoice& choice : Choices) this->*choice.Value = choice.Setting.IsOn() != choice.IsInverted;
+    for (const ScrappedRank& rank : scrappedRanks) this->*rank.Choice = rank.Setting.IsOn();
     Switched.Fire(Active);
 }
 
@@ -55,6 +57,7 @@ void AutoDecompData::ApplyToSettings() {
     Settings::DropItemGet_AutoDecompActive.Write(IsActive());
     Settings::DropItemGet_AutoDecompOff.Write(!IsActive()); // the same the other way round
     for (const DecompChoice& choice : Choices) choice.Setting.Write(this->*choice.Value != choice.IsInverted);
+    for (const ScrappedRank& rank : scrappedRanks) rank.Setting.Write(this->*rank.Choice);
 }
 void AutoDecompData::SetActive(bool bActive) {
     Active = bActive;

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "game/Settings.h"
+#include "protocol/enums/Items.h"
 
 struct ReserchData {
     // --- The automatic search, as the settings say it at the moment
@@ -41,13 +42,16 @@ struct AutoDecompData {
     static constexpr int SETTINGS_INDEX = 3; // the word that keeps the choices
 
     bool Type_Equipment = false, Type_Consumable = false;
-    // Each name is one rank too high: Rank_Common stands for items of the rank Normal.
+    // Each name is one rank too high: Rank_Common stands for items of the rank Normal. scrappedRanks lists them.
     bool Rank_Common = false, Rank_Uncommon = false, Rank_Rare = false;
     bool ExcludeCollectible = false;   // keeps items that collections still need
     bool ExcludeReinforcement = false; // keeps enhanced equipment
     bool Active = false; // the player has switched it on; it only works with the subscription, see IsActive()
     bool IsActive() const { return HasSubscriptionBuff() && Active; }
     bool HasSubscriptionBuff() const;
+    // Whether the player has chosen any kind, and any rank. Without both, nothing would be dismantled.
+    bool HasKind() const { return Type_Equipment || Type_Consumable; }
+    bool HasRank() const;
 
     static std::shared_ptr<AutoDecompData> Load();
     void LoadFromSettings();
@@ -60,4 +64,16 @@ struct AutoDecompData {
 private:
     void Init() { *this = {}; }
     void ApplyToSettings();
+};
+
+// The ranks that can be chosen, in the order of their boxes, with the settings that keep them.
+struct ScrappedRank {
+    enum_ItemRank_Harvolen Rank;
+    bool AutoDecompData::*Choice;
+    SettingField Setting;
+};
+inline constexpr std::array scrappedRanks{
+    ScrappedRank{enum_ItemRank_Harvolen::Normal, &AutoDecompData::Rank_Common, Settings::AutoDecomp_Common},
+    ScrappedRank{enum_ItemRank_Harvolen::Common, &AutoDecompData::Rank_Uncommon, Settings::AutoDecomp_Uncommon},
+    ScrappedRank{enum_ItemRank_Harvolen::Uncommon, &AutoDecompData::Rank_Rare, Settings::AutoDecomp_Rare},
 };

@@ -142,14 +142,10 @@ static bool IsOfChosenKind(const AutoDecompData& choices, const _TextData_ItemIn
     const bool isConsumable = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     return (item.IsEquipment() && choices.Type_Equipment) || (isConsumable && choices.Type_Consumable);
 }
-// The choices are named one rank too high, see AutoDecompData.
 static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemInfo_New& item) {
-    switch (enum_ItemRank_Harvolen{item.iItem_ItemRank}) {
-    case enum_ItemRank_Harvolen::Normal: return choices.Rank_Common;
-    case enum_ItemRank_Harvolen::Common: return choices.Rank_Uncommon;
-    case enum_ItemRank_Harvolen::Uncommon: return choices.Rank_Rare;
-    default: return false;
-    }
+    const enum_ItemRank_Harvolen itsRank{item.iItem_ItemRank};
+    return std::ranges::any_of(scrappedRanks,
+                               [&](const ScrappedRank& rank) { return rank.Rank == itsRank && choices.*rank.Choice; });
 }
 // Whether some collection still lacks this item, or another one that fits the same place.
 static bool IsWantedByCollections(int item) {

@@ -10,7 +10,6 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -53,14 +52,6 @@ std::string GameNames::GetGradeName(int i32Grade) {
 }
 std::string GameNames::CoinName(enum_CoinType coin) {
     return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE." + EnumName(coin));
-}
-std::string GameNames::LimitScope(int scope) {
-    switch (scope) {
-    case BuyingLimit::PerAccount: return GameMain::GetTranslationFile("SYSTEM.BASIC.ID");
-    case BuyingLimit::PerServer: return GameMain::GetTranslationFile("SYSTEM.BASIC.SERVER");
-    case BuyingLimit::PerCharacter: return GameMain::GetTranslationFile("SYSTEM.BASIC.CHARACTER");
-    default: return "";
-    }
 }
 std::string GameNames::GetMunpaClassStr(int _class) {
     switch (MunpaMemberClass{_class}) {

@@ -18,7 +18,6 @@ public:
     static std::string GetMunpaClassStr(int _class);              // a member's rank in a clan
     static std::string GetForsakenWorld(int world);               // a group of servers in the forsaken land, from 1
     static std::string CoinName(enum_CoinType coin);              // the name of a currency; also of tokens
-    static std::string LimitScope(int scope); // "계정당": whose purchases a limit counts (a BuyingLimit::Scope)
     // "공격속도 #%": the text of an Item_Option, with "#" in place of the value; empty for 0.
     static std::string GetItem_Option_Translate(int stat);
     static std::string StatName(int stat); // "공격속도": the name alone

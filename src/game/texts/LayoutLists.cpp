@@ -6,6 +6,8 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/template/LayoutWords.h"
 #include "game/Settings.h"
+#include "game/items/Wearable.h"
+#include "game/records/Hunting.h"
 #include "game/texts/ChatLooks.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
@@ -41,6 +43,17 @@ LayoutTexts RanksUpTo(int best) {
     for (int rank = 1; rank <= best; ++rank) ranks.push_back(NameInLayout(rank));
     return ranks;
 }
+// Those of the items that the player can sell, store and the like as a whole.
+LayoutTexts RanksOfBoxes() {
+    LayoutTexts ranks;
+    for (const enum_ItemRank_Harvolen rank : BoxRanks) ranks.push_back(NameInLayout(ToInt(rank)));
+    return ranks;
+}
+LayoutTexts ScrappedRanks() {
+    LayoutTexts ranks;
+    for (const ScrappedRank& each : scrappedRanks) ranks.push_back(NameInLayout(ToInt(each.Rank)));
+    return ranks;
+}
 // The older market is asked for the place in this list.
 static_assert(ToInt(SearchingCondition_Class::CashClass) == bestRank + 1, "A further rank moves CashClass");
 LayoutTexts RanksOnMarket() {
@@ -51,6 +64,8 @@ LayoutTexts RanksOnMarket() {
 }
 // In the order of ClanJoining.
 constexpr std::array waysToJoinClan{"UI.Bangpa.FreeJoin", "UI.Bangpa.JoinApproved", "UI.Bangpa.JoinStop"};
+// In the order of CP_Note_Send::Receiver.
+constexpr std::array noteReceivers{"UI.Mail.Button.individual", "UI.Mail.Button.BangPa", "UI.Mail.Button.OtherBangPa"};
 LayoutTexts ByKeys(std::initializer_list<std::span<const char* const>> lists) {
     LayoutTexts texts;
     for (const std::span<const char* const> keys : lists)
@@ -140,7 +155,11 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "MissionTabs") return ByKeys({TextData_Mission::PeriodNames, TextData_Mission::GroupNames});
     if (name == "PartyDifficulties") return ByKeys({TextData_PartyDungeon::DifficultyNames});
     if (name == "WaysToJoinClan") return ByKeys({waysToJoinClan});
+    if (name == "NoteReceivers") return ByKeys({noteReceivers});
     if (name == "StoneRanks") return RanksUpTo(std::max(Limits::BestGem, Limits::BestEmblem));
+    if (name == "RanksOfBoxes") return RanksOfBoxes();
+    if (name == "ScrappedRanks") return ScrappedRanks();
+    if (name == "GemsJoinedAlone") return RanksUpTo(Settings::BestGemJoinedAlone);
     if (name == "BattleTargets") return NamesOfBattleTargets();
     if (name == "FightRanks") return PlacesOfFightRanks(0);
     if (name == "FightRanksOfOlderBook") return PlacesOfFightRanks(LastPlaceInOlderBook);

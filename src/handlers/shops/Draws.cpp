@@ -3,6 +3,7 @@
 
 #include "handlers/items/Shared.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/RedrawWindows.h"
@@ -15,13 +16,7 @@ namespace {
 GoodsType_Shop PaidWith(int goods) {
     const auto* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     const GoodsType_Shop price = row ? GoodsType_Shop{row->iCashShop_PriceType} : GoodsType_Shop::None;
-    switch (price) {
-    case GoodsType_Shop::Coin:
-    case GoodsType_Shop::Gold:
-    case GoodsType_Shop::Silver:
-    case GoodsType_Shop::Mileage: return price;
-    default: return GoodsType_Shop::None;
-    }
+    return CurrencyOf(price) != enum_CostType::Null ? price : GoodsType_Shop::None;
 }
 
 // Whether the player has paid with goods of the shop or with a ticket. The number in the packet tells that.

@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/ListItem_SelectionRedraw.h"
+#include "ui/draws/RedrawKinds.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -46,13 +47,8 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     _selected.Clear();
     for (const auto& place : _listitem_SelectedList) place->Init();
     UICon::Open();
-    static const std::map<ConfirmType, const char*> titles{
-        {ConfirmType::Mapae, "UI.SELECTION_REDRAW.TITLE.MAPAE"},
-        {ConfirmType::Sinsu, "UI.SELECTION_REDRAW.TITLE.SINSU"},
-        {ConfirmType::ZodiacStone, "UI.SELECTION_REDRAW.TITLE.ZODIAC"},
-        {ConfirmType::Transform, "UI.SELECTION_REDRAW.TITLE.TRANSFORM"}};
-    if (const auto title = titles.find(type); title != titles.end())
-        _Text_listTitle->SetText(GameMain::GetTranslationFile(title->second));
+    for (const RedrawKind& kind : RedrawKinds::All)
+        if (kind.Asked == type) _Text_listTitle->SetText(GameMain::GetTranslationFile(kind.Title));
     WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
     const _TextData_ItemRedraw& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index);

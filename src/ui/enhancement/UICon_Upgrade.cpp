@@ -138,20 +138,24 @@ void UICon_Upgrade::Open() {
     ClickMainTap(MainTab::Upgrade);
 }
 
-// The main tab in which an item of the inventory is used, and below it the tab of the list that contains the item.
-static UICon_Upgrade_MainTab TabFor(ItemDetailType kind) {
-    using enum UICon_Upgrade_MainTab;
-    if (kind == ItemDetailType::StatChange) return Options;
-    return kind == ItemDetailType::EnchantStorn_Ring && HasRings() ? Ring_Enchant : Upgrade;
+// The stones and scrolls that are used up here: in which main tab that is, and which tab of the list contains them. To
+// add a kind, add a row.
+static constexpr struct EnhancingThing {
+    ItemDetailType Kind;
+    UICon_Upgrade_MainTab Tab;
+    UICon_Upgrade::BagTab Listed;
+} enhancingThings[]{
+    {ItemDetailType::EnchantStorn_Whepone, UICon_Upgrade_MainTab::Upgrade, UICon_Upgrade::Ranked},
+    {ItemDetailType::EquipDegrade, UICon_Upgrade_MainTab::Upgrade, UICon_Upgrade::Ranked},
+    {ItemDetailType::StatChange, UICon_Upgrade_MainTab::Options, UICon_Upgrade::Ranked},
+    {ItemDetailType::EnchantStorn_Ring, UICon_Upgrade_MainTab::Ring_Enchant, UICon_Upgrade::Unranked},
+};
+static const EnhancingThing* FindThing(const _TextData_ItemInfo_New& row) { // null for others, such as equipment
+    const auto* found = std::ranges::find(enhancingThings, ItemDetailType{row.iItem_DetailType}, &EnhancingThing::Kind);
+    return found == std::end(enhancingThings) ? nullptr : found;
 }
-static UICon_Upgrade::BagTab BagTabOf(ItemDetailType kind, int rank) {
-    switch (kind) {
-    case ItemDetailType::EnchantStorn_Whepone:
-    case ItemDetailType::EquipDegrade:
-    case ItemDetailType::StatChange: return UICon_Upgrade::Ranked;
-    case ItemDetailType::EnchantStorn_Ring: return UICon_Upgrade::Unranked;
-    default: return rank != 0 ? UICon_Upgrade::Ranked : UICon_Upgrade::Unranked;
-    }
+bool UICon_Upgrade::UsesUp(const _TextData_ItemInfo_New& row) {
+    return FindThing(row) != nullptr;
 }
 void UICon_Upgrade::Open(uint64_t unique) {
     if (unique == 0) return Open();
@@ -160,9 +164,10 @@ void UICon_Upgrade::Open(uint64_t unique) {
     const _TextData_ItemInfo_New* row = ItemRowOf(item);
     if (!row) return;
     OpenWindow();
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    ClickMainTap(TabFor(kind));
-    ClickTapInventory(BagTabOf(kind, row->iItem_ItemRank));
+    const EnhancingThing* thing = FindThing(*row);
+    const bool hasTab = thing && mainTabs[PlaceOf(thing->Tab)].IsOffered();
+    ClickMainTap(hasTab ? thing->Tab : MainTab::Upgrade);
+    ClickTapInventory(thing ? thing->Listed : row->iItem_ItemRank != 0 ? Ranked : Unranked);
     if (Ref<ListItem_Upgrade> shown = GetListItem(unique))
         shown->ClickListItem();
     else

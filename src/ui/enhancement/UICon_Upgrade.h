@@ -25,6 +25,7 @@ class UpgradeCon_Reforge;
 class UpgradeCon_Repair;
 class UpgradeCon_Ring;
 class UpgrdeMultiCon;
+class _TextData_ItemInfo_New;
 enum class UICon_Upgrade_MainTab : int32_t;
 
 class UICon_Upgrade : public UICon {
@@ -38,6 +39,8 @@ public:
     void Close() override;
     void EscapeClose();                 // the back key first ends the animation of an attempt
     static Ref<UICon_Upgrade> Loaded(); // null until the window has been opened
+    // True for stones and scrolls that enhance equipment: their details have the button of this window, too.
+    static bool UsesUp(const _TextData_ItemInfo_New& row);
 
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index);

@@ -9,6 +9,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/SocketStone.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -157,9 +158,8 @@ void UpgradeCon_Stone::MiniInvenOpen() {
 
 bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
     // Arm guards have sockets, too, but for ring work. Items with emblems, whose dwDetail isn't 0, take no stones.
-    const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index);
-    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 &&
-           (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
+    const ItemClassType group{TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index)};
+    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 && SocketStone::FitInto(group);
 }
 bool UpgradeCon_Stone::HasFreeSocket(const ItemLiveData_New& equipment) {
     const auto first = equipment.Stones.begin();

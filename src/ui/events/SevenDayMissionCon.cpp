@@ -83,17 +83,9 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 
-static std::optional<enum_CostType> CurrencyOfWeek(int type) {
-    switch (type) {
-    case WeekReward::Coins: return enum_CostType::Coin;
-    case WeekReward::Gold: return enum_CostType::Gold;
-    case WeekReward::Silver: return enum_CostType::Silver;
-    default: return std::nullopt;
-    }
-}
 // As EventPages::ShowReward does it for other events. type: a WeekReward.
 static bool ShowRewardOfWeek(const Ref<ItemIcon_New>& icon, int type, int item, bool isBound, int count) {
-    if (const std::optional<enum_CostType> currency = CurrencyOfWeek(type)) {
+    if (const std::optional<enum_CostType> currency = EventPages::CurrencyOf(WeekReward::KindOf(type))) {
         icon->SetDirectly_Goods(*currency, static_cast<uint32_t>(count));
         return true;
     }

@@ -116,7 +116,7 @@ public:
     void SoulFireOnOff(bool on); // shows whether it burns
     void UpdateSoulFire();
     void SetSpecialCoin(int itemIndex);      // shows in the third place for money how many of this item the player has
-    void SetSpecialCoin(enum_CoinType type); // the same for a coin of the world hunt
+    void SetSpecialCoin(enum_CoinType type); // the same for tokens
     // Shows the sign for being invisible, and makes the player's own character pale.
     void InvisibleMode(bool bInvisible);
     void SetAutoDecompActivation(bool on); // shows the sign that loot is taken apart automatically

@@ -243,7 +243,7 @@ void BaseScreenUI::SetSpecialCoin(int itemIndex) {
     if (itemIndex != 0) ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetInvenItemCount(itemIndex));
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
-    if (ToInt(type) != 0) ShowSpecialCoin(*this, type, 0, Game().Dic_WorldHuntGoods.Get(ToInt(type)));
+    if (ToInt(type) != 0) ShowSpecialCoin(*this, type, 0, UIManager::instance->GetValue_Goods(type, 0).value_or(0));
 }
 
 // --- Signs

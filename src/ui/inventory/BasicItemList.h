@@ -62,9 +62,7 @@ public:
     virtual bool IsWithoutEnhanced() const { return false; }
     virtual bool IsWithoutCollectible() const { return false; }
 
-    // What the boxes of the window stand for, in their order.
-    static constexpr std::array BoxRanks{enum_ItemRank_Harvolen::Normal, enum_ItemRank_Harvolen::Common,
-                                         enum_ItemRank_Harvolen::Uncommon};
+    // What the other boxes of the window stand for, besides BoxRanks (game/items/Wearable.h), in their order.
     static constexpr std::array BoxKinds{enum_Item_EquipType::Equip, enum_Item_EquipType::Consumable,
                                          enum_Item_EquipType::ETC};
 

@@ -10,7 +10,6 @@ COMPONENT(UICon_Confirm_AutoDecomposition, UICon,
 
 using Choices = AutoDecompData;
 static constexpr std::array Types{&Choices::Type_Equipment, &Choices::Type_Consumable};
-static constexpr std::array Ranks{&Choices::Rank_Common, &Choices::Rank_Uncommon, &Choices::Rank_Rare};
 
 void UICon_Confirm_AutoDecomposition::Open() {
     UICon::Open();
@@ -22,7 +21,7 @@ void UICon_Confirm_AutoDecomposition::ClickType(int place) {
     Turn(Types.at(place));
 }
 void UICon_Confirm_AutoDecomposition::ClickRank(int place) {
-    Turn(Ranks.at(place));
+    Turn(scrappedRanks.at(place).Choice);
 }
 void UICon_Confirm_AutoDecomposition::ClickExcludeCollectible() {
     Turn(&Choices::ExcludeCollectible);
@@ -37,17 +36,14 @@ void UICon_Confirm_AutoDecomposition::Turn(bool AutoDecompData::*choice) {
 
 void UICon_Confirm_AutoDecomposition::RefreshUI() {
     for (size_t i = 0; i < Types.size(); ++i) ShowPart(typeChecks[i], tempData.*Types[i]);
-    for (size_t i = 0; i < Ranks.size(); ++i) ShowPart(rankChecks[i], tempData.*Ranks[i]);
+    for (size_t i = 0; i < scrappedRanks.size(); ++i) ShowPart(rankChecks[i], tempData.*scrappedRanks[i].Choice);
     ShowPart(ObjExcludeCollectibleCheck, tempData.ExcludeCollectible);
     ShowPart(ObjExcludeReinforcementCheck, tempData.ExcludeReinforcement);
 }
 
 void UICon_Confirm_AutoDecomposition::Click_Save() {
-    auto isAnyChosen = [this](const auto& choices) {
-        return std::any_of(choices.begin(), choices.end(), [this](auto choice) { return tempData.*choice; });
-    };
-    if (!isAnyChosen(Types)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedTypeSetting");
-    if (!isAnyChosen(Ranks)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedRankSetting");
+    if (!tempData.HasKind()) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedTypeSetting");
+    if (!tempData.HasRank()) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedRankSetting");
     *Game().autoDecompData = tempData; // overwritten, not replaced, since other parts of the game hold this record
     Game().autoDecompData->Save();
     Close();

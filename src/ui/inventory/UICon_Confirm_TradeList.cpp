@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -217,7 +218,7 @@ void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const 
 }
 
 Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
-    return BasicItemList::BoxRanks.at(static_cast<size_t>(Arr));
+    return BoxRanks.at(static_cast<size_t>(Arr));
 }
 Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
     return BasicItemList::BoxKinds.at(static_cast<size_t>(Arr));

@@ -100,14 +100,6 @@ void UICon_Make::ShowRecipe() {
     BeforeActive(recipe);
 }
 
-static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
-    switch (recipe.iMakeItem_LimitUnit) {
-    case _TextData_ItemMakeInfo_New::PerAccount: return Words("UI.MAKE.LIMIT.TYPE.ACCOUNT");
-    case _TextData_ItemMakeInfo_New::PerServer: return Words("UI.MAKE.LIMIT.TYPE.SERVER");
-    case _TextData_ItemMakeInfo_New::PerCharacter: return Words("UI.MAKE.LIMIT.TYPE.CHARACTER");
-    default: return "";
-    }
-}
 void UICon_Make::ShowLimits(const Recipe& recipe) {
     const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
     const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
@@ -115,7 +107,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     ShowPart(Text_Limit, isLimited);
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {
-        Text_Limit->SetText(LimitTexts::OfRecipe(LimitUnitText(recipe), made, most));
+        Text_Limit->SetText(LimitTexts::OfRecipe(recipe.iMakeItem_LimitUnit, made, most));
         TextColours::PaintNeed(Text_Limit, made < most);
         Text_LimitTime->SetText(UntilText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }

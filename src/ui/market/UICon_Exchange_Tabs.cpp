@@ -15,6 +15,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/items/ItemKindTab.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_ItemList.h"
@@ -31,31 +32,23 @@
 namespace {
 using Category = SearchMainTab_New;
 
-struct InnerTab {
-    const char* Label; // null: the kind's own name
-    ItemDetailType Type;
-};
-
-List<InnerTab> Weapons() {
+List<ItemKindTab> Weapons() {
     using enum ItemDetailType;
     static const Dictionary<ItemDetailType, const char*> labels{
         {SWORD, "UI.Exchange.SWORD"}, {BOW, "UI.Exchange.BOW"},       {FAN, "UI.Exchange.FAN"},
         {MONK, "UI.Exchange.MONK"},   {Needle, "UI.Exchange.DOCTOR"}, {FIST, "UI.Exchange.Fist"},
         {GUN, "UI.Exchange.Gun"}};
-    List<InnerTab> tabs;
+    List<ItemKindTab> tabs;
     for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job()))
         tabs.Add({labels.Get(type), type});
     return tabs;
 }
 // Kinds of equipment without a text of their own here come last.
-List<InnerTab> WithOthers(List<InnerTab> tabs, ItemClassType group) {
-    for (const GearKind& gear : gearKinds)
-        if (gear.Group == group && !gear.IsOnlyInCashShop() &&
-            std::ranges::find(tabs, gear.Kind, &InnerTab::Type) == tabs.end())
-            tabs.Add({nullptr, gear.Kind});
-    return tabs;
+List<ItemKindTab> WithOthers(List<ItemKindTab> tabs, ItemClassType group) {
+    return WithOtherGear(std::move(tabs),
+                         [group](const GearKind& gear) { return gear.Group == group && !gear.IsOnlyInCashShop(); });
 }
-List<InnerTab> InnerTabsOf(Category category) {
+List<ItemKindTab> InnerTabsOf(Category category) {
     using enum ItemDetailType;
     switch (category) {
     case Category::Weapon: return Weapons();
@@ -162,7 +155,7 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     ChooseCategory(tab);
     _exchangeCon_ItemList_Favorite->Close();
     if (!closes) SetInnerTabActive(tab);
-    const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : InnerTabsOf(tab)[0].Type;
+    const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : InnerTabsOf(tab)[0].Kind;
     // When a category closes, its first list is asked for again. Only that of armour stays as it is.
     const bool asksAgain = !closes || tab != Category::Armor;
     ClickSearchInnerTab(ToInt(first), 0, asksAgain);
@@ -188,14 +181,13 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
 
 void UICon_Exchange::SetInnerTabActive(Category category) {
     const int place = Button_SearchMainTab[ToInt(category)]->SiblingIndex();
-    const List<InnerTab> inner = InnerTabsOf(category);
+    const List<ItemKindTab> inner = InnerTabsOf(category);
     UIManager::CheckAndCreateTab(Button_Type1_InnerTab, inner.Count() - 1);
     for (int i = 0; i < inner.Count(); ++i) {
         ListItem_ExchangeInnerTab& tab = *Button_Type1_InnerTab[i];
-        const auto [label, type] = inner[i];
         tab.arr = i;
-        tab.DetailType = ToInt(type);
-        tab._Name->SetText(label ? GameMain::GetTranslationFile(label) : TextData_ItemInfo::GetString_DetailType(type));
+        tab.DetailType = ToInt(inner[i].Kind);
+        tab._Name->SetText(inner[i].Name());
         tab.Object().SetActive(true);
         tab.Object().SetSiblingIndex(place + 1 + i);
     }

@@ -118,9 +118,8 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
         choices.SetActive(false);
         return choices.Save();
     }
-    const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
-    const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
-    if (isWanted && !(hasType && hasRank)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
+    if (isWanted && !(choices.HasKind() && choices.HasRank()))
+        return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
     choices.SetActive(isWanted);
     SetAutoBattleGet_AutoDecomposition();
 }

@@ -23,6 +23,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemKindTab.h"
 
 COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, Text_Choose, _ItemCSCon), ACTIONS())
 COMPONENT(ItemCSCon, Component,
@@ -36,54 +37,55 @@ OPTIONAL(CSItemInfo, Lst_Lines)
 
 namespace {
 using ItemKind = ItemDetailType;
-struct CouponTab {
-    const char* Name;
-    ItemKind Kind;
-};
 // The texts and tabs for one kind of coupon.
 struct CSItemBindingInfo {
     const char *Title, *Button, *Choose, *Question;
-    List<CouponTab> _CSItemBind;
+    List<ItemKindTab> _CSItemBind;
     bool IsEquipment = false;
 };
 const CSItemBindingInfo* CouponOf(int type) {
     using enum ItemDetailType;
-    static constexpr CouponTab everything{"UI.CHAT.MAIN.TAB.1", ALL};
-    static const auto equipment = [](const char* title, List<CouponTab> tabs) {
+    static constexpr ItemKindTab everything{"UI.CHAT.MAIN.TAB.1", ALL};
+    static const auto equipment = [](int coupon, const char* title, List<ItemKindTab> tabs) {
+        const auto belongs = [coupon](const GearKind& gear) { return ServiceCoupon::BringsBack(coupon, gear); };
         return CSItemBindingInfo{.Title = title,
                                  .Button = "UI.RECOVERY.BTN_EQUIPMENT",
                                  .Choose = "UI.RECOVER.MSG_SELECT_ITEM",
                                  .Question = "UI.CSCOUPON.EQUIPMENT",
-                                 ._CSItemBind = std::move(tabs),
+                                 ._CSItemBind = WithOtherGear(std::move(tabs), belongs),
                                  .IsEquipment = true};
     };
     // In the order of ServiceCoupon.
     static const CSItemBindingInfo coupons[ServiceCoupon::Items.size()] = {
-        equipment("UI.RECOVERY.SUBTAB_1", {everything,
-                                           {"UI.CS.SUB_TAB_NAME_0", SWORD},
-                                           {"UI.CS.SUB_TAB_NAME_1", BOW},
-                                           {"UI.CS.SUB_TAB_NAME_2", FAN},
-                                           {"UI.CS.SUB_TAB_NAME_3", MONK},
-                                           {"UI.CS.SUB_TAB_NAME_4", Needle},
-                                           {"UI.CS.SUB_TAB_NAME_5", SHIELD}}),
-        equipment("UI.RECOVERY.SUBTAB_2", {everything,
-                                           {"UI.CS.SUB_TAB_NAME_7", CAP},
-                                           {"UI.CS.SUB_TAB_NAME_8", TOP},
-                                           {"UI.CS.SUB_TAB_NAME_9", BOTTOM},
-                                           {"UI.CS.SUB_TAB_NAME_10", SHOES},
-                                           {"UI.CS.SUB_TAB_NAME_11", GLOVES},
-                                           {"UI.CS.SUB_TAB_NAME_12", PAULDRONS},
-                                           {"UI.CS.SUB_TAB_NAME_13", BELT}}),
-        equipment("UI.RECOVERY.SUBTAB_3", {everything,
-                                           {"UI.CS.SUB_TAB_NAME_15", NECKLACE},
-                                           {"UI.CS.SUB_TAB_NAME_16", BRACELET},
-                                           {"UI.CS.SUB_TAB_NAME_17", RING},
-                                           {"UI.CS.SUB_TAB_NAME_18", TOSHI}}),
-        equipment("UI.RECOVERY.SUBTAB_4", {everything,
-                                           {"UI.CS.SUB_TAB_NAME_20", BRACELET},
-                                           {"UI.CS.SUB_TAB_NAME_21", RING},
-                                           {"UI.CS.SUB_TAB_NAME_22", NORIGAE},
-                                           {"UI.CS.SUB_TAB_NAME_23", MISFORTUNE_GUARD}}),
+        equipment(ServiceCoupon::Weapons, "UI.RECOVERY.SUBTAB_1",
+                  {everything,
+                   {"UI.CS.SUB_TAB_NAME_0", SWORD},
+                   {"UI.CS.SUB_TAB_NAME_1", BOW},
+                   {"UI.CS.SUB_TAB_NAME_2", FAN},
+                   {"UI.CS.SUB_TAB_NAME_3", MONK},
+                   {"UI.CS.SUB_TAB_NAME_4", Needle},
+                   {"UI.CS.SUB_TAB_NAME_5", SHIELD}}),
+        equipment(ServiceCoupon::Armour, "UI.RECOVERY.SUBTAB_2",
+                  {everything,
+                   {"UI.CS.SUB_TAB_NAME_7", CAP},
+                   {"UI.CS.SUB_TAB_NAME_8", TOP},
+                   {"UI.CS.SUB_TAB_NAME_9", BOTTOM},
+                   {"UI.CS.SUB_TAB_NAME_10", SHOES},
+                   {"UI.CS.SUB_TAB_NAME_11", GLOVES},
+                   {"UI.CS.SUB_TAB_NAME_12", PAULDRONS},
+                   {"UI.CS.SUB_TAB_NAME_13", BELT}}),
+        equipment(ServiceCoupon::Jewels, "UI.RECOVERY.SUBTAB_3",
+                  {everything,
+                   {"UI.CS.SUB_TAB_NAME_15", NECKLACE},
+                   {"UI.CS.SUB_TAB_NAME_16", BRACELET},
+                   {"UI.CS.SUB_TAB_NAME_17", RING},
+                   {"UI.CS.SUB_TAB_NAME_18", TOSHI}}),
+        equipment(ServiceCoupon::Trinkets, "UI.RECOVERY.SUBTAB_4",
+                  {everything,
+                   {"UI.CS.SUB_TAB_NAME_20", BRACELET},
+                   {"UI.CS.SUB_TAB_NAME_21", RING},
+                   {"UI.CS.SUB_TAB_NAME_22", NORIGAE},
+                   {"UI.CS.SUB_TAB_NAME_23", MISFORTUNE_GUARD}}),
         {.Title = "UI.RECOVERY.SUBTAB_5",
          .Button = "UI.RECOVERY.BTN_TRANSFORM",
          .Choose = "UI.RECOVER.MSG_SELECT_ITEM_TRANSFORM",
@@ -145,11 +147,12 @@ void ItemCSCon::Open(int type) {
 }
 
 void ItemCSCon::SettingSubTab() {
-    const List<CouponTab>& tabs = CouponOf(_CurrentType)->_CSItemBind;
+    const List<ItemKindTab>& tabs = CouponOf(_CurrentType)->_CSItemBind;
+    UIManager::CheckAndCreateTab(_SubTabObject, tabs.Count() - 1);
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
         _SubTabObject[i]->Object().SetActive(tabs.Has(i));
         _SubTabObject[i]->OnClick = [this, i](auto&&) { ClickSubTab(i); };
-        if (tabs.Has(i)) _SubTabObject[i]->SetName(Words(tabs[i].Name));
+        if (tabs.Has(i)) _SubTabObject[i]->SetName(tabs[i].Name());
     }
 }
 

@@ -94,15 +94,28 @@ bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashSho
         return other && IsBetterPotion(*other, *potion, me->level);
     });
 }
+
+// The money that the cash shop takes, besides real one. To add one, add a row.
+static constexpr struct ShopMoney {
+    GoodsType_Shop Kind;
+    enum_CostType Currency;
+    const char *Icon, *OlderIcon, *OlderCaption; // Older: for BalanceLook
+} shopMoney[]{
+    {GoodsType_Shop::Coin, enum_CostType::Coin, "Goods_00", "Goods_00", "ConfirmManager2.SetConfirm_CashShop.514.42"},
+    {GoodsType_Shop::Gold, enum_CostType::TotalDia, "Goods_02", "Goods_01",
+     "ConfirmManager2.SetConfirm_CashShop.508.42"},
+    {GoodsType_Shop::Silver, enum_CostType::Silver, "Goods_02", "Goods_01", "SYSTEM.Money_Silver"},
+    {GoodsType_Shop::Mileage, enum_CostType::Mileage, "Mileage", "Mileage",
+     "ConfirmManager2.SetConfirm_CashShop.520.42"},
+};
+static const ShopMoney* FindMoney(GoodsType_Shop price) { // null for real money
+    const auto* found = std::ranges::find(shopMoney, price, &ShopMoney::Kind);
+    return found == std::end(shopMoney) ? nullptr : found;
+}
 static std::string PriceIcon(GoodsType_Shop price) {
-    switch (price) {
-    case GoodsType_Shop::Coin: return "Goods_00";
-    case GoodsType_Shop::Gold:
-    case GoodsType_Shop::Silver: return "Goods_02";
-    case GoodsType_Shop::Mileage: return "Mileage";
-    case GoodsType_Shop::None: return TextData_CashShop::GetMoneyImageStr();
-    default: return "";
-    }
+    if (price == GoodsType_Shop::None) return TextData_CashShop::GetMoneyImageStr();
+    const ShopMoney* money = FindMoney(price);
+    return money ? money->Icon : "";
 }
 void ShowPriceIcon(const Ref<Image>& picture, GoodsType_Shop price) {
     const std::string icon = PriceIcon(price);
@@ -110,13 +123,8 @@ void ShowPriceIcon(const Ref<Image>& picture, GoodsType_Shop price) {
     if (!icon.empty()) picture->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
 }
 BalanceLook LookOfBalance(GoodsType_Shop price) {
-    switch (price) {
-    case GoodsType_Shop::Coin: return {"Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42")};
-    case GoodsType_Shop::Gold: return {"Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42")};
-    case GoodsType_Shop::Silver: return {"Goods_01", Words("SYSTEM.Money_Silver")};
-    case GoodsType_Shop::Mileage: return {"Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42")};
-    default: return {PriceIcon(price), ""};
-    }
+    const ShopMoney* money = FindMoney(price);
+    return money ? BalanceLook{money->OlderIcon, Words(money->OlderCaption)} : BalanceLook{PriceIcon(price), ""};
 }
 
 int PriceNow(const _TextData_CashShop& goods) {
@@ -128,13 +136,8 @@ int64_t PriceOfSeveral(const _TextData_CashShop& goods, int count) {
         {.UsualPrice = goods.GetStorePrice(), .SavedPercent = sale ? int{sale->byVar} : 0, .Count = count});
 }
 enum_CostType CurrencyOf(GoodsType_Shop price) {
-    switch (price) {
-    case GoodsType_Shop::Coin: return enum_CostType::Coin;
-    case GoodsType_Shop::Gold: return enum_CostType::TotalDia;
-    case GoodsType_Shop::Silver: return enum_CostType::Silver;
-    case GoodsType_Shop::Mileage: return enum_CostType::Mileage;
-    default: return enum_CostType::Null;
-    }
+    const ShopMoney* money = FindMoney(price);
+    return money ? money->Currency : enum_CostType::Null;
 }
 std::optional<int64_t> BalanceFor(GoodsType_Shop price) {
     const enum_CostType currency = CurrencyOf(price);

@@ -10,8 +10,8 @@ struct PurchaseLimit {
 
 namespace LimitTexts {
 std::string InStore(const PurchaseLimit& limit); // "캐릭터당 일일 구매 제한 : 2 / 3", red when no more can be bought
-std::string InCashShop(const PurchaseLimit& limit);                 // "계정당 일일 구매(2/3)"
-std::string InOlderStore(int bought, int most);                     // "2/3", for behind other words
-std::string InExchange(int exchanged, int most);                    // "[2 / 3]"
-std::string OfRecipe(const std::string& scope, int made, int most); // "캐릭터당 ( 2 / 3 ) "
+std::string InCashShop(const PurchaseLimit& limit);  // "계정당 일일 구매(2/3)"
+std::string InOlderStore(int bought, int most);      // "2/3", for behind other words
+std::string InExchange(int exchanged, int most);     // "[2 / 3]"
+std::string OfRecipe(int scope, int made, int most); // "캐릭터 제작 제한 ( 2 / 3 ) "
 } // namespace LimitTexts

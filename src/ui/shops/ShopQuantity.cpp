@@ -98,15 +98,8 @@ enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods) {
     return TextData_NPCShopInfo::GetCostType(goods.iNPCShop_PriceType);
 }
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods) {
-    GameMain& game = Game();
-    const enum_CostType currency = CurrencyOf(goods);
-    if (currency != enum_CostType::Null) return UIManager::instance->GetValueOfPriceType(currency);
-    switch (static_cast<enum_CoinType>(goods.iNPCShop_PriceType)) {
-    case enum_CoinType::Item: return game.CountToSpend(goods.iNPCShop_PriceIndex);
-    case enum_CoinType::WorldHuntGoods:
-    case enum_CoinType::IntegrationWorldHuntGoods: return game.Dic_WorldHuntGoods.Get(goods.iNPCShop_PriceType);
-    default: return std::nullopt;
-    }
+    return UIManager::instance->GetValue_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
+                                               goods.iNPCShop_PriceIndex);
 }
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
     return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),

@@ -70,7 +70,7 @@ bool IsFirstLesson(const _TextData_ItemInfo_New& item);
 int UsualCount(int ShopIndex);
 void NoteCount(int ShopIndex, int count); // remembers for UsualCount how many were bought
 
-// Null if they cost items or the goods of the world hunt
+// Null if they cost items or tokens
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods);
 // How much the player has of what these goods cost; none if no store takes that.
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);

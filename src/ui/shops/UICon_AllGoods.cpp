@@ -55,11 +55,9 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     auto money = [&](enum_CostType type, const std::string& limit = "") {
         Show(windows.GetSprite_Goods(type), PriceLook::HeldText(windows.GetValueOfPriceType(type)) + limit);
     };
-    // enum_CostType lacks these, so their amount comes from the state.
-    auto tokens = [&](enum_CoinType type, int64_t held) {
-        Show(windows.GetSprite_Goods(type, 0), PriceLook::HeldText(held));
+    auto tokens = [&](enum_CoinType type) { // enum_CostType lacks these
+        Show(windows.GetSprite_Goods(type, 0), PriceLook::HeldText(windows.GetValue_Goods(type, 0).value_or(0)));
     };
-    auto ofHunt = [&](enum_CoinType type) { tokens(type, game.Dic_WorldHuntGoods.Get(ToInt(type))); };
     const _TextData_FreeDiamondInfo* caps =
         TextDataHolder::GetTextData_FreeDiamondInfo().m_dicTextData_FreeDiaInfo.Get(1);
     switch (enumType) {
@@ -69,13 +67,13 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Currency::Mileage: return money(enum_CostType::Mileage);
     case Currency::SkillExp: return money(enum_CostType::SkillExp);
     case Currency::Reilc: return money(enum_CostType::RelicEnergy);
-    case Currency::Mapae: return tokens(enum_CoinType::MapaePart, game.mapaePiece);
-    case Currency::ZodiacStoneCost: return tokens(enum_CoinType::ZodiacStone, game.zodiac_StoneCost);
+    case Currency::Mapae: return tokens(enum_CoinType::MapaePart);
+    case Currency::ZodiacStoneCost: return tokens(enum_CoinType::ZodiacStone);
     case Currency::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
                     PriceLook::HeldText(game._PlayData->_SoulFireCount));
-    case Currency::WorldHunt: return ofHunt(enum_CoinType::WorldHuntGoods);
-    case Currency::IntegrationWorldHuntGoods: return ofHunt(enum_CoinType::IntegrationWorldHuntGoods);
+    case Currency::WorldHunt: return tokens(enum_CoinType::WorldHuntGoods);
+    case Currency::IntegrationWorldHuntGoods: return tokens(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
         return _Text_Goods->SetText(PlacesText(game.weeklyfreeDia, caps ? caps->iWeekly : 0, "{0:#,##0} / {1:#,##0}"));

@@ -113,18 +113,10 @@ void UICon_Store::TaxUpdate() {
 }
 // Only prices in coins are taxed. For other kinds of money this shows their name, since the prices have only a picture.
 void UICon_Store::ShowTax() {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_iPriceIndex);
-    std::string paidIn;
-    switch (static_cast<enum_CoinType>(_iPriceType)) {
-    case enum_CoinType::Coin: return _Text_Tax->SetText(StoreGoods::TaxLine());
-    case enum_CoinType::WorldHuntGoods: paidIn = Words("UI.ALL_GOODS_TYPE.WorldHunt"); break;
-    case enum_CoinType::IntegrationWorldHuntGoods: paidIn = Words("UI.ALL_GOODS_TYPE.IntegrationWorldHuntGoods"); break;
-    case enum_CoinType::Item:
-        if (item) paidIn = item->GetName(false);
-        break;
-    default: break;
-    }
-    _Text_Tax->SetText(paidIn.empty() ? "" : ReplaceAll(Words("UI.STORE.PAID_IN"), "<NAME>", paidIn));
+    const auto paidIn = static_cast<enum_CoinType>(_iPriceType);
+    if (paidIn == enum_CoinType::Coin) return _Text_Tax->SetText(StoreGoods::TaxLine());
+    const std::string name = UIManager::instance->GetName_Goods(paidIn, _iPriceIndex);
+    _Text_Tax->SetText(name.empty() ? "" : ReplaceAll(Words("UI.STORE.PAID_IN"), "<NAME>", name));
 }
 
 void UICon_Store::MoneyUpdate() {
@@ -210,13 +202,12 @@ void UICon_Store::SetHeader() {
 // If the store takes something else than money, this shows how much of it the player has.
 void UICon_Store::ShowSpecialCoin() {
     const auto screen = MainScreen();
-    if (!screen) return;
-    switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {
-    case enum_CoinType::Item: return screen->SetSpecialCoin(_iPriceIndex);
-    case enum_CoinType::WorldHuntGoods:
-    case enum_CoinType::IntegrationWorldHuntGoods: return screen->SetSpecialCoin(type);
-    default: return;
-    }
+    const auto paidIn = static_cast<enum_CoinType>(_iPriceType);
+    if (!screen || TextData_NPCShopInfo::GetCostType(_iPriceType) != enum_CostType::Null) return;
+    if (paidIn == enum_CoinType::Item)
+        screen->SetSpecialCoin(_iPriceIndex);
+    else
+        screen->SetSpecialCoin(paidIn);
 }
 
 // A press on the dead button says what is missing for the cheapest goods.

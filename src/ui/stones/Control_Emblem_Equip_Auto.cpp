@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
@@ -21,8 +22,9 @@ void Control_Emblem_Equip::AskAutoEquip() {
     StatDatas stats;
     for (const auto& [stat, values] : statValueDict)
         stats.Add(std::make_shared<StatData>(StatData{stat, TextData_ItemInfo::GetStatData(stat), FilterType::Check}));
-    const std::string cost = UICon_Confirm_EmblemSlotChange::CostOfTry(
-        curSelectTypeEmblem->strName, 1, Game().GetEmblemCount(curSelectTypeEmblem->iIndex));
+    const std::string cost =
+        UICon_Confirm_EmblemSlotChange::CostOfTry(curSelectTypeEmblem->strName, PiecesInText(1),
+                                                  PiecesInText(Game().GetEmblemCount(curSelectTypeEmblem->iIndex)));
     StatFilterSettingInfo settings(stats, {this, &Control_Emblem_Equip::TryStartAutoEquip}, nullptr,
                                    Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13") + "\n" + cost);
     settings.additionalOptionDatas = additionalStatFilters;

@@ -1,6 +1,7 @@
 // Joins gems automatically, pass after pass, if the player has switched that on.
 #pragma once
 
+#include "game/Settings.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -13,7 +14,7 @@ class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
     // The switches are kept in the settings: one for everything, in place of rank 0 (Master), and one for each rank
     // from 1 to MAX_RANK. Higher ranks are never used up.
-    static constexpr int Master = 0, MAX_RANK = 4;
+    static constexpr int Master = 0, MAX_RANK = Settings::BestGemJoinedAlone;
     static bool GetActive(int rank);
     static void SetActive(int rank, bool active);
     static bool GetOptionActive() { return GetActive(Master); } // the player wants gems to be joined automatically

@@ -79,14 +79,14 @@ void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slot
         for (int shape = 0; shape < EmblemShapes; ++shape) maxSelectable[shape] += slot.iTypePercents[shape] > 0;
     }
 }
-std::string UICon_Confirm_EmblemSlotChange::CostOfTry(const std::string& item, int count, int held) {
+std::string UICon_Confirm_EmblemSlotChange::CostOfTry(const std::string& item, const std::string& count,
+                                                      const std::string& held) {
     return GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COST", List<std::string>{"<ITEM>", "<COUNT>", "<HELD>"},
-                                        {item, PiecesInText(count), PiecesInText(held)});
+                                        {item, count, held});
 }
 void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots) {
-    const int held = Game().CountToSpend(slots.iItemIndex);
     const std::string name = TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex);
-    PriceLook::ShowPrice(Text_Cost, CostOfTry(name, slots.iItemValue, held), held >= slots.iItemValue);
+    PriceLook::ShowItemsNeeded(Text_Cost, slots.iItemValue, slots.iItemIndex, {}, CostOfTry(name, "{1}", "{0}"));
 }
 bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
     const auto [shape, count] = WishOf(box);

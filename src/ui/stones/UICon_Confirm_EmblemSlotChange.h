@@ -43,13 +43,13 @@ public:
     bool CheckSelectable(int box) const; // the item can have that many slots of the shape, beside the others
 
     // What each of the automatic tries uses up, here and for engraving: "시도할 때마다 문양석 3개를 …"
-    static std::string CostOfTry(const std::string& item, int count, int held);
+    static std::string CostOfTry(const std::string& item, const std::string& count, const std::string& held);
 
     List<Ref<EmblemWishRow>> Rows_Shape;
     Counts selected;
     Ref<SceneObject> Button_Again;
     Ref<Image> Button_Start;
-    Ref<Text> Text_Cost; // the price of a single change, and what the player has
+    Ref<Text> Text_Cost; // the price of a single change, and what the player has; follows his bag
 
 private:
     // slots: null if the table lacks the limits, so that everything can be ticked.

@@ -74,6 +74,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
 
 TEST_F(RecoveryTest, EachTabHasThingsThatItsCouponBringsBack) {
     ItemCSCon& list = *Opened(ServiceCoupon::Weapons)->_ItemCSCon;
+    std::set<ItemDetailType> listed;
     for (const auto& [coupon, rank] : {std::pair<int, int>{ServiceCoupon::Weapons, 1},
                                        {ServiceCoupon::Armour, 1},
                                        {ServiceCoupon::Jewels, 1},
@@ -86,8 +87,11 @@ TEST_F(RecoveryTest, EachTabHasThingsThatItsCouponBringsBack) {
             list.ClickSubTab(tab);
             const ItemDetailType kind{int{Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType}};
             EXPECT_EQ(ServiceCoupon::ForEquipment(kind, rank), coupon) << "tab " << tab;
+            listed.insert(kind);
         }
     }
+    for (const GearKind& gear : gearKinds)
+        EXPECT_TRUE(listed.contains(gear.Kind)) << "equipment of kind " << ToInt(gear.Kind) << " has no tab";
 }
 
 // After ten seconds the player can go on. When the page comes later, it's still shown in the right place.

@@ -3,6 +3,8 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/News.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
@@ -181,6 +183,17 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
     const std::vector<int> kinds(asked.i32EmblemCombineIndex.begin(), asked.i32EmblemCombineIndex.begin() + 9);
     EXPECT_EQ(kinds, (std::vector<int>{Emblem(1, 1), Emblem(1, 1), Emblem(1, 1), Emblem(1, 1), Emblem(2, 2),
                                        Emblem(2, 2), Emblem(1, 2), Emblem(1, 2), 0}));
+}
+
+TEST_F(EmblemWindowTest, WhatATryCostsFollowsTheBag) {
+    const Item item = OwnWith(CLOSE);
+    Open(Page::Engraving);
+    const auto dialog = window->Object().GetComponentInChildren<UICon_Confirm_EmblemSlotChange>(true);
+    dialog->Open({}, item);
+    EXPECT_NE(dialog->Text_Cost->GetText().find("보유 0개"), std::string::npos);
+    OwnSome(SlotMaterial, 50); // as when the character goes on hunting
+    News::Tell(Refresh::Items);
+    EXPECT_NE(dialog->Text_Cost->GetText().find("보유 50개"), std::string::npos);
 }
 
 TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {

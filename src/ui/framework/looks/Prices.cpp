@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -86,6 +87,29 @@ const Money& MoneyOf(Cost type) {
     const auto found = AllMoney().find(type);
     return found == AllMoney().end() ? none : found->second;
 }
+
+// What only some stores and windows take, so that enum_CostType lacks it. To add one, add a row; its name is the text
+// "SYSTEM.COIN_TYPE." with the name of its number.
+struct Token {
+    enum_CoinType Kind{};
+    const char* Icon = nullptr;
+    int64_t (*Held)(GameMain& game, enum_CoinType kind) = nullptr;
+};
+int64_t TokensOfHunt(GameMain& game, enum_CoinType kind) {
+    return game.Dic_WorldHuntGoods.Get(ToInt(kind));
+}
+constexpr Token tokens[]{
+    {enum_CoinType::MapaePart, "MapaePart_Test",
+     [](GameMain& game, enum_CoinType) -> int64_t { return game.mapaePiece; }},
+    {enum_CoinType::ZodiacStone, "Zodiac_Piece",
+     [](GameMain& game, enum_CoinType) -> int64_t { return game.zodiac_StoneCost; }},
+    {enum_CoinType::WorldHuntGoods, "Icon_WorldHunting_01", TokensOfHunt},
+    {enum_CoinType::IntegrationWorldHuntGoods, "Icon_WorldHunting_02", TokensOfHunt},
+};
+const Token* FindToken(enum_CoinType type) {
+    const auto* found = std::ranges::find(tokens, type, &Token::Kind);
+    return found == std::end(tokens) ? nullptr : found;
+}
 } // namespace
 
 int Prices::GetPriceTypeItemindex(enum_CostType coinType) {
@@ -134,21 +158,25 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CostType type) {
 
 // --- What events and shops give and take
 
+std::optional<int64_t> Prices::GetValue_Goods(enum_CoinType type, int iIndex) {
+    if (type == enum_CoinType::Item) return Game().CountToSpend(iIndex);
+    if (const Token* token = FindToken(type)) return token->Held(Game(), type);
+    const Cost money = TextData_NPCShopInfo::GetCostType(ToInt(type));
+    return money == Cost::Null ? std::nullopt : std::optional(GetValueOfPriceType(money));
+}
+std::string Prices::GetName_Goods(enum_CoinType type, int iIndex) {
+    if (type != enum_CoinType::Item) return GameNames::CoinName(type);
+    const auto* thing = ItemRow(iIndex);
+    return thing ? thing->GetName(false) : "";
+}
 std::string Prices::GetCostIconStr(enum_CoinType type, int iIndex) {
-    switch (type) {
-    case enum_CoinType::Item: {
+    if (type == enum_CoinType::Item) {
         const auto* thing = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
         return thing ? thing->strItem_Sprite : "ITEM" + FormatNumber(iIndex, "D5");
     }
-    case enum_CoinType::MapaePart: return "MapaePart_Test";
-    case enum_CoinType::WorldHuntGoods: return "Icon_WorldHunting_01";
-    case enum_CoinType::IntegrationWorldHuntGoods: return "Icon_WorldHunting_02";
-    case enum_CoinType::ZodiacStone: return "Zodiac_Piece";
-    default: {
-        const Cost money = TextData_NPCShopInfo::GetCostType(ToInt(type));
-        return money == Cost::Null ? "" : GetCostIconStr(money);
-    }
-    }
+    if (const Token* token = FindToken(type)) return token->Icon;
+    const Cost money = TextData_NPCShopInfo::GetCostType(ToInt(type));
+    return money == Cost::Null ? "" : GetCostIconStr(money);
 }
 std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CoinType type, int iIndex) {
     bool isItem = type == enum_CoinType::Item;

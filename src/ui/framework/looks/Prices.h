@@ -3,6 +3,8 @@
 
 #include "engine/Ref.h"
 
+#include <optional>
+
 class ItemIcon_New;
 struct Sprite;
 enum class enum_CoinType : int32_t;
@@ -25,6 +27,9 @@ public:
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CostType type);
 
     // --- What events and shops give and take: money, or the item iIndex
+    // How much of it the player can pay with; none for what nobody can, such as real money.
+    std::optional<int64_t> GetValue_Goods(enum_CoinType type, int iIndex);
+    std::string GetName_Goods(enum_CoinType type, int iIndex);
     std::string GetCostIconStr(enum_CoinType type, int iIndex);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CoinType type, int iIndex);
     void SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,

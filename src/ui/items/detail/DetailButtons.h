@@ -28,8 +28,6 @@ private:
 
 // True if a set of the collection contains such an item.
 bool IsCollected(const _TextData_ItemInfo_New& row);
-// True for stones and scrolls that the enhancement window uses up: their details have its button, too.
-bool IsForEnhancing(const _TextData_ItemInfo_New& row);
 // True if the window of making things has a place for it.
 bool IsMadeByPlayers(const _TextData_ItemInfo_New& row);
 // True if a window such as alchemy, class change or market is using items, so that these can't be changed now.

@@ -30,11 +30,11 @@ public:
     State Judge(bool tells) override {
         const TableRow* row = Row();
         const Item item = Carried();
-        const bool fits = item && row && (IsForEnhancing(*row) || Items().IsCanUpgradeItem(row->iItem_Index));
+        const bool fits = item && row && (UICon_Upgrade::UsesUp(*row) || Items().IsCanUpgradeItem(row->iItem_Index));
         if (!fits) return Hidden;
         if (IsItemHeldByWindow(tells)) return Refused;
         const bool can = (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) ||
-                         IsForEnhancing(*row) || (UpgradeCon_Base::IsHigh(item) && !item->IsLocked());
+                         UICon_Upgrade::UsesUp(*row) || (UpgradeCon_Base::IsHigh(item) && !item->IsLocked());
         return can ? Usable : Refused;
     }
 };
@@ -130,12 +130,6 @@ const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::Mai
 const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", UICon_Upgrade::MainTab::Ring_Enchant, nullptr,
                         CanTakeRingWork, HasPlaceForRing};
 } // namespace
-
-bool IsForEnhancing(const _TextData_ItemInfo_New& row) {
-    using enum ItemDetailType;
-    static constexpr std::array types{EnchantStorn_Whepone, EnchantStorn_Ring, StatChange, EquipDegrade};
-    return std::ranges::find(types, static_cast<ItemDetailType>(row.iItem_DetailType)) != types.end();
-}
 
 MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Panel& panel) {
     using Button = enum_DetailButton;

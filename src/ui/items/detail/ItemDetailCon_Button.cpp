@@ -12,6 +12,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -195,7 +196,7 @@ static ButtonKind UseOfMaterial(int item) {
 // Adds the buttons for items that are neither equipment nor consumables.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
-    if (IsForEnhancing(row)) return Add({ButtonKind::DetailButton_Enchant});
+    if (UICon_Upgrade::UsesUp(row)) return Add({ButtonKind::DetailButton_Enchant});
     switch (row.iItem_DetailType) {
     case ToInt(ItemDetailType::ETC):
         if (!IsCollected(row)) Add({ButtonKind::DetailButton_DogamCollection});
