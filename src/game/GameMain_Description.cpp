@@ -1,8 +1,7 @@
-// The fields that templates fill in, and the functions that the device calls by name.
+// The fields that templates fill in, and the functions that delayed calls name.
 #include "game/GameMain.h"
 
 #include "engine/Audio.h"
-#include "engine/template/Optional.h"
 #include "game/MyCharacterEffect.h"
 #include "requests/NetworkMain.h"
 #include "world/auto/AutoPlay.h"
@@ -19,7 +18,4 @@ COMPONENT(GameMain, Component,
                  petManage, MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager,
                  PetPoolManager, ModelAfterimagePoolManager, MapObjectPoolManager, ModelPoolManager,
                  HorseModelPoolManager, ItemModelPoolManager, MaterialPoolManager_),
-          ACTIONS(QuitApplication, TestDelayCheck, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel,
-                  OnScreenRotaion))
-// The device calls these functions.
-OPTIONAL(GameMain, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel, OnScreenRotaion)
+          ACTIONS(QuitApplication, TestDelayCheck))
