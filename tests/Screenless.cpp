@@ -102,3 +102,7 @@ void ConnectionNotices::ShowQueue(int place) {
 }
 void ConnectionNotices::TellEnd(const char*, std::function<void()>) {}
 void ConnectionNotices::TellLateAnswer() {}
+
+// Answers about payments, which do nothing here.
+void GameMain::PayResultCall(const std::string&) {}
+void GameMain::PayResultCancel(const std::string&) {}

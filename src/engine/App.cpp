@@ -20,7 +20,8 @@ enum class Life {
 };
 Life life = Life::Goes;
 bool restarting = false; // once it has ended, the program is started again
-double fixedTime = 0;    // seconds of game time for which no fixed step has run yet
+bool isInFront = true;
+double fixedTime = 0; // seconds of game time for which no fixed step has run yet
 
 struct SceneState {
     std::map<std::string, std::function<void()>> Builders;
@@ -105,7 +106,11 @@ void App::CloseWindow() {
     if (!isAsked) Quit();
 }
 void App::SetFocus(bool focused) {
+    isInFront = focused;
     SceneWorld::TellFocus(focused);
+}
+bool App::HasFocus() {
+    return isInFront;
 }
 void App::SetPaused(bool paused) {
     SceneWorld::TellPause(paused);
@@ -120,6 +125,7 @@ void App::End() {
     Input::Reset();
     AsksToClose = nullptr;
     life = Life::Goes;
+    isInFront = true;
     fixedTime = 0;
 }
 

@@ -25,7 +25,8 @@ public:
     // that the player is being asked first and that Quit is called later.
     static void CloseWindow();
     static inline std::function<bool()> AsksToClose;
-    static void SetFocus(bool focused); // whether the window is in front, and not that of another program
+    static void SetFocus(bool focused);
+    static bool HasFocus(); // whether the window is in front, and not that of another program
     static void SetPaused(bool paused);
 
     // Destroys everything, so that the process can end tidily. IsRestarting keeps its value.

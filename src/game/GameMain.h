@@ -91,7 +91,8 @@ public:
     std::shared_ptr<GemData> GetGemData(int64_t unique);
     int GetEmblemCount(int index) const { return Dic_EmblemData.Get(index); }
 
-    // --- Memory (GameMain_Life.cpp)
+    // --- Start, pause, memory, developer hooks (GameMain_Life.cpp)
+    void OnScreenRotaion();   // called when the device was turned
     void MemoryClear();       // gives memory that nothing uses any more back to the device, if it is plenty
     void GMMemoryClear();     // gives all of it back, also that of cached body files of players, NPCs and pets
     void DeviceMemoryCheck(); // sets how many body files are cached, by the memory of the device
@@ -108,13 +109,19 @@ public:
     void GameMainLoop();
     void DungeonClear(); // notes that the player has left the dungeon
     void Logout();       // forgets the account, tells the publisher and goes to the sign-in
-    void LogOutCall();   // only tells the publisher that the player has signed out
     void GoCharSelect(); // signs out and comes back to the choice of a character; GoServerSelect: of a server
     void GoServerSelect();
     void DisConnect_ConfirmRecive(); // ends the client in three seconds, after the player has read that he is cut off
     void QuitApplication();
     void FB_Google_Error(); // a sign-in service has failed: the client ends or starts anew
     void AppRestart_ConfirmReceive(bool bConfirm);
+    void SetAppleLogin(const std::string& authorizationCode); // the device has signed the player in with Apple
+    Routine AppleLogin(std::string authorizationCode);        // fetches the key that stands for this sign-in
+    void LogOutCall();                                        // only tells the publisher that the player has signed out
+
+    // --- A purchase in the device's store has ended (handlers/shops/CashShop.cpp)
+    void PayResultCall(const std::string& strMessage); // "Success", or why not
+    void PayResultCancel(const std::string& strMessage);
 
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
     void SetSetting(std::span<const uint32_t> uSetting); // takes over all settings words from the server

@@ -1,7 +1,8 @@
-// The fields that templates fill in, and the functions that delayed calls name.
+// The fields that templates fill in, and the functions that the device calls by name.
 #include "game/GameMain.h"
 
 #include "engine/Audio.h"
+#include "engine/template/Optional.h"
 #include "game/MyCharacterEffect.h"
 #include "requests/NetworkMain.h"
 #include "world/auto/AutoPlay.h"
@@ -18,4 +19,7 @@ COMPONENT(GameMain, Component,
                  petManage, MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager,
                  PetPoolManager, ModelAfterimagePoolManager, MapObjectPoolManager, ModelPoolManager,
                  HorseModelPoolManager, ItemModelPoolManager, MaterialPoolManager_),
-          ACTIONS(QuitApplication, TestDelayCheck))
+          ACTIONS(QuitApplication, TestDelayCheck, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel,
+                  OnScreenRotaion))
+// The device calls these functions.
+OPTIONAL(GameMain, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel, OnScreenRotaion)

@@ -8,6 +8,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/TimeConvert.h"
 #include "game/rules/OlderChatChannels.h"
 #include "requests/NetworkMain.h"
@@ -38,6 +39,10 @@ void GameMain::Step() {
 }
 void GameMain::PauseChanged(bool paused) {
     bPaused = paused;
+}
+
+void GameMain::OnScreenRotaion() {
+    News::Tell(Refresh::ScreenShape);
 }
 
 // --- Memory

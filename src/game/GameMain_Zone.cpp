@@ -2,6 +2,10 @@
 #include "game/GameMain.h"
 
 #include "engine/App.h"
+#include "engine/Device.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/GameScreen.h"
@@ -82,10 +86,6 @@ void GameMain::Logout() {
     LogOutCall();
     SceneOrders::LeaveToLogin();
 }
-void GameMain::LogOutCall() {
-    Log::Info("ZuvoLogin GameMain Logout");
-    if (const auto& ask = PublisherBridge::Current().Logout) ask();
-}
 void GameMain::GoCharSelect() {
     ComeBackTo::Characters.Want(true);
     SceneOrders::LeaveToLogin();
@@ -96,7 +96,7 @@ void GameMain::GoServerSelect() {
 }
 
 void GameMain::DisConnect_ConfirmRecive() {
-    After("QuitApplication", 3);
+    After("QuitApplication", 3, [this] { QuitApplication(); });
 }
 void GameMain::QuitApplication() {
     App::Quit();
@@ -113,4 +113,29 @@ void GameMain::FB_Google_Error() {
 }
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
     if (bConfirm) App::Restart();
+}
+
+// --- Sign-in services of the device
+
+void GameMain::LogOutCall() {
+    Log::Info("ZuvoLogin GameMain Logout");
+    if (const auto& ask = PublisherBridge::Current().Logout) ask();
+}
+
+void GameMain::SetAppleLogin(const std::string& authorizationCode) {
+    Start(AppleLogin(authorizationCode));
+}
+Routine GameMain::AppleLogin(std::string authorizationCode) {
+    co_await NextFrame();
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (!define.Has("SecretKey") || !define.Has("AppleAuthUrl")) co_return;
+    std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
+                                  {"client_secret", define.Value("SecretKey")},
+                                  {"grant_type", "authorization_code"},
+                                  {"code", authorizationCode}};
+    auto request = Http::Post(define.Value("AppleAuthUrl") + "/auth/token", std::move(fields));
+    co_await Done(request);
+    Json answer = Json::Parse(request->Body());
+    if (!request->HasFailed() && answer.Has("refresh_token"))
+        SecureStore().SetText("AccessKey", answer["refresh_token"].Text());
 }

@@ -80,6 +80,7 @@ enum class Refresh {
     CloneSettings, // how they shall behave
     AutoQuest,     // automatic play of the main quest starts or ends
     Settings,      // the player's settings, which game/Settings.h names
+    ScreenShape,   // the device was turned
     RemoteStorage, // whether the storage can be opened from anywhere
     Badges         // red dots in a window; told to that window only
 };

@@ -1,6 +1,6 @@
-// The sign-in service of whoever publishes the game. This client comes without one, so the player signs in with an
-// account of the web service or as this device (SocialLoginControler::Login). A publisher sets these functions in main,
-// and answers them by LoginSuccess and its neighbours there.
+// The publisher's sign-in, if the device offers one. The device answers by calling the functions of
+// SocialLoginControler and GameMain that are named after the answers. Without a publisher the player signs in with the
+// identity of this device.
 #pragma once
 
 #include "engine/Standard.h"

@@ -1,4 +1,4 @@
-// The cash shop and its locker.
+// The cash shop, its locker, and payments through the device's own store.
 #include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Events.h"
@@ -53,15 +53,34 @@ void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
 // --- Buying
 
 void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
-    const int result = packet.iResult;
+    BuyCashShopResult(packet.iResult);
+    const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
+    if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == ToInt(GachaType::SERVER))
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, WhateverAnswered([] { Game().GoServerSelect(); }),
+                                              GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
+}
+
+void ShopPackets::BuyCashShopResult(int result) {
     Log::Info("Result : {}", result);
     if (TellIfRefused(result)) return CashShopAnswers::Refuse();
     News::Tell(Refresh::Coins);
     CashShopAnswers::ShowBought();
-    const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
-    if (goods && goods->iCashShop_GoodsType == ToInt(GachaType::SERVER))
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, WhateverAnswered([] { Game().GoServerSelect(); }),
-                                              GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
+}
+
+// Answers of a device's own store. This client runs on none that has one.
+void ShopPackets::PayResult(const std::string& strMessage) {
+    Log::Info("PayResult Call !! : {}", strMessage);
+    if (strMessage == "Success") return BuyCashShopResult(0);
+    CashShopAnswers::EndFailedPayment();
+}
+void ShopPackets::PayResultCancelNetwork(const std::string& strMessage) {
+    Log::Info("PayResult Cancel !! : {}", strMessage);
+}
+void GameMain::PayResultCall(const std::string& strMessage) {
+    networkProcess->PayResult(strMessage);
+}
+void GameMain::PayResultCancel(const std::string& strMessage) {
+    networkProcess->PayResultCancelNetwork(strMessage);
 }
 
 // --- The locker

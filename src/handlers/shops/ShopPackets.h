@@ -16,10 +16,14 @@ public:
     void ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet);
     void ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet);
 
-    // --- The cash shop and its locker (CashShop.cpp)
+    // --- The cash shop, its locker, and payments through the device's store (CashShop.cpp)
     void ReceiveCashShopInfo(const SP_CashShopInfo& packet);
     void ReceiveCashConfirm(const SP_Cash_Confirm& packet);
     void ReceiveBuyCashShop(const SP_BuyCashShop& packet);
+    void BuyCashShopResult(int result); // tells the window that has bought something; 0: it was bought
+    // The result of a payment in the device's own store: "Success" or an error.
+    void PayResult(const std::string& strMessage);
+    void PayResultCancelNetwork(const std::string& strMessage);
     void ReceiveCashShopLockerList(const SP_CashShopLockerList& packet);
     void ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet);
     void ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet);

@@ -1,5 +1,6 @@
 #include "ui/clans/MunpaListCon.h"
 
+#include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -56,6 +57,7 @@ void MunpaListCon::Open(::MunpaListType type) {
 void MunpaListCon::Forget() {
     for (Clans& list : clans) list.Clear();
     bGetApplyMunpaData = false;
+    fRefreshCheckTime = 0;
     InputField_Search->SetText("");
 }
 
@@ -79,6 +81,7 @@ bool MunpaListCon::IsAskedAgainWithFilter(::MunpaListType type) const {
     return type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
 }
 void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
+    constexpr float Hold = 100; // seconds
     if (!clans.Has(ToInt(type))) return;
     const bool bRankDataAdd = type == ::MunpaListType::Rank && !Of(type).Empty();
     SetMunpaListData(type, _List);
@@ -87,6 +90,7 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
         bGetApplyMunpaData = true;
         return Ask(type, isFilterOn);
     }
+    if (type == ::MunpaListType::Rank || type == ::MunpaListType::Apply) fRefreshCheckTime = Clock::GameTime() + Hold;
     MunpaListType = type;
     SetList(bRankDataAdd);
 }
@@ -98,10 +102,18 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type, std::span<const MunpaL
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
 }
 
+// Who goes to and fro between the lists would ask for the same clans each time. So for a while after the ranking or the
+// player's applications have come, a refresh shows those that are here.
+bool MunpaListCon::KnowsRecommended() const {
+    return Clock::GameTime() < fRefreshCheckTime && !clans[ToInt(::MunpaListType::Recommend)].Empty();
+}
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
     InputField_Search->SetText("");
-    Ask(::MunpaListType::Recommend, isFilterOn);
+    if (MunpaListType == ::MunpaListType::Recommend && KnowsRecommended())
+        SetList();
+    else
+        Ask(::MunpaListType::Recommend, isFilterOn);
 }
 
 void MunpaListCon::MunpaSearch() {

@@ -33,7 +33,7 @@ public:
     void SetAlliance(uint32_t unique);  // that clan is an ally or an enemy now, or no longer
 
     // --- Buttons
-    void ClickRefresh(); // asks for the recommended clans again
+    void ClickRefresh(); // shows recommended clans again
     void MunpaSearch();
     void ClickImmediately();              // switches the filter that leaves only clans without an application
     void MunpaIntroView(uint32_t unique); // asks for the whole introduction of that clan
@@ -57,6 +57,7 @@ private:
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList);
     bool IsAskedAgainWithFilter(::MunpaListType type) const; // in place of showing the answer that has come
+    bool KnowsRecommended() const;                           // well enough to show them again
     // Shows the clans that pass the filter. bRankDataAdd: the ranking goes on, so the list doesn't scroll back.
     void SetList(bool bRankDataAdd = false);
     bool IsLeftOut(const MunpaData& clan) const;
@@ -72,4 +73,5 @@ private:
     List<uint32_t> list_Key;
     bool bGetApplyMunpaData = false; // recommended clans have come since the last call of Forget
     bool isFilterOn = false;         // clans that want an application are left out
+    float fRefreshCheckTime = 0;     // game time until which KnowsRecommended can hold
 };

@@ -207,6 +207,7 @@ void BossArea_BossMap::OnClickStartPoint() {
 }
 void BossArea_BossMap::OnClickTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 0);
+    GameMain::SetPlayerPrefs("PlayerPrefabsFirstCheckBit2", 0); // kept beside the first one, and never asked for
     RunTutorial();
 }
 

@@ -23,6 +23,7 @@ public:
     // --- News from the server. What concerns the ticket and the way there is in BossArea_BossMap_Way.cpp.
     void UISet_MyTiketState();                     // the time at which the player may enter is known
     void UIUpdate_LocalBoss(int group, int local); // one place of the area has a new state
+    void UI_BossDataUpdate();
     void SetPositionMyPCPos();
     void ResetPartyMemberPos();
     void SetPositionPartyMember(uint32_t unique);
@@ -73,7 +74,6 @@ private:
     void AskForBosses(int group);
     void BringNextBoss(int local); // its time has come
     void Select_MapGroupIndex(int group);
-    void UI_BossDataUpdate(); // shows all bosses
     void DrawBoss(BossArea_BossIcon& icon);
     void RenewBossData(); // updates the details of the chosen boss
     void ShowBossData(int local);

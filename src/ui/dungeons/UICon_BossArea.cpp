@@ -62,3 +62,7 @@ static const bool ticketFollowsMoney =
         const auto map = ShownBossMap();
         if (map && IsShown(map->_Obj_WarpButton)) map->UISet_MyTiketState();
     });
+static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
+    Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea&) {
+        if (const auto map = ShownBossMap()) map->UI_BossDataUpdate();
+    });

@@ -115,6 +115,7 @@ Routine LoadingUIManager::OpeningVideo() {
     OpeningVideoCon->SetActive(true);
     if (!OpeningVideoPlayer->Play()) co_return;
     Preferences().SetInt("OpeningVideoViewingCount", seen + 1);
+    Preferences().SetInt("Appsflyer_FirstOpen", 1);
     Device().HurriesFrames = false;
     OpeningVideoSkipBtn->SetActive(true);
     OpeningVideoSkipArea->SetActive(seen >= Client().OpeningVideoLimitCount);

@@ -51,6 +51,7 @@ public:
     void InputEditEndAccountDel();
     void ClickAccountDelConfirm();
     void CancelAccountDel();
+    Routine AppleAccountDelete(std::string AccessKey);
     Routine ClearAccountData();
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order in which they were received

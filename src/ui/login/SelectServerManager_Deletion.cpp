@@ -1,4 +1,5 @@
 // Deleting the account, on the screen with the chosen server.
+#include "engine/Http.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
@@ -10,6 +11,8 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
@@ -50,6 +53,20 @@ void SelectServerManager::ClickAccountDelConfirm() {
     if (bDelete) return;
     bDelete = true;
     Log::Info("ClickAccountDelConfirm : ");
+    const std::string appleKey = SecureStore().GetText("AccessKey");
+    Start(appleKey.empty() ? ClearAccountData() : AppleAccountDelete(appleKey));
+}
+
+Routine SelectServerManager::AppleAccountDelete(std::string AccessKey) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("SecretKey") && define.Has("AppleAuthUrl")) {
+        std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
+                                      {"client_secret", define.Value("SecretKey")},
+                                      {"token", AccessKey},
+                                      {"token_type_hint", "refresh_token"}};
+        co_await Done(Http::Post(define.Value("AppleAuthUrl") + "/auth/revoke", std::move(fields)));
+    }
+    SecureStore().Delete("AccessKey");
     Start(ClearAccountData());
 }
 Routine SelectServerManager::ClearAccountData() {

@@ -1,6 +1,6 @@
 // The title of the login scene, and the questions that the player has to answer before he signs in for the first time.
 //
-//     title -> agreements (once) -> sign-in
+//     title -> permission for notifications (phones) -> agreements (once) -> sign-in
 #pragma once
 
 #include "engine/Component.h"
@@ -29,6 +29,25 @@ private:
     void ShowConfirm();
 };
 
+// Asks once whether the game may show notifications, on devices that want this.
+class PermissionUIContainer : public Component {
+public:
+    void ClickButton(); // asks again
+    Routine PermissionCheckCoroutine();
+    static bool IsNeeded(); // true on devices that want this
+
+    // Lets the device ask its own question. Only a client for phones would set it; where it is empty the step is left
+    // out.
+    static inline std::function<void()> AskDevice;
+
+    bool onCheck = false; // the player is being asked just now
+
+    PermissionUIContainer() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+};
+
 class Tavrin_login_title_Controler : public Component {
 public:
     void LoginProcessStart(); // begins with the title
@@ -36,7 +55,9 @@ public:
 
     // --- The steps
     void TitleOn();
-    void AgreementCheck(); // asks for the agreements
+    void PermissionCheck();         // asks for the permission
+    void PermissionOK(float fWait); // it was given or refused; the next step follows after fWait seconds
+    void AgreementCheck();          // asks for the agreements
     void AgreementOK();
     void OnSocialLoginControler(); // the sign-in, unless the player has already come to the servers
 
@@ -44,6 +65,7 @@ public:
     Ref<SceneObject> Image_SpineTitle;
     Ref<SocialLoginControler> SocialLoginControler_;
     Ref<::AgreementUIContainer> AgreementUIContainer_;
+    Ref<::PermissionUIContainer> PermissionUIContainer_;
 
     Tavrin_login_title_Controler() : Component(Steps::None) {}
 };

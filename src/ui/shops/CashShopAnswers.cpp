@@ -64,6 +64,12 @@ bool CashShopAnswers::ShowDraw(std::span<const int> drawn, int goods) {
     shop->RandomResult(drawn, goods);
     return true;
 }
+void CashShopAnswers::EndFailedPayment() {
+    if (!UIManager::instance->IsUIConActive(ShopKind)) return;
+    const auto shop = CashShopWindow();
+    shop->Control_GoodsDetail->Close();
+    shop->GetStorageData();
+}
 
 // --- The locker
 

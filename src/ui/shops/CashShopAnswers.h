@@ -10,6 +10,7 @@ void AskOnNewDay(); // limits begin anew: asks what is on sale if a shop is open
 void ShowBought();  // the server has sold what the player wanted
 void Refuse();      // it hasn't
 bool ShowDraw(std::span<const int> drawn, int goods); // what was drawn with goods; false if the shop isn't open
+void EndFailedPayment();                              // the player hasn't paid in the store of his device
 void ShowLocker();                                    // the content of the locker has changed
 void OfferServers(bool isPossible);                   // whether characters can move to another server
 } // namespace CashShopAnswers

@@ -31,7 +31,8 @@ bool PressedGoods::IsSold(int goods) {
 }
 
 void PressedGoods::ClickListItem(const Ref<ListItem_CashShop>& row) {
-    if (MustWaitFor(CP_Cash_Confirm::ProtocolId)) return;
+    const auto shop = CashShopWindow();
+    if ((shop && shop->bIAP_Progress) || MustWaitFor(CP_Cash_Confirm::ProtocolId)) return;
     AskedGoods& asked = OwnState<AskedGoods>();
     asked.Purchased_ListItem_CashShop = row;
     asked.CSIDX = row->Index;

@@ -163,6 +163,7 @@ void UICon_CashShop::ClickMainTab(int tab) {
 void UICon_CashShop::ShowMainTab(int tab) {
     Control_Storage->Close();
     Control_GoodsDetail->Close();
+    bIAP_Progress = false;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
         ShowPart(Go_MainTab[i], HasMainTab(i));
         Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));

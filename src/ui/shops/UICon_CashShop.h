@@ -70,6 +70,7 @@ public:
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
     List<int> _SubTabList;       // the numbers that the shop's table gives to the sub-tabs, by their places
     int Arr = 0;                 // how many goods are listed; Place puts the next ones behind them
+    bool bIAP_Progress = false;  // a phone's store is taking a payment; never on a desktop
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg;

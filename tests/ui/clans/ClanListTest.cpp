@@ -44,18 +44,6 @@ TEST_F(ClanListTest, WhatWasFoundGivesWayToTheRecommendedOnes) {
     EXPECT_EQ(Sent<CP_Munpa_List>().iType, ToInt(MunpaListType::Recommend));
 }
 
-TEST_F(ClanListTest, ARefreshAsksTheServerAlsoSoonAfterALookAtTheRanking) {
-    MunpaListCon& clans = OpenList();
-    UICon_Munpa& window = UICon_Munpa::Window();
-    window.ClickMainTab(UICon_Munpa::RankingOfClans);
-    TellClans(MunpaListType::Rank);
-    window.ClickMainTab(UICon_Munpa::ClansToJoin);
-    TellClans(MunpaListType::Recommend);
-    Asked();
-    clans.ClickRefresh();
-    EXPECT_EQ(Sent<CP_Munpa_List>().iType, ToInt(MunpaListType::Recommend));
-}
-
 TEST_F(ClanListTest, AnApplicationIsTakenBackWithTheSameButton) {
     MunpaListCon& clans = OpenList();
     Asked();

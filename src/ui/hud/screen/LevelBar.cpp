@@ -1,6 +1,7 @@
 // The character's level and experience, and the button for offline play beside a training dummy.
 #include "ui/hud/screen/LevelBar.h"
 
+#include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -44,6 +45,7 @@ void LevelBar::SetExp(StatType2914K statType, bool bFailed) {
 void LevelBar::SetExpObj(bool bMulty) {
     ShowPart(MultyStat, bMulty);
     ShowPart(LevelStat, !bMulty);
+    Preferences().SetInt("ExpBarType_Multy", bMulty ? 1 : 0); // only noted: each map begins with all gauges
 }
 void LevelBar::SetExpObj() {
     SetExpObj(IsShown(LevelStat));
