@@ -49,7 +49,8 @@ int64_t LifeToFell(const GameServer& server) {
 constexpr int Volunteers[] = {4, 5, 14, 7, 16, 13, 10, 15};
 constexpr int Enlisted = 5; // so many are in the army from the beginning; the others ask its leader to take them
 constexpr int UniqueOf(int volunteer) { // the number of his character, as clients know it
-    return 700 + volunteer;
+    constexpr int First = 700;
+    return First + volunteer;
 }
 
 struct Fighter {
@@ -83,7 +84,8 @@ List<Fighter> BestFighters(const GameServer& server) {
 }
 
 int PowerOf(int volunteer) {
-    return 84'000 - 6'100 * volunteer;
+    constexpr int Strongest = 84'000, Step = 6'100; // each is weaker than the one before him
+    return Strongest - Step * volunteer;
 }
 // Who has asked to join the army of this clan and waits for an answer. People below the power that it demands don't
 // ask.
@@ -158,17 +160,24 @@ void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING
     answer.i32JoinType = army.JoinType;
     session.Send(answer);
 }
+int WhyNotSet(const GameServer& server, Hero& hero, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& terms) {
+    const bool isKnown = terms.i32JoinType == ArmyJoining::ByApplication || terms.i32JoinType == ArmyJoining::AtOnce;
+    const bool isPossible = ArmyShare::IsPossible(terms.i32RewardPercent) && terms.i32CombatPower >= 0 && isKnown;
+    const bool isOpen = CourseOf(server, hero, CastleOfServers).Phase == CoursePhase::Open;
+    if (!isPossible || !isOpen || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    if (server.Clock() < hero.Of<CapitalArmy>().RaisedAt + CapitalArmy::TermsStand) return CastleRefusal::TooEarly;
+    return SUCCESS;
+}
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
     Hero& hero = *session.Playing->Self;
-    const CoursePhase phase = CourseOf(server, hero, CastleOfServers).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
-    if (phase != CoursePhase::Open || !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (const int why = WhyNotSet(server, hero, request); why != SUCCESS) return session.Send(answer, why);
     CapitalArmy& army = hero.Of<CapitalArmy>();
     army.Percent = request.i32RewardPercent;
     army.Power = request.i32CombatPower;
     army.JoinType = request.i32JoinType;
     army.RaisedAt = server.Clock();
-    answer.i32NextSettingTimeStamp = static_cast<int>(server.Clock() + Minute);
+    answer.i32NextSettingTimeStamp = static_cast<int>(army.RaisedAt + army.TermsStand);
     session.Send(answer);
     TellCastles(server, session, {});
 }

@@ -1002,7 +1002,7 @@ struct SP_WORLD_TAVRIN_ARMY_SETTING_CLICK : PacketRecord<PROTOCOL::SM_WORLD_TAVR
 
 struct CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE
     : PacketRecord<PROTOCOL::CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, PROTOCOL::SM_WORLD_TAVRIN_ARMY_SETTING_CHANGE> {
-    int i32RewardPercent = 0; // a multiple of 5
+    int i32RewardPercent = 0; // see ArmyShare
     int i32CombatPower = 0;   // as in SP_WORLD_TAVRIN_ARMY_SETTING_CLICK
     int i32JoinType = 0;      // an ArmyJoining
 };

@@ -22,12 +22,13 @@ enum class e_StateModifiers : int32_t;
 
 struct FieldNews {
     // --- Who is there
-    static Handlers<Character&> Came;        // it has appeared in its place
-    static Handlers<Clickable&> Left;        // it is removed from the field; an NPC has no row any more
-    static Handlers<Character&> Died;        // it begins to fall
-    static Handlers<Character&> LiesDead;    // its fall is over
-    static Handlers<Character&> SentOn;      // the server has moved it to another tile, to which it now walks
-    static Handlers<Character&> RoleChanged; // its role for the player: wanted by a quest, a killer, of his clan
+    static Handlers<Character&> Came;     // it has appeared in its place
+    static Handlers<Clickable&> Left;     // it is removed from the field; an NPC has no row any more
+    static Handlers<Character&> Died;     // it begins to fall
+    static Handlers<Character&> LiesDead; // its fall is over
+    static Handlers<Character&> SentOn;   // the server has moved it to another tile, to which it now walks
+    // What it is for the player: wanted by a quest, a killer, of his clan, on his side. Its name and its mark follow.
+    static Handlers<Character&> RoleChanged;
 
     // --- The party
     static Handlers<> PartyEnded;   // the player no longer has one: see SocialState::EndParty

@@ -129,7 +129,6 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
     transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
-    SetNameColor();
 
     const Munpa_Info& clan = pc_info_new._Munpa_Info;
     if (!munpaInfo) munpaInfo = std::make_shared<MunpaInfo>();

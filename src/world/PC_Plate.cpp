@@ -63,13 +63,17 @@ static const char* ColourOfName(const PC& player) {
     return hasColour ? OfGrades[player.tendecy] : OfOtherGrades;
 }
 void PC::SetNameColor() {
+    if (!Text_Name) return; // made without a template
     Text_Name->SetColor(TextColours::GetColorByHexadecimal(ColourOfName(*this)));
     if (Game().bInvisibleMode && myType == CharacterType::YOU) Text_Name->SetAlpha(0.5f);
 }
+// So the colour can go by anything that makes him a friend or a foe, such as his clan.
+static const int namesFollowRoles = FieldNews::RoleChanged.Add([](Character& who) {
+    if (const Ref<PC> player = Ref<Character>(&who).As<PC>()) player->SetNameColor();
+});
 
 void PC::SetPartisan_2914K(PCPartisan_2914K value) {
     partisan_2914K = value;
-    SetNameColor();
     SetMunpaMark();
     if (myType == CharacterType::YOU)
         Game()._FieldObjectManage->ShowFoes();
@@ -80,7 +84,6 @@ void PC::SetPartisan_2914K(PCPartisan_2914K value) {
 void PC::SetTendecy(int value) {
     tendecy = value;
     SetTendencyIcon();
-    SetNameColor();
     FieldNews::RoleChanged.Fire(*this);
 }
 
@@ -108,7 +111,7 @@ void PC::SetPartyMark() {
         FillMemberLife(Fill_Hp, life);
     }
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
-    if (IsOnCastleMap()) SetNameColor(); // only there does it depend on the party
+    SetNameColor();
     ShowFoeMark();
 }
 

@@ -8,12 +8,17 @@
 class CapitalTest : public ClanTestOf<CastleFighter> {
 protected:
     CapitalTest() { server.SetTrial(); }
-    bool RaisesArmy(int leastPower = 0, int joining = ArmyJoining::ByApplication) {
+    // percent: what volunteers get of the taxes. Returns why not, or SUCCESS.
+    int SetTerms(int percent, int leastPower = 0, int joining = ArmyJoining::ByApplication) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
+        terms.i32RewardPercent = percent;
         terms.i32CombatPower = leastPower;
         terms.i32JoinType = joining;
         master.Send(terms);
-        return master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result == SUCCESS;
+        return master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result;
+    }
+    bool RaisesArmy(int leastPower = 0, int joining = ArmyJoining::ByApplication) {
+        return SetTerms(ArmyShare::Step, leastPower, joining) == SUCCESS;
     }
     // The master only enters the battle for a moment, and leaves the fight to others.
     void LetOthersFight() {
@@ -88,8 +93,19 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
     server.Pass(4 * MinuteMs + BattleMs); // the battle is over
     ASSERT_TRUE(RaisesArmy());
     EXPECT_EQ(waiting(master, TellAll), 3);
+    server.Pass(MinuteMs); // the terms stand for so long
     ASSERT_TRUE(RaisesArmy(0, ArmyJoining::AtOnce));
     EXPECT_EQ(waiting(master, TellAll), 0);
+}
+
+TEST_F(CapitalTest, TheTermsOfAnArmyAreThoseOfItsWindowAndStandForAMinute) {
+    for (const int percent : {0, ArmyShare::Step + 1, ArmyShare::Most + ArmyShare::Step})
+        EXPECT_NE(SetTerms(percent), SUCCESS) << percent;
+    EXPECT_NE(SetTerms(ArmyShare::Step, -1), SUCCESS);
+    EXPECT_EQ(SetTerms(ArmyShare::Step), SUCCESS);
+    EXPECT_EQ(SetTerms(ArmyShare::Most), CastleRefusal::TooEarly);
+    server.Pass(MinuteMs);
+    EXPECT_EQ(SetTerms(ArmyShare::Most), SUCCESS);
 }
 
 TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {

@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -56,7 +57,7 @@ static const int battleIsForgotten = GameMain::MapEntered.Add([](bool) {
 void SiegeRules::CastleTeamCheck() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         if (const Ref<PC> player = object.As<PC>(); player && object->myType == CharacterType::PC)
-            player->SetNameColor();
+            FieldNews::RoleChanged.Fire(*player);
         if (const Ref<NPC> soldier = object.As<NPC>(); soldier && soldier->FightsForCastle())
             soldier->SetNpcQuestUI_New();
     }

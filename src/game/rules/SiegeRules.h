@@ -37,7 +37,7 @@ void StartWarpDelay(int64_t milliseconds);
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers, a tower is named after its team
 std::string GetGroupCastleName();                        // of the castle that this group of servers fights for
 void Siege_BroadCast();                                  // from now on, names and marks show the sides of the siege
-void CastleTeamCheck();                                  // updates the colours of all names
+void CastleTeamCheck();                                  // updates the colours of all names, and the marks on maps
 
 // --- What there is to do in a siege (SiegeGoals.cpp)
 Side SideOfPlayer();

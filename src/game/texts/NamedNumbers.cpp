@@ -13,6 +13,7 @@
 #include "protocol/Shops.h"
 #include "protocol/SkillBars.h"
 #include "protocol/World.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -32,6 +33,7 @@ constexpr int FactionGrades = static_cast<int>(PCCampGrade_2914K::Lord),
 constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"Allies", Limits::Allies},
     {"ArmoryLevels", Limits::ArmoryLevels},
+    {"ArmyShares", ArmyShare::Most / ArmyShare::Step},
     {"BoughtAtOnce", Limits::BoughtAtOnce},
     {"ChasePrice", CP_VILLAIN_WARP::Price},
     {"ChatFilters", Limits::ChatFilters},

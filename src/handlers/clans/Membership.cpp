@@ -44,7 +44,6 @@ void BeWithoutClan() {
     OwnState<ClanRaidStates>() = {};
     game.munpa_Level = 0;
     own.munpaInfo = std::make_shared<MunpaInfo>();
-    own.SetMunpaMark();
     RefreshClanMarks();
 
     game.dicMunpaBuff.Clear();
@@ -84,7 +83,6 @@ void ApplyToState(const SP_Munpa& packet) {
         PC& own = *game._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
         game.dicMunpaMemberData.Clear(); // the members of the previous clan
-        own.SetNameColor();
         RefreshClanMarks();
         game.networkMain->BangPa_MissionList_Request();
         // Asks which armories are already open, so that they aren't announced as new later.

@@ -116,7 +116,6 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();
     Gathering::Get().LifeActionCheckTileItem();
-    own->SetNameColor();
     if (std::exchange(game._bCastlePKOff, false)) game.networkMain->AskPkMode(false);
     if (std::exchange(_bFirstAccess, false)) Greet();
 }

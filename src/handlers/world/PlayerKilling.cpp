@@ -90,7 +90,6 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
         if (wasOn != packet.pkMode) ToastWords(packet.pkMode ? "UI.TIP.PK.ON" : "UI.TIP.PK.OFF", !packet.pkMode);
         News::Tell(Refresh::PkMode);
     }
-    player->SetNameColor();
 }
 
 // --- The book

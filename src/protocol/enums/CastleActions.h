@@ -107,10 +107,11 @@ enum : int32_t {
     DungeonIsShut = 1404,
     DungeonIsOpen = 1405,
     NoOpeningLeft = 1406,
-    NoArmy = 1407,       // there is no army to join or to lead
-    IsNotWaiting = 1408, // the volunteer isn't waiting for an answer any more
-    NoBattle = 1409,     // there is no battle that the player can join
-    TooWeak = 1410,      // the army needs a higher combat power
-    TooLittlePaid = 1411 // a declaration costs more
+    NoArmy = 1407,        // there is no army to join or to lead
+    IsNotWaiting = 1408,  // the volunteer isn't waiting for an answer any more
+    NoBattle = 1409,      // there is no battle that the player can join
+    TooWeak = 1410,       // the army needs a higher combat power
+    TooLittlePaid = 1411, // a declaration costs more
+    TooEarly = 1412       // the army's terms were set only a moment ago
 };
 } // namespace CastleRefusal

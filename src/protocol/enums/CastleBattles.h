@@ -53,6 +53,14 @@ namespace ArmyJoining {
 enum : int32_t { ByApplication = 0, AtOnce = 1 };
 } // namespace ArmyJoining
 
+// The part of the taxes that an army's master can promise to volunteers, in percent: a multiple of Step.
+namespace ArmyShare {
+constexpr int Step = 5, Most = 20;
+constexpr bool IsPossible(int percent) {
+    return percent > 0 && percent <= Most && percent % Step == 0;
+}
+} // namespace ArmyShare
+
 // What a volunteer asks of an army, and what the army's master decides about volunteers.
 namespace ArmyApplication {
 enum : int32_t { Apply = 0, Withdraw = 1 };

@@ -29,7 +29,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 
-COMPONENT(ListItem_MunpaRaid_Ranking, ListItem, FIELDS(Text_Rank, Text_MunpaName, Text_EarnScore), ACTIONS())
+COMPONENT(ListItem_MunpaRaid_Ranking, ListItem, FIELDS(OwnGround, Text_Rank, Text_MunpaName, Text_EarnScore), ACTIONS())
 COMPONENT(Control_RaidRanking, Component, FIELDS(MyRanking, List_Ranking), ACTIONS(Close))
 COMPONENT(Control_MunpaRaid_Info, UICon,
           FIELDS(List_LevelTab, Tab_MunpaDungeon, Text_BossName, Text_BossNameWithLV, Text_MunpaNeedLevelTitle,

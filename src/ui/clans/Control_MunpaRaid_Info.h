@@ -19,6 +19,7 @@ class ListItem_MunpaRaid_Ranking : public ListItem {
 public:
     void SetRankInfo(const stMunpaRaidRankInfo_Client& info);
 
+    Ref<SceneObject> OwnGround;
     Ref<Text> Text_Rank, Text_MunpaName, Text_EarnScore;
 };
 

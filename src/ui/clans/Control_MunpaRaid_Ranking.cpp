@@ -47,5 +47,6 @@ void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
         ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
         PlayerLists::ShowPlace(row.Text_Rank, i + 1, PlaceAs::Words);
         row.SetRankInfo(clans[i]);
+        PlayerLists::MarkOwn(row.OwnGround, {.ClanName = clans[i]._wcName.Text()});
     }
 }

@@ -10,11 +10,12 @@
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
-          FIELDS(Text_Munpa_Rank, Image_Member_Mark, Text_Member_Class, Text_Member_Name, Text_Member_TitleName,
-                 Text_Member_WContribute),
+          FIELDS(OwnGround, Text_Munpa_Rank, Image_Member_Mark, Text_Member_Class, Text_Member_Name,
+                 Text_Member_TitleName, Text_Member_WContribute),
           ACTIONS())
 
 void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
+    PlayerLists::MarkOwn(OwnGround, {.Character = member.uCUnique});
     PlayerLists::ShowPlace(Text_Munpa_Rank, rank);
     const auto face = UIManager::instance->GetCharProfileImage(member.iPcindex);
     PlayerLists::ShowFace(Image_Member_Mark, face, member.name, Text_Member_Name);

@@ -102,7 +102,8 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type, std::span<const MunpaL
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
 }
 
-// For a while after the ranking or the player's applications have come, a refresh doesn't ask the server.
+// Who goes to and fro between the lists would ask for the same clans each time. So for a while after the ranking or the
+// player's applications have come, a refresh shows those that are here.
 bool MunpaListCon::KnowsRecommended() const {
     return Clock::GameTime() < fRefreshCheckTime && !clans[ToInt(::MunpaListType::Recommend)].Empty();
 }

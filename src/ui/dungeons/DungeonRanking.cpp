@@ -24,7 +24,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(DungeonRankRow, ListItem, FIELDS(_Text_Rank, _Text_NickName), ACTIONS())
+COMPONENT(DungeonRankRow, ListItem, FIELDS(OwnGround, _Text_Rank, _Text_NickName), ACTIONS())
 COMPONENT(ListItem_DPSRankList, DungeonRankRow, FIELDS(_Text_Score), ACTIONS())
 COMPONENT(ListItem_WaveDungeonRanking, DungeonRankRow, FIELDS(_Text_Round, _Text_Time, _Text_Difficulty), ACTIONS())
 COMPONENT(DungeonRanking, UICon, FIELDS(infiniteScroll), ACTIONS())
@@ -54,7 +54,10 @@ void DungeonRanking::SetRanking(enum_RankingType type) {
 }
 void DungeonRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<DungeonRankRow>();
-    if (row && entries.Has(listArr)) row->SetList(entries[listArr].Rank, entries[listArr].Name, entries[listArr].Score);
+    if (!row || !entries.Has(listArr)) return;
+    const Entry& entry = entries[listArr];
+    row->SetList(entry.Rank, entry.Name, entry.Score);
+    PlayerLists::MarkOwn(row->OwnGround, {.Name = entry.Name});
 }
 
 static std::string OrDash(bool isKnown, const std::string& text) {

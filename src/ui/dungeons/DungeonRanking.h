@@ -13,6 +13,7 @@ class DungeonRankRow : public ListItem {
 public:
     virtual void SetList(int rank, const std::string& name, int score);
 
+    Ref<SceneObject> OwnGround;
     Ref<Text> _Text_Rank, _Text_NickName;
 };
 

@@ -13,7 +13,8 @@
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_Coop_FieldBoss, ListItem,
-          FIELDS(Text_Rank, Text_name, Text_Contribute, Munpa_Object, Image_MunpaMark, Image_MunpaMarkBg), ACTIONS())
+          FIELDS(OwnGround, Text_Rank, Text_name, Text_Contribute, Munpa_Object, Image_MunpaMark, Image_MunpaMarkBg),
+          ACTIONS())
 COMPONENT(UICon_Control_Coop_FieldBoss, UICon, FIELDS(InfinitScroll, Obj_None, my_Coop_FieldBoss), ACTIONS())
 
 void UICon_Control_Coop_FieldBoss::Open() {
@@ -33,6 +34,7 @@ void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>&
 
 void ListItem_Coop_FieldBoss::SetList(int rank, const stCoopBossRank& player) {
     PlayerLists::ShowPlace(Text_Rank, rank + 1, PlaceAs::Words);
+    PlayerLists::MarkOwn(OwnGround, {.Name = player._strNic.Text()});
     Show(player);
 }
 void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all) {

@@ -18,7 +18,7 @@ public:
     void MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all);
 
     Ref<Text> Text_Rank, Text_name, Text_Contribute;
-    Ref<SceneObject> Munpa_Object;
+    Ref<SceneObject> OwnGround, Munpa_Object;
     Ref<Image> Image_MunpaMark, Image_MunpaMarkBg;
 
 private:

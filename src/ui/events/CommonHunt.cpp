@@ -54,7 +54,8 @@ stEventReward* CommonHunt::OwnReward(NPCContributionType kind, int index) {
 
 // --- What waits
 
-// Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot. These two set nothing.
+// These two set nothing. The dot of the goals calls the player to the newest one that was reached. Whoever has taken
+// its reward has seen those of the lower goals beside it, so these alone don't call him again.
 static bool SetTotalScore_Badge(NPCContributionType kind) {
     const auto table =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(ToInt(kind));

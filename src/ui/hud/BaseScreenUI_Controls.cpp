@@ -252,7 +252,7 @@ void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowSign(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     constexpr float Seen = 0.45f; // how strongly the player still sees his own character
-    if (own && own->Text_Name) own->SetNameColor();
+    if (own) own->SetNameColor();
     if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? Seen : 1);
 }
 static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {

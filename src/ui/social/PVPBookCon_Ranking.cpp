@@ -22,8 +22,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_KillngBook_Rank, ListItem,
-          FIELDS(Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount, Text_KillScore,
-                 Text_Bouns, Image_Job, Image_Bangpa),
+          FIELDS(OwnGround, Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillCount, Text_DeathCount,
+                 Text_KillScore, Text_Bouns, Image_Job, Image_Bangpa),
           ACTIONS())
 COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
@@ -108,7 +108,9 @@ void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const auto row = listItem.As<ListItem_KillngBook_Rank>();
     const bool isThere = row && ranks.Has(listArr);
     ShowPart(listItem, isThere);
-    if (isThere) row->Set(listArr + 1, ranks[listArr]);
+    if (!isThere) return;
+    row->Set(listArr + 1, ranks[listArr]);
+    PlayerLists::MarkOwn(row->OwnGround, {.Character = ranks[listArr]._ui32CharUniqe});
 }
 
 void PVPBookCon_Ranking::Click_PVP_Effect() {

@@ -30,6 +30,7 @@ public:
     Ref<Text> Text_Rank, Text_Var, Text_Name, Text_Bangpa, Text_KillScore, Text_Bouns;
     Ref<Text> Text_KillCount, Text_DeathCount;
     Ref<Image> Image_Job, Image_Bangpa;
+    Ref<SceneObject> OwnGround;
 };
 
 class PVPBookCon_Ranking : public UICon {

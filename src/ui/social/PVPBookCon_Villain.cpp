@@ -19,7 +19,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Villain, ListItem, FIELDS(Text_Rank, Text_Job, Text_Name, Text_Munpa, Text_Login, Tracked_Button),
+COMPONENT(ListItem_Villain, ListItem,
+          FIELDS(OwnGround, Text_Rank, Text_Job, Text_Name, Text_Munpa, Text_Login, Tracked_Button),
           ACTIONS(ClickTracked))
 COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNone, _LodingObject), ACTIONS())
 
@@ -28,6 +29,7 @@ COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNo
 void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     _VillainRecord = VillainRecord;
     const VillainData& villain = *VillainRecord;
+    PlayerLists::MarkOwn(OwnGround, {.Character = villain._dwCharunique});
     PlayerLists::ShowPlace(Text_Rank, villain._Rank);
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
     Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));

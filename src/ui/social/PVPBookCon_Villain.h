@@ -18,6 +18,7 @@ public:
 
     Ref<Text> Text_Rank, Text_Job, Text_Name, Text_Munpa, Text_Login;
     Ref<Image> Tracked_Button;
+    Ref<SceneObject> OwnGround;
 
 private:
     void ShowWho(const std::string& name, bool isThere, uint32_t logout);

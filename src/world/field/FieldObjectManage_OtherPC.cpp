@@ -83,7 +83,6 @@ static void StandThere(FieldObjectManage& field, PC& player, const SP_Appear& se
     Try("SetWorldBangPa_RankTitle", [&] { player.SetWorldBangPa_RankTitle(); });
     player.isOurSide = AppearDetail::IsOnSide.In(detail) == 1;
     player.isCastleOutSide = AppearDetail::IsOfClan.In(detail) == 1;
-    player.SetNameColor();
     if (player.deadOrAlive == DeadOrAlive::ALIVE)
         Try("AddOccupiedBlocks", [&] {
             field._OccupiedManage.AddOccupiedBlocks(player.unique, tile, AppearDetail::How.In(detail), player.tileSize);

@@ -16,6 +16,7 @@
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
+#include "ui/framework/InfinitScroll.h"
 
 using BossWindowsTest = OnMapFixture;
 
@@ -82,6 +83,7 @@ TEST_F(BossWindowsTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {
     for (int i : {0, 1, 3}) ranking._stRankLIst[i]._ui64Damage = 1234567;
     ranking._stRankLIst[1]._strNic = "길동";
     ranking._stMyRank._strNic = "길동";
+    me->userName = "길동";
     const auto open = [&] {
         Arrives(ranking);
         App::RunFrames(4);
@@ -91,6 +93,9 @@ TEST_F(BossWindowsTest, TheRankingOfAFieldBossEndsAtTheFirstWithoutDamage) {
     ASSERT_TRUE(window);
     EXPECT_EQ(window->CoopRankList->Count(), 2);
     EXPECT_EQ(window->my_Coop_FieldBoss->Text_Rank->GetText(), "2위");
+    for (const int place : {0, 1})
+        EXPECT_EQ(IsShown(window->InfinitScroll->list_ListItem[place].As<ListItem_Coop_FieldBoss>()->OwnGround),
+                  place == 1);
     window->Close();
     ranking._stMyRank._strNic = "꺽정";
     open();

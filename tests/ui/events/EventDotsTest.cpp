@@ -92,6 +92,7 @@ TEST_F(EventDotsTest, EventsShowWhatCanBeTaken) {
     EXPECT_EQ(Lit(), (std::set{NewOrReturnMemberAttend, Exchange}));
 }
 
+// Whoever has taken its reward has seen those of the lower goals in the same list.
 TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
     constexpr int Highest = 2'000'000'000;
     using HuntReward::Open, HuntReward::Claimed;

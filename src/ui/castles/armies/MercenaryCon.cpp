@@ -21,7 +21,7 @@
 using namespace CastleViews;
 using Menu = enum_MercenaryMenu;
 
-COMPONENT(ListItem_MercenaryAccept, ListItem, FIELDS(_Category, _Text_Category, _ButtonCon),
+COMPONENT(ListItem_MercenaryAccept, ListItem, FIELDS(OwnGround, _Category, _Text_Category, _ButtonCon),
           ACTIONS(ClickOk, ClickCancel))
 COMPONENT(MercenaryCon, UICon,
           FIELDS(_SubTab, _SubTab_Selected, _Text_SubTab, _Text_Category, _Text_MercenaryCount, _Text_MercenaryMessage,
@@ -159,6 +159,7 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
     _iUser_Unique = data.iUser_Unique;
     Show({Game().GetJobString(data.iUser_Job), CombatPowerText(data.iUser_Power), PlayerText(data.strUser_Name),
           ClanText(data.strUser_MunpaName)});
+    PlayerLists::MarkOwn(OwnGround, {.Name = data.strUser_Name});
     ShowPart(_ButtonCon, bBtn && LeadsArmy());
 }
 void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_MercenaryMenu list) {
@@ -168,6 +169,7 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_Mer
     Show({"", isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,
           fmt::format("{}({})", ScoreText(data.iPK_Kill), PercentText(data.iPoint)), MoneyText(data.iReward)});
     PlayerLists::ShowPlace(_Text_Category[0], data.iRank);
+    PlayerLists::MarkOwn(OwnGround, {.Name = isRanking ? data.strUser_Name : ""}); // all records are his own
     ShowPart(_ButtonCon, false);
 }
 void ListItem_MercenaryAccept::ClickOk() {

@@ -23,7 +23,7 @@ public:
 
     List<Ref<SceneObject>> _Category;
     List<Ref<Text>> _Text_Category;
-    Ref<SceneObject> _ButtonCon;
+    Ref<SceneObject> OwnGround, _ButtonCon;
     int _iUser_Unique = 0;
 
 private:

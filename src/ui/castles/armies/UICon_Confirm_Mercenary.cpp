@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Tabs.h"
 
@@ -15,9 +16,8 @@ COMPONENT(UICon_Confirm_Mercenary, UICon,
                  _Accession_Check, _Text_Tariff, _Text_Accession, _InputField_Power),
           ACTIONS(ClickTariff, ClickAccession, ClickPower, ClickMercenarySetting, Close))
 
-static constexpr int TariffStep = 5; // the first choice, and the distance to the next one, in percent
 static int TariffOf(int choice) {
-    return (choice + 1) * TariffStep;
+    return (choice + 1) * ArmyShare::Step;
 }
 
 void UICon_Confirm_Mercenary::Created() {
@@ -32,7 +32,7 @@ void UICon_Confirm_Mercenary::Created() {
 
 void UICon_Confirm_Mercenary::Open(int iTariff, int iPower, int iAccess) {
     Open();
-    ClickTariff(std::max(iTariff / TariffStep, 1) - 1);
+    ClickTariff(std::max(iTariff / ArmyShare::Step, 1) - 1);
     ClickAccession(iAccess);
     _InputField_Power->SetText(iPower > 0 ? Amount(iPower) : "");
     if (_InputField_Power->Placeholder)
@@ -50,7 +50,8 @@ void UICon_Confirm_Mercenary::ClickAccession(int iType) {
 
 // The least power that the player has typed. Separators between digits are allowed.
 std::optional<int> UICon_Confirm_Mercenary::TypedPower() const {
-    return ParseNumber<int>(ReplaceAll(_InputField_Power->GetText(), ",", ""));
+    const std::optional<int> power = ParseNumber<int>(ReplaceAll(_InputField_Power->GetText(), ",", ""));
+    return power >= 0 ? power : std::nullopt;
 }
 void UICon_Confirm_Mercenary::ClickPower() {
     if (TypedPower()) ToastWords("SYSTEM.MERCENARY.POWER.SETTING", true);

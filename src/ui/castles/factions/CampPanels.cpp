@@ -22,10 +22,12 @@ COMPONENT(CampLord, Component,
           FIELDS(Munpa_Img, Munpa_Text, CampLordName_Text, CampGrade_Text, CampRank_Text, CampContribution_Text),
           ACTIONS())
 COMPONENT(ListItem_Camp_WeeklyUserRank, Component,
-          FIELDS(Rank_Text, Myungho_Text, CampGrade_Text, UserName_Text, UserCampPoint_Text, Char_Img), ACTIONS())
+          FIELDS(OwnGround, Rank_Text, Myungho_Text, CampGrade_Text, UserName_Text, UserCampPoint_Text, Char_Img),
+          ACTIONS())
 COMPONENT(TotalHighRanker, Component, FIELDS(list_WeeklyUserRank), ACTIONS())
 COMPONENT(ListItem_Camp_WeeklyMunpaRank, Component,
-          FIELDS(MunpaRank_Text, MunpaName_Text, MunpaLord_Text, MunpaCampPoint_Text, Disposition_Img), ACTIONS())
+          FIELDS(OwnGround, MunpaRank_Text, MunpaName_Text, MunpaLord_Text, MunpaCampPoint_Text, Disposition_Img),
+          ACTIONS())
 COMPONENT(MunpaHighRanker, Component,
           FIELDS(Munpa_Text, list_WeeklyMunpaRank, Go_Jeongpa, Go_Sapa, Go_JeongpaSlice, Go_SapaSlice),
           ACTIONS(CampChanage))
@@ -67,6 +69,7 @@ void TotalHighRanker::GetTotalHighRanker(std::span<const stCampRankerInfo> ranke
 }
 void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRankerInfo& who) {
     Object().SetActive(true);
+    PlayerLists::MarkOwn(OwnGround, {.Name = who.strName.Text()});
     PlayerLists::ShowPlace(Rank_Text, rank);
     const auto face = UIManager::instance->GetCharProfileImage(who.iPcIndex);
     PlayerLists::ShowFace(Char_Img, face, std::string(who.strName), UserName_Text);
@@ -112,6 +115,7 @@ void MunpaHighRanker::DetailSetting(PCPartisan_2914K type) {
 void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2914K faction,
                                                           const stCampRankerBangpaInfo& clan) {
     Object().SetActive(true);
+    PlayerLists::MarkOwn(OwnGround, {.ClanName = clan.strName.Text()});
     PlayerLists::ShowPlace(MunpaRank_Text, rank);
     ShowFactionMark(Disposition_Img, faction);
     MunpaName_Text->SetText(ClanText(std::string(clan.strName)));

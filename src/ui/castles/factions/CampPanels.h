@@ -31,6 +31,7 @@ public:
 
     Ref<Text> Rank_Text, Myungho_Text, CampGrade_Text, UserName_Text, UserCampPoint_Text;
     Ref<Image> Char_Img;
+    Ref<SceneObject> OwnGround;
 
     ListItem_Camp_WeeklyUserRank() : Component(Steps::None) {}
 };
@@ -51,6 +52,7 @@ public:
 
     Ref<Text> MunpaRank_Text, MunpaName_Text, MunpaLord_Text, MunpaCampPoint_Text;
     Ref<Image> Disposition_Img;
+    Ref<SceneObject> OwnGround;
 
     ListItem_Camp_WeeklyMunpaRank() : Component(Steps::None) {}
 };

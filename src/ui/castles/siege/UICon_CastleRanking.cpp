@@ -43,4 +43,5 @@ void UICon_CastleRanking::SetListItem(int listArr, const Ref<ListItem>& listItem
     row->Text_Name->SetText(ClanText(clan->strClanName));
     PlayerLists::ShowPlace(row->Text_Rank, rank);
     row->Text_Score->SetText(ScoreText(clan->i32Point));
+    PlayerLists::MarkOwn(row->OwnGround, {.Clan = clan->u32MunpaUnique});
 }

@@ -25,7 +25,7 @@ using Shows = enum_MercenaryListType;
 
 COMPONENT(ListItem_Mercenary, ListItem,
           FIELDS(Text_Rank, Text_Level, Text_Name, Text_Contribution, Text_Btn, Text_Reward_Dia, Text_Reward_Coin,
-                 Image_Job, Button_Type1, GainInfoCon),
+                 Image_Job, Button_Type1, GainInfoCon, OwnGround),
           ACTIONS(ClickListItem))
 COMPONENT(InfinitScroll_Mercenary, UICon,
           FIELDS(List_Mercenary, Button_Type1_BotBtn, Image_MunpaMark, Text_MercenaryCnt, Text_Bounty_Dia,
@@ -83,6 +83,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     const class_MercenaryList& who = *sorted[listArr];
     row->DataKey = listArr;
     row->uCUnique = who.uUnique;
+    PlayerLists::MarkOwn(row->OwnGround, {.Character = who.uUnique});
     PlayerLists::ShowPlace(row->Text_Rank, listArr + 1);
     row->Text_Level->SetText(LevelOfPlayerText(who.iLevel, PlayerLevel::Named));
     ShowOlderJob(row->Image_Job, PCJob{who.Job});

@@ -22,7 +22,7 @@ public:
 
     Ref<Text> Text_Rank, Text_Level, Text_Name, Text_Contribution, Text_Btn, Text_Reward_Dia, Text_Reward_Coin;
     Ref<Image> Image_Job, Button_Type1;
-    Ref<SceneObject> GainInfoCon;
+    Ref<SceneObject> GainInfoCon, OwnGround;
     uint32_t uCUnique = 0;
 };
 
