@@ -21,5 +21,5 @@ COMPONENT(GameMain, Component,
                  HorseModelPoolManager, ItemModelPoolManager, MaterialPoolManager_),
           ACTIONS(QuitApplication, TestDelayCheck, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel,
                   OnScreenRotaion))
-// The device calls these functions.
+// A phone calls these by their names: it was turned, its store or its sign-in has answered. Other devices never do.
 OPTIONAL(GameMain, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel, OnScreenRotaion)
