@@ -23,8 +23,17 @@ uint32_t SocialRules::GetPartyCharUnique(uint32_t fieldUnique) {
         if (member->uFieldUnique == fieldUnique) return unique;
     return 0;
 }
+bool SocialRules::IsInParty(const std::string& name) {
+    for (const auto& [unique, member] : Game().dicPartyMember)
+        if (EqualsIgnoreCase(member->name, name)) return true;
+    return false;
+}
 bool SocialRules::CheckFriendName(const std::string& name) {
     return FriendLists::Find(Game().dic_Friend_New, name) != 0;
+}
+bool SocialRules::IsFriendAway(const std::string& name) {
+    const auto known = Game().dic_Friend_New.Get(FriendLists::Find(Game().dic_Friend_New, name));
+    return known && !known->IsThere();
 }
 bool SocialRules::CheckMunpaName(const std::string& name) {
     if (OwnClanUnique() == 0) return false;

@@ -14,7 +14,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -27,6 +26,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -134,20 +134,11 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     ShowButtons(row, member);
 }
 
-// Returns why the player can't ask a member to become a friend, as the key of a text; null when he can.
-static const char* WhyNoRequest(const MunpaMemberData& member) {
-    const GameMain& game = Game();
-    if (game.dic_Friend_New.Contains(member.uCUnique)) return "FriendUIContainer.Add_ConfirmRecive.393.86";
-    if (game.dic_FriendAccept_New.Contains(member.uCUnique)) return "UI.CHAT.ERROR.MSG.6";
-    return NetworkMain::WhyNotFriendOrAlert(member.name, enum_FriendOrAlert::RequestFriend);
-}
 void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member) {
     const Rank mine = UICon_Munpa::MyClass();
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
-    const char* whyKnown = WhyNoRequest(member);
     ShowPart(row.Button_Type1_Friend, isOther);
-    SetUsable(row.Button_Type1_Friend, !whyKnown);
-    if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));
+    SetUsableUnless(row.Button_Type1_Friend, StrageClass_InteractUser_Friend(member.name).WhyNotRequest());
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
     ShowPart(row.Button_Type1_Exile, isOther && StandsOver(mine, Rank{member.mClass}));
     SetUsable(row.Button_Type1_Class, !isHandingOver);

@@ -7,9 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/enums/Social.h"
 #include "requests/ClanOrders.h"
-#include "requests/NetworkMain.h"
 #include "ui/clans/AskForWords.h"
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_ClassChange.h"
@@ -18,6 +16,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/social/InteractUser.h"
 
 using Rank = MunpaMemberClass;
 
@@ -28,9 +27,7 @@ void MemberListCon::ClickMemberFriend(uint32_t unique) {
     if (!member || member->name.empty()) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [name = member->name](bool confirm) {
-            if (confirm) Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
-        },
+        OnYes([name = member->name] { StrageClass_InteractUser_Friend(name).ClickRequestFriend(); }),
         {.Content = PlayerText(member->name) + Words("MemberListCon.ClickMemberFriend.473.102"),
          .Title = Words("MemberListCon.ClickMemberFriend.473.133")});
 }

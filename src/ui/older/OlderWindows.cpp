@@ -92,7 +92,7 @@ void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {
 }
 
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey) {
-    switch (const PartyChance chance = PartyChanceWith(0)) {
+    switch (const PartyChance chance = PartyChanceWith(name)) {
     case PartyChance::IsFull: return ToastWords(fullKey);
     case PartyChance::MayNotInvite: return ToastWords(memberKey);
     default: return AskAboutParty(chance, name);

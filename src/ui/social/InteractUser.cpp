@@ -65,10 +65,14 @@ bool StrageClass_InteractUser_Friend::ClickButton() {
     }
 }
 
-bool StrageClass_InteractUser_Friend::ClickRequestFriend() {
-    if (Find(Game().dic_FriendAccept_New, strName) != 0) return Refuse("UI.CHAT.ERROR.MSG.6");
+const char* StrageClass_InteractUser_Friend::WhyNotRequest() const {
+    if (Find(Game().dic_FriendAccept_New, strName) != 0) return "UI.CHAT.ERROR.MSG.6";
     const bool isKnown = Find(Game().dic_Friend_New, strName) != 0 || Find(Game().dic_FriendRequest_New, strName) != 0;
-    return isKnown ? Refuse("UI.CHAT.ERROR.MSG.7") : Send(strName, Request::RequestFriend, 0);
+    return isKnown ? "UI.CHAT.ERROR.MSG.7" : NetworkMain::WhyNotFriendOrAlert(strName, Request::RequestFriend);
+}
+bool StrageClass_InteractUser_Friend::ClickRequestFriend() {
+    const char* why = WhyNotRequest();
+    return why ? Refuse(why) : Send(strName, Request::RequestFriend, 0);
 }
 
 bool StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {
@@ -128,17 +132,13 @@ bool SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
 
 // --- Parties
 
-static Ref<PartyTabUIContainer> PartyTab() {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    return screen ? screen->PartyTabUIContainer_ : nullptr;
-}
-
-PartyChance PartyChanceWith(uint32_t charUnique) {
-    const Ref<PartyTabUIContainer> party = PartyTab();
-    if (!party || Game().PartyState_ == PartyState::None) return PartyChance::Alone;
-    if (!party->May(PartyAction::Invite)) return PartyChance::MayNotInvite;
-    if (charUnique != 0 && Game().dicPartyMember.Contains(charUnique)) return PartyChance::Together;
-    return party->CanInvite() ? PartyChance::HasRoom : PartyChance::IsFull;
+PartyChance PartyChanceWith(const std::string& name) {
+    const bool isAway = Game().IsFriendAway(name);
+    if (Game().PartyState_ == PartyState::None) return isAway ? PartyChance::IsAway : PartyChance::Alone;
+    if (!PartyTabUIContainer::May(PartyAction::Invite)) return PartyChance::MayNotInvite;
+    if (Game().IsInParty(name)) return PartyChance::Together;
+    if (!PartyTabUIContainer::CanInvite()) return PartyChance::IsFull;
+    return isAway ? PartyChance::IsAway : PartyChance::HasRoom;
 }
 
 static std::string PartyButtonText(PartyChance chance) {
@@ -166,11 +166,10 @@ void ShowReport(const Ref<Text>& label) {
 }
 
 void AskAboutParty(PartyChance chance, const std::string& name) {
-    const Ref<PartyTabUIContainer> party = PartyTab();
+    const Ref<PartyTabUIContainer> party = OnScreen(&BaseScreenUI::PartyTabUIContainer_);
+    if (!party) return;
     switch (chance) {
-    case PartyChance::Alone:
-        if (party) party->PartyJoinAsk(name);
-        break;
+    case PartyChance::Alone: party->PartyJoinAsk(name); break;
     case PartyChance::HasRoom: party->Invite(name); break;
     case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
     case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;

@@ -1,5 +1,6 @@
-// What the player can do with another player from the popups of the chat, the field and the friend window. An object is
-// created for each use: it gives the present text of its button, and carries the action out.
+// What the player can do with another one depends on who that is to him: a stranger, a friend, somebody whom he has
+// blocked. An object is created for each use: it gives the present text of its button, and carries the action out. The
+// popups have these and all other actions from PlayerActions.
 #pragma once
 
 #include "engine/Ref.h"
@@ -26,6 +27,8 @@ public:
     // Remove_Friend with a friend, and NULL_ (answer) if the other one has asked.
     static enum_FriendOrAlert CurClickFriendType(const std::string& strName);
     static uint32_t GetUnuiqueFriend(const std::string& strName); // 0 for a stranger
+    // Why the player can't ask him to become a friend, as the key of a text; null when he can.
+    const char* WhyNotRequest() const;
 
     // --- Each returns the same as ClickButton.
     bool ClickRequestFriend();
@@ -64,20 +67,16 @@ public:
 // Whether the player and somebody else can get into one party.
 enum class PartyChance {
     Alone,        // the player has no party and can ask to join the other one's
-    MayNotInvite, // he is only a member of his party
+    MayNotInvite, // the player is only a member of his party
     Together,
     HasRoom,
     IsFull,
-    IsAway // he isn't in the game; only known of friends
+    IsAway // the other one isn't in the game; only known of friends
 };
-PartyChance PartyChanceWith(uint32_t charUnique); // charUnique: 0 if the party doesn't know him
+PartyChance PartyChanceWith(const std::string& name);
 // label: that of the button, which turns pale if neither can join the other.
 void ShowPartyChance(const Ref<Text>& label, PartyChance chance);
 // Makes the button with that label pale, since players can't be reported yet. A press says so.
 void ShowReport(const Ref<Text>& label);
 // Invites him, or asks to join his party; if neither is possible, tells the player why.
 void AskAboutParty(PartyChance chance, const std::string& name);
-// Whether a popup closes once its party button was pressed. It stays where that can't do anything for these two.
-constexpr bool ClosesAfter(PartyChance chance) {
-    return chance != PartyChance::MayNotInvite && chance != PartyChance::Together && chance != PartyChance::IsAway;
-}

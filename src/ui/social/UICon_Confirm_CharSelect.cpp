@@ -12,11 +12,9 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/EquipParts.h"
-#include "ui/social/InteractUser.h"
 #include "ui/social/PlayerLists.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -24,7 +22,7 @@
 
 COMPONENT(UICon_Confirm_CharSelect, DialogWindow,
           FIELDS(Text_CharName, Text_MunPaName, Text_PkGrade, Image_PkGrade, Image_JobImage, Spine_Player,
-                 Image_MunPaImage, Image_MunPaImageBg, Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block),
+                 Image_MunPaImage, Image_MunPaImageBg, Text_Whisper, Text_Party, Text_Friend, Text_Alter, Text_Block),
           ACTIONS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock, Close))
 
 static const int followsChoice[] = {
@@ -48,8 +46,8 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     if (!player) return Close();
     UICon::Open();
     _ui32_Unique = Uniqe;
-    _Name = player->GetName();
-    Text_CharName->SetText(PlayerText(_Name));
+    _CharName = player->GetName();
+    Text_CharName->SetText(PlayerText(_CharName));
     PlayerLists::ShowJob(Image_JobImage, player->Job());
     standing = Trim(PkGrades::InColour(player->tendecy) + "  " + PkGrades::Effect(player->tendecy));
     PlayerLists::ShowStanding(Image_PkGrade, player->tendecy);
@@ -68,42 +66,14 @@ void UICon_Confirm_CharSelect::ShowClan(const PC& player) {
     PlayerLists::ShowClanMark(hasClan, clan.MunpaSymbolInfo, Image_MunPaImage, Image_MunPaImageBg);
 }
 
-static PartyChance PartyWith(uint32_t fieldUnique) {
-    return PartyChanceWith(Game().GetPartyCharUnique(fieldUnique));
-}
-
 void UICon_Confirm_CharSelect::SetButtonText() {
-    ShowPartyChance(Text_Party, PartyWith(_ui32_Unique));
-    const bool isWatched = Game().IsWatchedPlayer(_Name);
-    Text_Alert->SetText(GameMain::GetTranslationFile(isWatched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
-                                                               : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
-    Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
-    Text_Block->SetText(StrageClass_InteractUser_Block(_Name).GetButtonText());
-
+    SetText();
     std::string line = standing;
     const auto add = [&line](bool holds, const std::string& what) {
         if (holds) line += (line.empty() ? "" : BetweenFacts) + what;
     };
-    add(Game().CheckFriendName(_Name), Words("UI.TIP.FRIENDS"));
-    add(isWatched, Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
-    add(Game().IsBlockedPlayer(_Name), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
+    add(Game().CheckFriendName(_CharName), Words("UI.TIP.FRIENDS"));
+    add(Game().IsWatchedPlayer(_CharName), Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
+    add(Game().IsBlockedPlayer(_CharName), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
     Text_PkGrade->SetText(line);
-}
-
-// --- Buttons
-
-void UICon_Confirm_CharSelect::ClickWisper() {
-    Game().networkMain->SendGetWhisperUnique(_Name);
-}
-void UICon_Confirm_CharSelect::ClickInvite() {
-    AskAboutParty(PartyWith(_ui32_Unique), _Name);
-}
-void UICon_Confirm_CharSelect::ClickFriend() {
-    StrageClass_InteractUser_Friend(_Name).ClickButton();
-}
-void UICon_Confirm_CharSelect::ClickWatch() {
-    SttrageClass_InteractUser_Alter(_Name, _ui32_Unique).ClickButton();
-}
-void UICon_Confirm_CharSelect::ClickBlock() {
-    StrageClass_InteractUser_Block(_Name).ClickButton();
 }

@@ -147,26 +147,27 @@ TEST_F(ChatWritingTest, ItemsCanBeLinked) {
 
 TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
     auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
-    constexpr uint32_t Member = 5;
-    Game().dicPartyMember.Set(Member, std::make_shared<PartyMember>());
+    const auto member = std::make_shared<PartyMember>();
+    member->name = "장길산";
+    Game().dicPartyMember.Set(5, member);
     popup->Open(SomeoneElse, "홍길동"); // the player's own name
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
     const struct {
         PartyState State;
-        uint32_t Character;
+        const char* Name;
         int Most; // members that its leader allows; it has one
         const char* Label;
         bool Closes;
-    } cases[] = {{PartyState::None, SomeoneElse, 2, "무리 가입 요청", true},
-                 {PartyState::PartyMember, SomeoneElse, 2, "초대 권한 없음", false},
-                 {PartyState::PartyLeader, Member, 2, "같은 무리", false},
-                 {PartyState::PartyLeader, SomeoneElse, 2, "무리 초대", true},
-                 {PartyState::PartyLeader, SomeoneElse, 1, "무리 인원 초과", true}};
+    } cases[] = {{PartyState::None, "임꺽정", 2, "무리 가입 요청", true},
+                 {PartyState::PartyMember, "임꺽정", 2, "초대 권한 없음", false},
+                 {PartyState::PartyLeader, "장길산", 2, "같은 무리", false},
+                 {PartyState::PartyLeader, "임꺽정", 2, "무리 초대", true},
+                 {PartyState::PartyLeader, "임꺽정", 1, "무리 인원 초과", true}};
     for (const auto& one : cases) {
         Requests::EndAll(RequestEnd::Answered); // ends the last request
         Game().PartyState_ = one.State;
         Game().LimitMemberCnt = one.Most;
-        popup->Open(one.Character, "임꺽정");
+        popup->Open(SomeoneElse, one.Name);
         App::RunFrames(2);
         EXPECT_EQ(popup->Text_Party->GetText(), one.Label);
         ASSERT_TRUE(Tap(popup->Text_Party->Object().Parent())) << one.Label;

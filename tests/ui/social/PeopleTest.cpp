@@ -123,7 +123,7 @@ TEST_F(AuthorsTest, APartyTellsWhyNobodyElseCanJoin) {
     PressLineOf(enum_ChatType::Server, "임꺽정", Author);
     EXPECT_EQ(popup->Text_Party->GetText(), "무리 인원 초과");
     auto member = std::make_shared<PartyMember>();
-    member->uFieldUnique = Author;
+    member->name = "임꺽정";
     Game().dicPartyMember.Set(5, member);
     popup->SetText();
     EXPECT_EQ(popup->Text_Party->GetText(), "같은 무리");
@@ -132,6 +132,16 @@ TEST_F(AuthorsTest, APartyTellsWhyNobodyElseCanJoin) {
     Input::Tap({1900, 20}); // a press beside the popup
     App::RunFrames(3);
     EXPECT_FALSE(popup->Object().ActiveSelf());
+}
+
+TEST_F(AuthorsTest, WhoWasPressedIsInvitedWithoutTypingHisName) {
+    Game().PartyState_ = PartyState::PartyLeader;
+    PressLineOf(enum_ChatType::Server, "임꺽정", Author);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
+    const CP_Party invitation = Sent<CP_Party>();
+    EXPECT_EQ(invitation.iType, PartyAction::Invite);
+    EXPECT_EQ(invitation.strName, "임꺽정");
 }
 
 TEST_F(AuthorsTest, ALineThatIsGoneStillTellsItsAuthor) {
@@ -159,7 +169,7 @@ TEST_F(NeighbourTest, HeCanBeAddressed) {
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
     Requests::EndAll(RequestEnd::Answered);
-    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alert)));
+    ASSERT_TRUE(Tap(ButtonOf(popup->Text_Alter)));
     EXPECT_EQ(Asked(), "watch 임꺽정 9");
     EXPECT_TRUE(popup->Object().ActiveSelf());
 }

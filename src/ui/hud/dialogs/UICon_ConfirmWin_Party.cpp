@@ -76,8 +76,7 @@ void UICon_ConfirmWin_Party::WaitForLeader(uint32_t leader) {
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
     Text_JoinMsg->SetText(
         ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>", NameInQuestion(Question.Name, leader)));
-    for (const auto& [character, member] : Game().dicPartyMember)
-        if (member->name == Question.Name) return Close(); // they already are in one party
+    if (Game().IsInParty(Question.Name)) return Close(); // they already are in one party
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 

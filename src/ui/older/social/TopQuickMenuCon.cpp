@@ -12,12 +12,10 @@
 #include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/OlderWindows.h"
-#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderWindows.h"
@@ -73,11 +71,8 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     SetParty();
 }
 
-static PartyChance PartyWithChosen(const PC& player) {
-    return PartyChanceWith(Game().GetPartyCharUnique(player.unique));
-}
 void TopQuickMenuCon::SetParty() {
-    if (clickable) ShowPartyChance(Text_Party, PartyWithChosen(*clickable));
+    if (clickable) ShowPartyChance(Text_Party, PartyChanceWith(clickable->GetName()));
 }
 
 void TopQuickMenuCon::SetBlockUser() {
@@ -107,15 +102,8 @@ void TopQuickMenuCon::ClickFriend() {
 }
 
 void TopQuickMenuCon::ClickParty() {
-    if (!clickable) return;
-    switch (PartyWithChosen(*clickable)) {
-    case PartyChance::Alone: return AskAboutParty(PartyChance::Alone, clickable->userName);
-    case PartyChance::HasRoom: return Game().networkMain->Party(clickable->unique, PartyAction::Invite);
-    case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
-    case PartyChance::MayNotInvite: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
-    case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81");
-    case PartyChance::IsAway: return AskAboutParty(PartyChance::IsAway, clickable->userName);
-    }
+    if (clickable)
+        InviteToParty(clickable->GetName(), "TopQuickMenuCon.ClickParty.165.81", "TopQuickMenuCon.ClickParty.176.77");
 }
 
 void TopQuickMenuCon::ClickBlock() {

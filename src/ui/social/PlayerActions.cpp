@@ -1,0 +1,61 @@
+#include "ui/social/PlayerActions.h"
+
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Social.h"
+#include "requests/NetworkMain.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
+#include "ui/social/InteractUser.h"
+#include "ui/social/UICon_Mail.h"
+
+void PlayerActions::SetText() {
+    WriteText(Text_SeletedUser, PlayerText(_CharName));
+    WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
+    ShowPartyChance(Text_Party, PartyChanceWith(_CharName));
+    WriteText(Text_Whisper, Words(Game().IsFriendAway(_CharName) ? "UI.Mail.Tab.LetterWrite" : "UI.BUTTON.WHISPER"));
+    WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, _ui32_Unique).GetButtonText());
+    WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName).GetButtonText());
+    ShowReport(Text_Report);
+}
+
+void PlayerActions::ClickFriend() {
+    StrageClass_InteractUser_Friend(_CharName).ClickButton();
+    ActionTaken();
+}
+
+void PlayerActions::ClickParty() {
+    using enum PartyChance;
+    const PartyChance chance = PartyChanceWith(_CharName);
+    AskAboutParty(chance, _CharName);
+    // The popup stays where the button can't do anything for these two: the player may want something else of him.
+    if (chance != MayNotInvite && chance != Together && chance != IsAway) ActionTaken();
+}
+
+static void WriteLetter(const std::string& name) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Mail, [name](enum_UICon kind) {
+        if (const auto window = Opened<UICon_Mail>(kind)) window->MainTab(MailTab::NoteWriting, name);
+    });
+}
+void PlayerActions::ClickWhisper() {
+    if (Game().IsFriendAway(_CharName))
+        WriteLetter(_CharName);
+    else
+        Game().networkMain->SendGetWhisperUnique(_CharName);
+    ActionTaken();
+}
+
+void PlayerActions::ClickAlert() {
+    SttrageClass_InteractUser_Alter(_CharName, _ui32_Unique).ClickButton();
+    ActionTaken();
+}
+void PlayerActions::ClickBlock() {
+    StrageClass_InteractUser_Block(_CharName).ClickButton();
+    ActionTaken();
+}
+void PlayerActions::ClickReport() {
+    ToastWords("UI.ChatCon.InteractUser.Prearranged");
+}
