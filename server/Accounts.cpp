@@ -10,6 +10,7 @@
 #include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/Player.h"
+#include "server/Retired.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
@@ -74,48 +75,18 @@ static void MendSkills(const World& world, Hero& hero) {
     });
     std::erase_if(hero.Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
 }
-// Things whose item the tables no longer have. It may only be missing by mistake, so they wait here until it is back.
+// Things, quests and the like that wait until the tables have their rows again, see Retired.h.
 struct RetiredThings {
     List<OwnedItem> Waiting;
 };
-// The same for quests, missions and requests.
 struct RetiredDeeds {
     List<HeldQuest> SideQuests, Special; // Special: usually one at most
     std::set<int> DoneQuests, DoneMissions;
     std::map<int, int> Requests;
     std::map<int, HeldMission> Missions;
 };
-// kinds: what the tables have, by number; places: how many the player has room for
-template <typename Kinds, typename Thing>
-static void MendList(const Kinds& kinds, List<Thing>& things, int places, List<Thing>& waiting) {
-    const auto isRetired = [&](const Thing& thing) { return !kinds.contains(thing.Index); };
-    for (const Thing& thing : things)
-        if (isRetired(thing)) waiting.Add(thing);
-    things.RemoveAll(isRetired);
-    waiting.RemoveAll([&](const Thing& thing) {
-        const bool comesBack = !isRetired(thing) && things.Count() < places;
-        if (comesBack) things.Add(thing);
-        return comesBack;
-    });
-}
-// The same for what is kept by its number, in a set or a map.
-template <typename Kinds, typename Deeds>
-static void MendNumbered(const Kinds& kinds, Deeds& deeds, Deeds& waiting) {
-    const auto numberOf = [](const auto& deed) {
-        if constexpr (Keeping::IsPair<decltype(deed)>)
-            return deed.first;
-        else
-            return deed;
-    };
-    deeds.merge(std::exchange(waiting, {}));
-    std::erase_if(deeds, [&](const auto& deed) {
-        const bool isRetired = !kinds.contains(numberOf(deed));
-        if (isRetired) waiting.insert(deed);
-        return isRetired;
-    });
-}
 static void MendBag(const World& world, Hero& hero) {
-    MendList(world.Items, hero.Items, hero.Places, hero.Of<RetiredThings>().Waiting);
+    SetThingsAside(world.Items, hero.Items, hero.Places, hero.Of<RetiredThings>().Waiting);
     for (auto& set : hero.Worn)
         for (uint64_t& unique : set)
             if (!hero.Find(unique)) unique = 0;
@@ -123,15 +94,15 @@ static void MendBag(const World& world, Hero& hero) {
 // The quest of the story doesn't wait: the next one takes its place, see quests/NewChapters.cpp.
 static void MendDeeds(const World& world, Hero& hero) {
     RetiredDeeds& retired = hero.Of<RetiredDeeds>();
-    MendList(world.Quests, hero.SideQuests, Limits::SideQuests, retired.SideQuests);
+    SetThingsAside(world.Quests, hero.SideQuests, Limits::SideQuests, retired.SideQuests);
     List<HeldQuest> special;
     if (hero.Special.Index != 0) special.Add(hero.Special);
-    MendList(world.Quests, special, 1, retired.Special);
+    SetThingsAside(world.Quests, special, 1, retired.Special);
     hero.Special = special.Empty() ? HeldQuest() : special[0];
-    MendNumbered(world.Quests, hero.DoneQuests, retired.DoneQuests);
-    MendNumbered(world.Requests, hero.Requests, retired.Requests);
-    MendNumbered(MissionsOf(world), hero.Missions, retired.Missions);
-    MendNumbered(MissionsOf(world), hero.DoneMissions, retired.DoneMissions);
+    SetNumbersAside(world.Quests, hero.DoneQuests, retired.DoneQuests);
+    SetNumbersAside(world.Requests, hero.Requests, retired.Requests);
+    SetNumbersAside(MissionsOf(world), hero.Missions, retired.Missions);
+    SetNumbersAside(MissionsOf(world), hero.DoneMissions, retired.DoneMissions);
 }
 // A character above the highest level comes down to it and loses the points of the levels above. The points that remain
 // can be spent anew.
@@ -154,7 +125,8 @@ static void MendPlace(const World& world, Hero& hero) {
         hero.GoHome();
     };
     const auto place = world.Dungeons.find(hero.Dungeon.Key);
-    if (hero.HomeMap != 0 && place != world.Dungeons.end() && place->second.Map == hero.Map)
+    const bool knowsWayBack = world.Maps.contains(hero.HomeMap);
+    if (knowsWayBack && place != world.Dungeons.end() && place->second.Map == hero.Map)
         hero.Dungeon.Place = &place->second;
     else
         leadHome();
@@ -181,7 +153,7 @@ void Accounts::MendAfterReading() {
     }
     for (auto& [name, account] : accounts) {
         for (const auto& hero : account.Heroes) hero->BelongTo(account.Shared);
-        MendList(world.Items, account.Storage, account.StoragePlaces, account.Shared.Of<RetiredThings>().Waiting);
+        SetThingsAside(world.Items, account.Storage, account.StoragePlaces, account.Shared.Of<RetiredThings>().Waiting);
     }
     for (const auto& hero : All()) {
         MendBag(world, *hero);

@@ -196,7 +196,8 @@ static void ListFighters(SP_BOSS_RAID_PROCESS& state, const List<Fighter>& fight
 }
 static SP_BOSS_RAID_SPOILS SpoilsOf(const World& world, const Visit& visit) {
     List<ItemCount> spoils;
-    for (const auto& [item, count] : visit.Spoils) spoils.Add({item, count});
+    for (const auto& [item, count] : visit.Spoils)
+        if (world.Items.contains(item)) spoils.Add({item, count}); // else it is retired, see Retired.h
     spoils.Sort([&](const ItemCount& a, const ItemCount& b) {
         return world.Items.at(a.Item).Rank > world.Items.at(b.Item).Rank;
     });

@@ -16,6 +16,7 @@
 #include "server/clans/Members.h"
 #include "server/field/Ways.h"
 
+#include <cstring>
 #include <numeric>
 
 namespace Server {
@@ -162,8 +163,8 @@ void Describe(const GameServer& server, const Session& session, int index, const
 
 // --- What the player asks
 
-void TellList(GameServer& server, Session& session, const CP_Training_List&) {
-    const Training& own = Training::Of(session);
+SP_Training_List ListOfCentres(const GameServer& server, const Session& session) {
+    const Training& own = session.Playing->Self->Of<Training>();
     const Hero& master = MasterOf(server, *session.Playing->Self);
     SP_Training_List list;
     int place = 0;
@@ -172,7 +173,23 @@ void TellList(GameServer& server, Session& session, const CP_Training_List&) {
         Describe(server, session, index, centre, entry);
         entry.UInt32Detail = Packed(master, centre, own.Used == index && own.IsThere);
     }
+    return list;
+}
+struct KnownCentres {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client shows no list
+    std::optional<SP_Training_List> List;             // none until he has looked at it
+};
+void TellList(GameServer& server, Session& session, const CP_Training_List&) {
+    const SP_Training_List list = ListOfCentres(server, session);
+    session.Playing->Self->Of<KnownCentres>().List = list;
     session.Send(list);
+}
+// While he reads the list, auctions begin and end, and his clan's master bids and sets prices.
+void FollowList(GameServer& server, Session& session) {
+    const std::optional<SP_Training_List>& known = session.Playing->Self->Of<KnownCentres>().List;
+    if (!known) return;
+    const SP_Training_List now = ListOfCentres(server, session);
+    if (std::memcmp(&*known, &now, sizeof now) != 0) TellList(server, session, {});
 }
 
 void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& request) {
@@ -274,7 +291,7 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
     }
 }
 
-const EachSecond training(Train), auctions(FollowAuctions);
+const EachSecond training(Train), auctions(FollowAuctions), followingOfCentres(FollowList);
 const Answers<TellList, TellDetail, TellAuction, Serve> answers(Stage::Playing);
 } // namespace
 

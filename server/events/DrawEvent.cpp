@@ -37,6 +37,21 @@ static void RenewDraw(GameServer& server, Session& session) {
     if (own.State == DrawFloor::Received && own.Floor >= last) own = {};
 }
 
+static bool IsOfferedOnFloor(const EventLots::Lot& lot, const Draws& own) {
+    return lot.IsReward && lot.Floor == own.Floor;
+}
+// The table may have lost the reward that he has chosen. Then he gets the first one that his floor has now.
+static const EachSignIn retiredReward([](Hero& hero, const World& world) {
+    Draws& own = hero.Of<Draws>();
+    const std::map<int, EventLots::Lot>& lots = world.Of<EventLots>().All;
+    if (own.Reward == 0 || lots.contains(own.Reward)) return;
+    const auto other = std::ranges::find_if(lots, [&](const auto& lot) { return IsOfferedOnFloor(lot.second, own); });
+    if (other == lots.end())
+        own = {}; // there is no such floor any more
+    else
+        own.Reward = other->first;
+});
+
 static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const Draws& own = hero.Of<Draws>();
@@ -66,7 +81,7 @@ static int DrawLot(GameServer& server, const Draws& own) {
 static int ChooseReward(const GameServer& server, Draws& own, int index) {
     const auto& lots = server.world.Of<EventLots>().All;
     const auto reward = lots.find(index);
-    const bool isOffered = reward != lots.end() && reward->second.IsReward && reward->second.Floor == own.Floor;
+    const bool isOffered = reward != lots.end() && IsOfferedOnFloor(reward->second, own);
     if (own.State != DrawFloor::Drawing || !isOffered) return ENUM_ALL_ERROR_FAILED;
     own.Reward = index;
     return SUCCESS;

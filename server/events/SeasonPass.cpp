@@ -11,6 +11,8 @@
 #include "server/quests/Missions.h"
 #include "server/shops/CashShop.h"
 
+#include <cstring>
+
 namespace Server {
 
 struct PassRewards {
@@ -154,21 +156,43 @@ static void TakeAllRewards(GameServer& server, Session& session, const CP_SEASON
     session.Send(answer);
 }
 
-static void TellPassMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
-    SP_SEASONPASS_QUEST_INFO answer;
-    const std::optional<PassSeason> season = SeasonOf(*session.Playing, server.world, request._i32SeasonPassIndex);
-    if (!season) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+// The missions of a pass, with how far he has come. None while the pass isn't on.
+static std::optional<SP_SEASONPASS_QUEST_INFO> MissionsOfPass(Player& player, const World& world, int pass) {
+    const std::optional<PassSeason> season = SeasonOf(player, world, pass);
+    if (!season) return std::nullopt;
+    SP_SEASONPASS_QUEST_INFO missions;
     int place = 0;
-    for (const Table::Row& mission : server.world.ClientTable("PassMissionInfo").Rows()) {
-        if (mission.Int("category") != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
-        stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
-        const int count = CountOf(*session.Playing, *season, mission);
+    for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
+        if (mission.Int("category") != pass || place >= missions._questInfo.Count()) continue;
+        stSeasonPassQuestSendInfo& told = missions._questInfo[place++];
+        const int count = CountOf(player, *season, mission);
         told._i32QuestIndex = mission.Int("index");
         told._i32Value = count;
         told._bClear = count >= mission.Int("amount");
     }
-    session.Send(answer);
+    return missions;
 }
+struct KnownPassMissions {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client shows none
+    int Pass = 0;                                     // the one whose missions he has looked at last; 0: none yet
+    SP_SEASONPASS_QUEST_INFO Missions;
+};
+static void TellPassMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
+    const int pass = request._i32SeasonPassIndex;
+    const auto missions = MissionsOfPass(*session.Playing, server.world, pass);
+    if (SP_SEASONPASS_QUEST_INFO refusal; !missions) return session.Send(refusal, ENUM_ALL_ERROR_FAILED);
+    session.Playing->Self->Of<KnownPassMissions>() = {pass, *missions};
+    session.Send(*missions);
+}
+// Clients ask only once, and the player may read the list while his character goes on hunting.
+static const EachSecond followingOfPassMissions([](GameServer& server, Session& session) {
+    KnownPassMissions& known = session.Playing->Self->Of<KnownPassMissions>();
+    if (known.Pass == 0) return;
+    const auto now = MissionsOfPass(*session.Playing, server.world, known.Pass);
+    if (!now || std::memcmp(&known.Missions, &*now, sizeof *now) == 0) return;
+    known.Missions = *now;
+    session.Send(*now);
+});
 static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> passes(Stage::Playing);
 
 // Whether the player can still take a reward: for a step that he has reached, and of a grade that the account has

@@ -8,6 +8,7 @@
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Retired.h"
 #include "server/field/KillPay.h"
 #include "server/items/Presets.h"
 #include "server/social/Chat.h"
@@ -56,7 +57,7 @@ Clone NewClone(int place) { // place: from 0
 struct Clones {
     List<Clone> All{NewClone(0), NewClone(1)};
     int Coins = 0, Exp = 0;
-    List<OwnedItem> Gathered;
+    List<OwnedItem> Gathered, Retired; // Retired: see server/Retired.h
 };
 Clones& ClonesOf(Session& session) {
     return session.Playing->Self->Of<Clones>();
@@ -109,7 +110,9 @@ void TellGathered(GameServer&, Session& session, const CP_UPDATE_CLONE_INVEN& = 
     SP_UPDATE_CLONE_INVEN answer;
     answer.i32Coin = own.Coins;
     answer.i32Exp = own.Exp;
-    for (int i = 0; i < own.Gathered.Count(); ++i) answer.stCloneItemList[i] = own.Gathered[i].Record();
+    // with older servers they have gathered more than there is room for
+    for (int i = 0; i < own.Gathered.Count() && answer.stCloneItemList.Has(i); ++i)
+        answer.stCloneItemList[i] = own.Gathered[i].Record();
     session.Send(answer);
 }
 void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_INFO& = {}) {
@@ -252,8 +255,9 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
     own.Exp += static_cast<int>(pay.ExpOf(prey));
     for (const Drop& drop : prey.Drops) {
         if (clone.Setting.i32Setting2 != stCloneSetting::PicksUp || !pay.Leaves(drop, server.chance)) continue;
+        const bool hasFreePlace = own.Gathered.Count() < Limits::CloneThings;
         const OwnedItem* item = Put({server.accounts.NumberForItem(), drop.Item, drop.Least},
-                                    server.world.Items.at(drop.Item), own.Gathered, Limits::CloneThings);
+                                    server.world.Items.at(drop.Item), own.Gathered, hasFreePlace);
         if (!item) continue;
         SP_INSERT_CLONE_INVEN found;
         found.stCloneItemList = item->Record();
@@ -308,6 +312,10 @@ void Hunt(GameServer& server, Session& session) {
 const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>
     requestsOfClones(Stage::Playing);
 const EachSecond hunting(Hunt);
+const EachSignIn retiredFinds([](Hero& hero, const World& world) {
+    Clones& own = hero.Of<Clones>();
+    SetThingsAside(world.Items, own.Gathered, Limits::CloneThings, own.Retired);
+});
 // The client never asks for the settings and the gathered items, so they are sent on each arrival in a map.
 const Greeting greetingOfClones([](GameServer& server, Session& session) {
     TellSettings(server, session);

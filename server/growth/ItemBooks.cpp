@@ -85,8 +85,10 @@ private:
     static Mark MarkOf(const Table::Row& row) { return {row.Int("word"), row.Int("bit")}; }
 };
 struct Books {
-    std::set<int> Entries, Places; // the registered entries of the book and the filled places of collections
-    std::set<int> Rewards;         // the rewards for a number of entries that the player has got
+    // The registered entries of the book and the filled places of collections. The tables may have lost some of them
+    // since, see Retired.h.
+    std::set<int> Entries, Places;
+    std::set<int> Rewards; // the rewards for a number of entries that the player has got
 };
 Books& Of(Session& session) {
     return session.Playing->Self->Of<Books>();
@@ -104,7 +106,8 @@ void TellStats(GameServer& server, Session& session) {
     const Rules& rules = server.world.Of<Rules>();
     const Books& own = Of(session);
     Hero::Gain gain;
-    for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
+    for (const auto& [index, entry] : rules.Entries)
+        if (own.Entries.contains(index)) gain.Stats[entry.Stat] += entry.Value;
     for (const auto& [index, set] : rules.Sets) {
         const bool hasEnded = set.StatsEndAt != 0 && set.StatsEndAt <= server.Clock();
         if (hasEnded || !IsComplete(own, set)) continue;
@@ -143,9 +146,9 @@ const Greeting lateRewards([](GameServer& server, Session& session) {
 // --- The book
 
 void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
-    const auto& entries = server.world.Of<Rules>().Entries;
     SP_Dogam_List answer;
-    for (int index : Of(session).Entries) entries.at(index).Registered.SetIn(answer.dwAttainDogam);
+    for (const auto& [index, entry] : server.world.Of<Rules>().Entries)
+        if (Of(session).Entries.contains(index)) entry.Registered.SetIn(answer.dwAttainDogam);
     session.Send(answer);
 }
 
@@ -198,8 +201,8 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
 
 void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
     SP_SuJib_List answer;
-    for (int index : Of(session).Places) {
-        const Place& place = server.world.Of<Rules>().Places.at(index);
+    for (const auto& [index, place] : server.world.Of<Rules>().Places) {
+        if (!Of(session).Places.contains(index)) continue;
         if (place.Season == 0)
             place.Filled.SetIn(answer.dwAttainSuJib);
         else

@@ -23,7 +23,7 @@ TabletRules::TabletRules(const World& world) {
         kind.Levels[1] = {row.Ints("stats"), row.Ints("values"), {}};
     }
     for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
-        TabletKind& kind = Tablets.at(row.Int("tablet"));
+        TabletKind& kind = Known(Tablets, row.Int("tablet"), "tablet");
         if (row.Int("result") != 0) {
             kind.Becomes = row.Int("result");
             kind.EvolutionCost = materials(row, row.Place("evolveMaterial1"));

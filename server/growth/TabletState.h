@@ -59,6 +59,7 @@ struct Tablet {
 };
 struct Tablets {
     std::map<int, Tablet> Held = FirstHeld();
+    std::map<int, Tablet> Retired;                   // see server/Retired.h
     std::map<int, int> Collected = FirstCollected(); // how many of each tablet the player has ever got
     static constexpr int MainSlots = Limits::MainTablets, Slots = Limits::TabletLevels.size(),
                          SubSlots = Slots - MainSlots;

@@ -10,6 +10,7 @@
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
+#include "server/Retired.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -225,6 +226,21 @@ void HandTablet(GameServer& server, Session& session, int index, bool marksWindo
     CountTabletStats(server, session);
 }
 
+// The tables may have changed since he was last here. Tablets that they have lost leave their slots, and what stands
+// above the highest level or step comes down to it.
+const EachSignIn retiredTablets([](Hero& hero, const World& world) {
+    const TabletRules& rules = world.Of<TabletRules>();
+    Tablets& own = hero.Of<Tablets>();
+    SetNumbersAside(rules.Tablets, own.Held, own.Retired);
+    for (auto& [index, tablet] : own.Held) tablet.Level = std::min(tablet.Level, rules.Tablets.at(index).MostLevel());
+    for (int& placed : own.Places)
+        if (!own.Held.contains(placed)) placed = 0;
+    if (!rules.Tablets.contains(own.Look)) own.Look = 0;
+    for (int slot = 0; slot < Tablets::SubSlots; ++slot) {
+        int& step = own.StepOf(slot);
+        while (step > 0 && !rules.Steps.contains({slot, step})) --step;
+    }
+});
 const ForTrying firstTablets([](Hero& hero) {
     hero.Of<Tablets>().Held.clear();
     hero.Of<Tablets>().Collected.clear();

@@ -22,7 +22,8 @@ struct Jar {
 // What the points are counted for. Bound items count less for what comes out, see PointsInJar.
 enum class For { Outcomes, Shaking };
 int PointsOf(GameServer& server, const OwnedItem& item, For use = For::Outcomes) {
-    const List<int> steps = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}})->Ints("points");
+    const Table::Row* row = server.world.ClientTable("ItemInfo").Find({{"index", item.Index}});
+    const List<int> steps = row ? row->Ints("points") : List<int>(); // none if it is retired, see Retired.h
     const int points = steps.Has(item.Step) ? steps[item.Step] : 0;
     return use == For::Outcomes ? Limits::PointsInJar(points, item.IsBound) : points;
 }
@@ -68,6 +69,13 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
         }
     }
 }
+
+// The tables may have lost something that the jar shows. Then it shows five others.
+const FirstGreeting shownAnew([](GameServer& server, Session& session) {
+    Jar& jar = session.Playing->Self->Of<Jar>();
+    const auto isRetired = [&](int item) { return item != 0 && !server.world.Items.contains(item); };
+    if (std::ranges::any_of(jar.Outcomes, isRetired)) DrawOutcomes(server, jar);
+});
 
 int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
     Hero& hero = *session.Playing->Self;

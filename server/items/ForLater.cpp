@@ -39,12 +39,13 @@ struct RewardsKept {
 void SendWhatServes(GameServer& server, Player& player) {
     std::map<int, int>& counts = player.Self->Of<ThingsForLater>().Counts;
     for (auto each = counts.begin(); each != counts.end();) {
-        const ItemKind& item = server.world.Items.at(each->first);
-        if (IsForLater(*player.Self, server.world, item)) {
+        const auto item = server.world.Items.find(each->first);
+        const bool isRetired = item == server.world.Items.end(); // see Retired.h
+        if (isRetired || IsForLater(*player.Self, server.world, item->second)) {
             ++each;
             continue;
         }
-        SendAfter(player, item, each->second, "이제 쓸 데가 생겼으니, 그동안 모아 둔 것을 보내오.");
+        SendAfter(player, item->second, each->second, "이제 쓸 데가 생겼으니, 그동안 모아 둔 것을 보내오.");
         each = counts.erase(each);
     }
 }

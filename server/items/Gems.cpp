@@ -4,6 +4,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Player.h"
+#include "server/Retired.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 #include "server/quests/Missions.h"
@@ -66,6 +67,16 @@ void Belongings::ReadOlder(const Json& from) {
     for (size_t page = 0; page < pages.size(); page++)
         std::ranges::copy(pages[page]._i64EquipUnique, MountedGems[page].begin());
 }
+struct RetiredGems { // see Retired.h
+    List<stGem> Waiting;
+};
+static const EachSignIn retiredGems([](Hero& hero, const World& world) {
+    SetThingsAside(world.Of<GemKinds>().All, hero.Gems, Limits::Gems, hero.Of<RetiredGems>().Waiting,
+                   [](const stGem& gem) { return int{gem._i32Index}; });
+    for (auto& page : hero.MountedGems)
+        for (int64_t& unique : page)
+            if (!GemOf(hero, unique)) unique = 0;
+});
 // What clients are told of the pages.
 static void FillPages(SP_GEM_EQUIP& to, const Hero& hero) {
     static_assert(Limits::GemColors * sizeof(int64_t) == sizeof(stGemEquipSlot),

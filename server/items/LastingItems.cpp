@@ -33,12 +33,15 @@ void TellEffect(Player& player, const World& world, int item, uint32_t seconds) 
 }
 
 void CountEffects(Player& player, const World& world) {
+    const EffectsOfItems& own = player.Self->Of<EffectsOfItems>();
     Hero::Gain gain;
-    for (const auto& [item, end] : player.Self->Of<EffectsOfItems>().Ends)
-        for (const auto& [option, values] : world.Items.at(item).Stats) gain.Add(option, values[0]);
-    for (const auto& [item, count] : player.Self->Of<EffectsOfItems>().ForGood)
-        if (const auto kind = world.Items.find(item); kind != world.Items.end())
-            for (const auto& [option, values] : kind->second.Stats) gain.Add(option, values[0] * count);
+    const auto add = [&](int item, int count) {
+        const auto kind = world.Items.find(item); // the tables may have lost it since, see Retired.h
+        if (kind == world.Items.end()) return;
+        for (const auto& [option, values] : kind->second.Stats) gain.Add(option, values[0] * count);
+    };
+    for (const auto& [item, end] : own.Ends) add(item, 1);
+    for (const auto& [item, count] : own.ForGood) add(item, count);
     SetGain(player, world, GainOf::LastingItems, gain);
 }
 

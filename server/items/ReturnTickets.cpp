@@ -41,7 +41,7 @@ bool IsAskedFor(const ItemKind& kind, const CP_RestoreEvent_Process& request) {
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
     List<ItemInfo> found;
     for (const OwnedItem& thing : session.Playing->Self->Of<Lost>().Things) {
-        const auto kind = server.world.Items.find(thing.Index); // the tables may lack it for a while
+        const auto kind = server.world.Items.find(thing.Index); // none if it is retired, see Retired.h
         if (kind == server.world.Items.end() || !IsAskedFor(kind->second, request)) continue;
         ItemInfo item;
         item.index = thing.Index;
@@ -61,7 +61,8 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
     const bool isUsual = ticket == KnownItem::ReturnTicket;
     if (!isUsual && ticket != KnownItem::ShopReturnTicket) return ENUM_ALL_ERROR_FAILED;
     const uint64_t unique = request.u64ItemUnique;
-    const OwnedItem* wanted = lost.Find([unique](const OwnedItem& thing) { return thing.Unique == unique; });
+    const OwnedItem* wanted = lost.Find(
+        [&](const OwnedItem& thing) { return thing.Unique == unique && server.world.Items.contains(thing.Index); });
     if (!wanted || !IsFor(server.world.Items.at(wanted->Index), isUsual ? Usual : OfTheShop) ||
         !Spend(*session.Playing, ticket, 1))
         return ENUM_ALL_ERROR_FAILED;

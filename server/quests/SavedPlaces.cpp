@@ -12,10 +12,12 @@ namespace Server {
 // Returns the places that can be used from the hero's present map, as indices into SavedPlaces. There are three
 // separate lists: for the field, for the area of the bosses and for the contest of the clans.
 static List<int> PlacesHere(const Hero& hero, const World& world) {
-    const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
+    const auto listHere = world.Maps.at(hero.Map).SavedIn;
     List<int> places;
-    for (int i = 0; i < hero.SavedPlaces.Count(); i++)
-        if (listOf(hero.SavedPlaces[i].Map) == listOf(hero.Map)) places.Add(i);
+    for (int i = 0; i < hero.SavedPlaces.Count() && places.Count() < CP_CASH_ITEM_WARP::MostPlaces; i++) {
+        const auto map = world.Maps.find(hero.SavedPlaces[i].Map); // none if it is retired, see Retired.h
+        if (map != world.Maps.end() && map->second.SavedIn == listHere) places.Add(i);
+    }
     return places;
 }
 

@@ -40,6 +40,14 @@ static Purchases& PurchasesOf(const GameServer& server, const Session& session) 
     return server.accounts.Of(session.Account).Shared.Of<Purchases>();
 }
 
+// What the player can take out of the locker, by its number there. Goods that the shop no longer has stay in it (see
+// Retired.h), as only their row says what they bring.
+static std::map<uint32_t, int> InLocker(const GameServer& server, const Session& session) {
+    std::map<uint32_t, int> goods = PurchasesOf(server, session).Locker;
+    std::erase_if(goods, [&](const auto& each) { return !server.world.InCashShop.contains(each.second); });
+    return goods;
+}
+
 // How often the goods were bought in the present period.
 static int TimesBought(const GameServer& server, const Session& session, int index) {
     return TimesBought<Purchases>(server.world.InCashShop.at(index).Limit, server, session, index);
@@ -78,7 +86,7 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
         if (const int percent = ReductionOf(server, index); percent != 0 && place < answer.CashShopInfo_Sale.size())
             answer.CashShopInfo_Sale[place++] = {index, static_cast<uint8_t>(percent), {}, midnight};
     answer.iMileage = account.Mileage;
-    answer.bLocker = !account.Locker.empty();
+    answer.bLocker = !InLocker(server, session).empty();
     session.Send(answer);
 }
 
@@ -231,7 +239,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
 static void ListLocker(GameServer& server, Session& session, const CP_CashShopLockerList&) {
     SP_CashShopLockerList answer;
     size_t place = 0;
-    for (const auto& [unique, goods] : PurchasesOf(server, session).Locker)
+    for (const auto& [unique, goods] : InLocker(server, session))
         if (place < answer.cashShopLocker.size()) answer.cashShopLocker[place++] = {unique, goods};
     session.Send(answer);
 }
@@ -239,7 +247,7 @@ static void ListLocker(GameServer& server, Session& session, const CP_CashShopLo
 // Moves goods from the locker into the bag. Those for which there is no room stay in it, and the client gets the
 // locker's list again.
 static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopLockerOut& request) {
-    auto& locker = PurchasesOf(server, session).Locker;
+    const std::map<uint32_t, int> locker = InLocker(server, session);
     const bool isAll = ItemGainType{request.iType} == ItemGainType::All;
     List<uint32_t> wanted; // numbers in the locker
     for (const auto& [place, goods] : locker)
@@ -253,7 +261,7 @@ static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopL
             break;
         }
         for (const auto& [item, count] : items) HandItem(*session.Playing, server.world.Items.at(item), count);
-        locker.erase(place);
+        PurchasesOf(server, session).Locker.erase(place);
     }
     session.Send(answer);
     if (answer.iResult != SUCCESS) ListLocker(server, session, {});

@@ -65,7 +65,7 @@ List<Sale*> Market::OnSale(int zone, const Hero& buyer, uint32_t now) {
         if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Day + 1) * Days::Day;
     List<Sale*> sales = All();
     sales.RemoveAll([&](const Sale* sale) {
-        const bool isRetired = !world.Items.contains(sale->Thing.Index); // see RetiredThings in Accounts.cpp
+        const bool isRetired = !world.Items.contains(sale->Thing.Index); // see Retired.h
         return sale->Zone != zone || !sale->IsFoundBy(buyer) || sale->IsSold || sale->EndsAt <= now || isRetired;
     });
     return sales;

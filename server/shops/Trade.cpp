@@ -111,6 +111,7 @@ static int TakeBackSale(GameServer& server, Session& session, uint32_t id) {
     const Sale* sale = MarketOf(server).Find(id);
     if (!sale || sale->Seller != session.Account) return ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD;
     if (sale->IsSold) return ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM;
+    if (!server.world.Items.contains(sale->Thing.Index)) return ENUM_ALL_ERROR_TRADE_ALL_FAILD; // see Retired.h
     const List<OwnedItem> before = hero.Items;
     if (!hero.Carry(sale->Thing, server.world.Items.at(sale->Thing.Index))) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);

@@ -13,10 +13,10 @@ struct Ignores {
 };
 static const Ignores<SP_Equip, SP_LoadCharacter, SP_CharMadeInfo, SP_ZONE, SP_Debuging, SP_NPCDisAppear, SP_Admin,
                      SP_HP, SP_MP, SP_Chat_1, SP_Miss, SP_ItemEnchant_Succes, SP_Resurrection, SP_Munpa_Buff,
-                     SP_UPDATE_APPEAR, SP_LATENCY_STAT, SP_ETC_STAT, SP_HiddenSetting, SP_DISPOSITION_APPEAR,
-                     SP_PARTY_DUNGEON_TIME_STOP, SP_PARTY_DUNGEON_FAIL, SP_PARTY_DUNGEON_BOSS_INFO,
-                     SP_WORLDBANGPA_ENTER, SP_WORLDBANGPA_OUT, SP_WORLDBANGPA_KILL_PLAYER, SP_CHECK_REVIEW_REWARD,
-                     SP_REVIEW_REWARD, SP_EXIT_BOSS_RAID, SP_TOTAL_PAYMENT>
+                     SP_UPDATE_APPEAR, SP_LATENCY_STAT, SP_ETC_STAT, SP_HiddenSetting, SP_PARTY_DUNGEON_TIME_STOP,
+                     SP_PARTY_DUNGEON_FAIL, SP_PARTY_DUNGEON_BOSS_INFO, SP_WORLDBANGPA_ENTER, SP_WORLDBANGPA_OUT,
+                     SP_WORLDBANGPA_KILL_PLAYER, SP_CHECK_REVIEW_REWARD, SP_REVIEW_REWARD, SP_EXIT_BOSS_RAID,
+                     SP_TOTAL_PAYMENT>
     ignored;
 
 // Old messages that no server should send any more.

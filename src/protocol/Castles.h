@@ -595,7 +595,7 @@ struct SP_CAMP : PacketRecord<PROTOCOL::SM_CAMP> {
     int iResult = 0; // one of these values
 };
 
-// Clients ignore this message.
+// Tells those who see a player that he has joined a faction.
 struct SP_DISPOSITION_APPEAR : PacketRecord<PROTOCOL::SM_DISPOSITION_APPEAR> {
     uint32_t _ui32Fieldunique = 0;
     int _i32Disposition = 0;

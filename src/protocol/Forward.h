@@ -509,6 +509,7 @@ struct SP_CAMP_LAST_INFO;
 struct SP_CAMP_NOTICE_INFO;
 struct SP_CAMP_INFO_CHANGE;
 struct SP_CAMP;
+struct SP_DISPOSITION_APPEAR;
 struct SP_DISPOSITION_CHANGE;
 struct SP_Castle_Tax_UI;
 struct SP_CASTLE_UICON;

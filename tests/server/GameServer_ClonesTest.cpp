@@ -1,5 +1,9 @@
 // Clones of a player, who hunt for him or guard him.
 #include "PlayerTest.h"
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
 
 namespace {
@@ -50,6 +54,34 @@ TEST_F(PlayerTest, ClonesHuntForTheirMasterAndCanFall) {
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_DIE)) << "told without being asked";
     server.Pass(3 * MinuteMs);
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_IDLE)) << "it has rested";
+}
+
+TEST(GameServer, ClonesGatherNoMoreThanTheyHaveRoomFor) {
+    constexpr uint64_t FirstSword = 900'000; // its number
+    TemporaryFolder folder;
+    Server::Options options{.Operators = {"test1"}};
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        player.Settle();
+    }
+    List<std::string> swords; // they don't stack
+    for (int i = 0; i < Limits::CloneThings; ++i)
+        swords.Add(fmt::format(R"({{"Unique":{},"Index":{}}})", FirstSword + static_cast<uint64_t>(i), Sword));
+    const std::string before = *Files::Read(options.Accounts),
+                      full = ReplaceAll(before, R"("Gathered":[])", "\"Gathered\":[" + Join(swords, ",") + "]");
+    ASSERT_NE(full, before);
+    ASSERT_TRUE(Files::Write(options.Accounts, full));
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.ComeBack() && player.GoTo(FirstMap, AmongTheHares));
+    ASSERT_EQ(CallClone(player, First, CloneRole::Hunts), SUCCESS);
+    server.Pass(5 * MinuteMs);
+    player.Settle();
+    EXPECT_FALSE(player.All<SP_UPDATE_CLONE_EXPCOIN>().Empty()) << "it hunts";
+    EXPECT_TRUE(player.All<SP_INSERT_CLONE_INVEN>().Empty());
 }
 
 TEST_F(PlayerTest, ExperienceOfClonesBeyondALevelStaysWithThem) {

@@ -60,6 +60,18 @@ TEST_F(FactionChoiceTest, AreChangedInVillagesAndOutsideOfClans) {
     EXPECT_TRUE(ChangesTo(member, Sapa));
 }
 
+TEST_F(FactionChoiceTest, AreSeenByWhoeverStandsNear) {
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정"));
+    server.Pass(SecondMs);
+    other.Settle();
+    ASSERT_TRUE(ChangesTo(player, Sapa));
+    const auto seen = other.Await<SP_DISPOSITION_APPEAR>();
+    ASSERT_TRUE(seen);
+    EXPECT_EQ(seen->_ui32Fieldunique, player.Own.dwFieldUnique);
+    EXPECT_EQ(seen->_i32Disposition, Sapa);
+}
+
 TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
     constexpr int Swordsman = 3076, Rebel = 3077;
     ASSERT_EQ(JoinedBy(Choice, Jeongpa), Jeongpa);

@@ -138,6 +138,37 @@ TEST_F(RestartTest, ATrainingCentreThatIsNewInTheTableComesToEverybody) {
     EXPECT_EQ(centres(), before + 1);
 }
 
+TEST_F(RestartTest, WhatTheTablesLackForAWhileIsThereAgainWithItsRow) {
+    constexpr int Mount = 71, ShoesEntry = 10; // a tablet that everybody has at first, and a number in the item book
+    const auto without = [](const char* row) {
+        return [row](List<std::string>& cells) {
+            if (cells[0] == row) cells[0] = "999";
+        };
+    };
+    const OtherTable noMount("MapaeInfo", without("71")), noEntry("ItemDogam", without("10"));
+    const auto hasMount = [&] {
+        const SP_MAPAE_LIST tablets = player->All<SP_MAPAE_LIST>().Last();
+        return std::ranges::any_of(tablets._mapaeInven, [](const MapaeInfo& one) { return one._i32Index == Mount; });
+    };
+    const auto isEntered = [&] {
+        player->Send(CP_Dogam_List());
+        const SP_Dogam_List book = player->Await<SP_Dogam_List>().value();
+        return (book.dwAttainDogam[0] >> ShoesEntry & 1) != 0;
+    };
+    ASSERT_TRUE(player->EnterAllInBook());
+    ASSERT_TRUE(hasMount() && isEntered());
+    options.Content = noMount.Path();
+    Restart();
+    EXPECT_FALSE(hasMount());
+    options.Content = noEntry.Path();
+    Restart();
+    EXPECT_TRUE(hasMount());
+    EXPECT_FALSE(isEntered());
+    options.Content = Server::Options().Content;
+    Restart();
+    EXPECT_TRUE(isEntered());
+}
+
 TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {
     CP_SET_TRADE_FAVORITE favorite;
     favorite._i32Type = MarketFavorite::Add;

@@ -157,6 +157,9 @@ TEST(GameServer, PassesCountWhatIsDone) {
     EXPECT_EQ(pass(Growth)._i32Exp, Left) << "what the first step didn't take";
     server.Pass(UntilNextDay * 1000);
     EXPECT_EQ(pass(Growth)._i32Exp, Left) << "a level is reached once, not every day";
+    player.Settle();
+    EXPECT_LT(int(player.All<SP_SEASONPASS_QUEST_INFO>().Last()._questInfo[MissionsOfTheDay]._i32Value), 2)
+        << "he is told unasked that they begin anew";
 }
 
 TEST_F(PlayerTest, TheGuideCountsRaisedSoulFires) {

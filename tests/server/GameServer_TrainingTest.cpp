@@ -154,6 +154,14 @@ TEST_F(CentresOfAClanTest, AuctionsEndWithoutOwnBids) {
     EXPECT_EQ(other.Centres().Contested, 0);
 }
 
+TEST_F(CentresOfAClanTest, TellWhoReadsTheirListOfTheEndOfAuctions) {
+    ASSERT_GT(other.Centres().Contested, 0);
+    EndAuctions();
+    const auto told = other.Await<SP_Training_List>();
+    ASSERT_TRUE(told);
+    for (const auto& centre : told->_stTrainingCenterInfo) EXPECT_EQ(CentreDetail::Auction.In(centre.UInt32Detail), 0);
+}
+
 TEST_F(CentresOfAClanTest, StayItsOwnWhenAnotherOneLeadsIt) {
     EndAuctions();
     ASSERT_EQ(other.Join(clan), SUCCESS);

@@ -341,6 +341,18 @@ TEST(Keeping, QuestsMissionsAndRequestsWaitWhileTheTablesLackThem) {
               std::tuple(1, Special, 3));
 }
 
+TEST(Keeping, AGemThatTheTablesLackLeavesItsPage) {
+    constexpr int NoGem = 12345;
+    constexpr int64_t Unique = 7;
+    Accounts accounts(TheWorld(), "", [](const std::string&) {});
+    Hero& hero = *MakeHero(accounts, "one");
+    hero.Gems.Add({._i64Unique = Unique, ._i32Index = NoGem});
+    hero.MountedGems[0][0] = Unique;
+    EachSignIn::CallAll(hero, TheWorld());
+    EXPECT_TRUE(hero.Gems.Empty()) << "or he couldn't come into a map";
+    EXPECT_EQ(hero.MountedGems[0][0], 0);
+}
+
 TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     constexpr int Above = 20;
     const World& world = TheWorld();

@@ -45,6 +45,11 @@ void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
                       true);
 }
 
+void Camps::ReceiveOthersChoice(const SP_DISPOSITION_APPEAR& packet) {
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet._ui32Fieldunique).As<PC>();
+    if (player) player->SetPartisan_2914K(PCPartisan_2914K{packet._i32Disposition});
+}
+
 static const Receives<Camps::ReceiveRanking, Camps::ReceiveLastWeek, Camps::ReceiveNotice, Camps::ReceiveNoticeAnswer,
-                      Camps::ReceiveChange, Camps::ReceiveChoice>
+                      Camps::ReceiveChange, Camps::ReceiveChoice, Camps::ReceiveOthersChoice>
     campsMessages;

@@ -40,21 +40,25 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
 
 void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions) {
     dic_missionInfo.Clear();
-    Object().SetActive(true);
-    for (const auto& row : List_Missions) ShowPart(row, false);
     for (const stSeasonPassQuestSendInfo& mission : missions._questInfo)
         if (const auto* row = mission._i32QuestIndex > 0 ? RowOf(mission._i32QuestIndex) : nullptr)
             dic_missionInfo.Ensure(row->_i32MissionCategory).Add(mission);
-    if (dic_missionInfo.Contains(0)) return ClickMainTab(0);
-    GameScreen::Toast(Words("Control_PassMissionList.SetMissionInfo.59.60"));
-    Object().SetActive(false);
+    if (Object().ActiveSelf()) ClickMainTab(chosenTab);
+}
+void Control_PassMissionList::Open() {
+    if (!dic_missionInfo.Contains(0)) return GameScreen::Toast(Words("Control_PassMissionList.SetMissionInfo.59.60"));
+    Object().SetActive(true);
+    ClickMainTab(0);
 }
 void Control_PassMissionList::ClickMainTab(int tab) {
+    chosenTab = tab;
     PaintTabs(Text_SubTabs, Obj_SubTabSelected, tab);
-    for (const auto& row : List_Missions) ShowPart(row, false);
     const List<stSeasonPassQuestSendInfo> missions = dic_missionInfo.Get(tab); // empty if the tab has no missions
-    for (int i = 0; i < missions.Count() && i < List_Missions.Count(); ++i)
-        List_Missions[i]->SetMissionInfo(missions[i]);
+    for (int i = 0; i < List_Missions.Count(); ++i)
+        if (missions.Has(i))
+            List_Missions[i]->SetMissionInfo(missions[i]);
+        else
+            ShowPart(List_Missions[i], false);
 }
 void Control_PassMissionList::Close() {
     Object().SetActive(false);

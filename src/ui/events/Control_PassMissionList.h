@@ -17,7 +17,9 @@ public:
 
 class Control_PassMissionList : public Component {
 public:
-    void SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions); // fills and shows the list
+    // The server tells them when it is asked, and again when the player has done something for them.
+    void SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions);
+    void Open(); // shows those that are known now, or says that there are none
     void ClickMainTab(int tab);
     void Close();
 
@@ -27,4 +29,7 @@ public:
     Dictionary<int, List<stSeasonPassQuestSendInfo>> dic_missionInfo; // the missions of each tab
 
     Control_PassMissionList() : Component(Steps::None) {}
+
+private:
+    int chosenTab = 0;
 };

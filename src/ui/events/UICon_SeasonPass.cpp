@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/PassSeason.h"
 #include "requests/NetworkMain.h"
@@ -266,7 +267,11 @@ void UICon_SeasonPass::ClickPassRewardList(int passGradeIdx) {
     _control_Rewards->SetEachGradeRewards(rewards);
 }
 void UICon_SeasonPass::ClickMissionList() {
-    Game().networkMain->GetSeasonPassQuestInfo(iPassIdx);
+    Requests::Ask(
+        *this, [this] { Game().networkMain->GetSeasonPassQuestInfo(iPassIdx); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) _control_Missions->Open();
+        });
 }
 void UICon_SeasonPass::ClickAllRewardReceive() {
     Game().networkMain->GetSeasonPassReceiveAllReward(iPassIdx);

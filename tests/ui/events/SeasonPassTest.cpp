@@ -221,13 +221,16 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
 
     SP_SEASONPASS_QUEST_INFO missions;
     missions._questInfo[0]._i32QuestIndex = 5; // a mission of the second tab
+    ASSERT_TRUE(TapText("패스 임무"));
     Arrives(missions);
     EXPECT_FALSE(IsShown(window->_control_Missions));
     EXPECT_TRUE(HasToast("Control_PassMissionList.SetMissionInfo.59.60"));
     missions._questInfo[1]._i32QuestIndex = 1;
     missions._questInfo[1]._i32Value = 120; // the mission asks for 100
     missions._questInfo[1]._bClear = true;
+    ASSERT_TRUE(TapText("패스 임무"));
     Arrives(missions);
+    ASSERT_TRUE(IsShown(window->_control_Missions));
     const ListItem_PassMission& first = *window->_control_Missions->List_Missions[0];
     EXPECT_EQ(first.Text_MissionExplain->GetText(), "몬스터 처치 (100/100)");
     EXPECT_EQ(first.Text_Point->GetText(), "20pt");
@@ -235,4 +238,10 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     EXPECT_FALSE(IsShown(window->_control_Missions->List_Missions[1]));
     window->_control_Missions->ClickMainTab(1);
     EXPECT_EQ(first.Text_MissionState->GetText(), "진행중");
+    missions._questInfo[0]._bClear = true;
+    Arrives(missions);
+    EXPECT_EQ(first.Text_MissionState->GetText(), "완료") << "news come while he reads this tab";
+    window->_control_Missions->Close();
+    Arrives(missions);
+    EXPECT_FALSE(IsShown(window->_control_Missions)) << "he hasn't asked for them";
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
 #include "map/GroupPicture.h"
+#include "protocol/Castles.h"
 #include "protocol/FightRanks.h"
 #include "protocol/World.h"
 #include "protocol/enums/Castles.h"
@@ -178,7 +179,10 @@ TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
     EXPECT_EQ(isMarked(), std::pair(false, false));
     GoTo(Disputed, Row);
     EXPECT_EQ(isMarked(), std::pair(true, true));
-    other->SetPartisan_2914K(Jeongpa);
+    SP_DISPOSITION_APPEAR change; // he goes over to the player's own
+    change._ui32Fieldunique = other->unique;
+    change._i32Disposition = ToInt(Jeongpa);
+    Arrives(change);
     EXPECT_EQ(isMarked(), std::pair(false, false));
 }
 
