@@ -11,7 +11,7 @@ enum class NoticeLook {
     Bad,         // the same, as a warning
     Banner,      // a line over the whole screen
     Celebration, // a banner that tells something good
-    Closing,     // a banner before the server ends; it also ends trades between players
+    Closing,     // a banner before the server ends; it also closes the market
     Siege,       // a banner that leads to the siege when it is pressed
     DamageDone,  // a short message about a damaged building of the castle, to those who attack it
     DamageTaken, // the same, as a warning to those who defend it

@@ -60,7 +60,6 @@ struct GameScreen {
     static void StopCameraAction();
 
     // --- Single windows
-    static void CloseTrade(); // the trade with another player
     // Offers equipment that a ticket brings back; false if there is no such window.
     static bool OfferLostEquipment(bool isOfShop);
     static void EndTutorialStep(); // skips a step of the tutorial that the player has already done

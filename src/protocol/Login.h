@@ -367,7 +367,7 @@ struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
     enum : uint32_t { // bits of dwBitMsgType
         IsBad = 1,
         EndsRequests = 2, // all open requests end
-        EndsTrade = 4,
+        ClosesMarket = 4,
         AsBanner = 8,
         Celebrates = 16, // the banner tells something good
         OfSiege = 32,    // a press on the banner leads to the siege

@@ -43,7 +43,7 @@ std::string DurationText(WholeSeconds length) {
 }
 
 std::string MinutesText(WholeSeconds length) {
-    return ToText(length.Count / Minute) + Words("UI.Setting.Minute");
+    return MinutesInText(length) + Words("UI.Setting.Minute");
 }
 std::string HoursAndMinutesText(WholeSeconds length) {
     return fmt::format("{:02}:{:02}", length.Count / Hour, length.Count % Hour / Minute);
@@ -72,6 +72,9 @@ std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime) {
     return InLargestUnit(uTime, false, "_Remain");
 }
 
+std::string MinutesInText(WholeSeconds length) {
+    return ToText(length.Count / Minute);
+}
 std::string MinutesAndSecondsText(WholeSeconds length) {
     return fmt::format("{:02}{}{}{}", length.Count / Minute, Words("UI.Confirm.Security.Minute"), length.Count % Minute,
                        Words("UI.Confirm.Security.Second"));

@@ -40,6 +40,7 @@ public:
 // includes all larger ones: an hour and a quarter is 75분.
 std::string TimeIn(std::string text, WholeSeconds length);
 std::string MinutesAndSecondsText(WholeSeconds length); // "02분 5초": how long a code can be typed
+std::string MinutesInText(WholeSeconds length);         // "90": for the text that names the unit
 // "D-3" for three days. Within the last day a clock, or "D-0" in a message, which doesn't run down.
 enum class LastDay { Clock, InDays };
 std::string DaysUntilText(WholeSeconds length, LastDay lastDay = LastDay::Clock);

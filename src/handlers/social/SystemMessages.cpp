@@ -24,6 +24,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/hud/screen/SiegePanel.h"
+#include "ui/market/MarketAnswers.h"
 #include "world/Visitors.h"
 
 namespace {
@@ -134,7 +135,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
         else
             GameScreen::Toast(text, !isBad);
     }
-    if (has(Bits::EndsTrade)) GameScreen::CloseTrade();
+    if (has(Bits::ClosesMarket)) MarketAnswers::CloseMarket();
 }
 
 static const Receives<&SocialPackets::ReceiveServerErrorNotice> systemMessagesMessages;

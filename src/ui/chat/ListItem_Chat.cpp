@@ -1,12 +1,13 @@
 #include "ui/chat/ListItem_Chat.h"
 
+#include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/ChatChannels.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/chat/VillainMark.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Chat, ListItem, FIELDS(Text_CharName, Text_Chat, Text_Time, Image_ChatBG, _VillainMake),
@@ -22,10 +23,8 @@ void ListItem_Chat::ClickListItem() {
     if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
 }
 
-// The mark needs room, so the name moves.
 void ListItem_Chat::SetVillain(bool IsVillain) {
-    ShowPart(_VillainMake, IsVillain);
-    Text_CharName->Rectangle().SetWidth(IsVillain ? 302 : 332);
+    ShowVillainMark(_VillainMake, *Text_CharName, IsVillain);
 }
 
 void ListItem_Chat::SetChat(const std::string& text, bool hasLink) {

@@ -1,14 +1,15 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 
+#include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LineLayout.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/state/OperatorModes.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
+#include "ui/chat/VillainMark.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NamePlaces.h"
@@ -25,10 +26,8 @@ void ListItem_MiniChat::Show(const Data_Chat& line) {
     SetSize();
 }
 
-// The mark needs room, so the text moves.
 void ListItem_MiniChat::SetVillain(bool IsVillain) {
-    ShowPart(_VillainMark, IsVillain);
-    Text_Chatting->Rectangle().SetWidth(IsVillain ? 640 : 670);
+    ShowVillainMark(_VillainMark, *Text_Chatting, IsVillain);
 }
 
 void ListItem_MiniChat::SetSize() {
@@ -39,7 +38,7 @@ void ListItem_MiniChat::SetSize() {
 }
 float ListItem_MiniChat::WidthOfWords() const {
     const float row = Object().Parent()->Rectangle()->Width(), most = Text_Chatting->Rectangle().Width();
-    return std::min(Text_Chatting->PreferredWidth(), most) + row - most; // the text stands in the middle of its row
+    return std::min(Text_Chatting->PreferredWidth(), most) + row - most;
 }
 
 // --- The strip

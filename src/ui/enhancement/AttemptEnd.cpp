@@ -7,6 +7,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Enhancement.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -60,6 +61,11 @@ AttemptEnd AttemptEnd::Of(int result) {
     const auto* end = std::ranges::find(ends, result, &AttemptEnd::Result);
     if (end != std::end(ends)) return *end;
     return {.Result = result, .Played = result < SP_ItemEnchant::LeastRefusal ? Screen::Fail : Screen::Error};
+}
+
+int AttemptEnd::GroupOf(int stone) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(stone);
+    return row ? row->iSpecialIndex : EnchantGroup::Usual;
 }
 
 void AttemptEnd::Renew(ItemLiveData_New& target, const Answer& answer, int group) {

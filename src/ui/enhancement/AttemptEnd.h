@@ -22,7 +22,9 @@ struct AttemptEnd {
 
     static AttemptEnd Of(int result);
 
-    // --- The item after an attempt. group: the EnchantGroup of the stone
+    static int GroupOf(int stone); // the EnchantGroup of a stone, which decides what the stone does
+
+    // --- The item after an attempt. group: that of the stone
     struct Answer {
         int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
         int Detail = 0; // the item's new step, after a success or a fall

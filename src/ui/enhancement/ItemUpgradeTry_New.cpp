@@ -8,10 +8,8 @@
 #include "game/texts/Words.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
-#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
@@ -104,11 +102,6 @@ void ItemUpgradeTry_New::EnchantResult() {
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff();
     UIManager::instance->ConfirmWin_UpgradeReward({this, &ItemUpgradeTry_New::Close}, ItemIcon->LiveData, _ItemInfo,
                                                   _iOldStep, _iResult);
-}
-
-int ItemUpgradeTry_New::_iEnchantGroup(int material) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
-    return row ? row->iSpecialIndex : EnchantGroup::Usual;
 }
 
 void ItemUpgradeTry_New::Close() {

@@ -20,7 +20,6 @@ public:
     void OnAnimationEvent(int etype); // etype: 0 at the hammer's stroke, 101 at the end
     void EnchantResult();             // opens the window with the result
     void Close();
-    static int _iEnchantGroup(int material); // the EnchantGroup of a stone, which decides what the stone does
 
     Ref<Animator> MyAnimator;
     Ref<ItemIcon_New> ItemIcon;

@@ -2,6 +2,7 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -77,12 +78,13 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
     const auto item = Game().inventoryItems_New.Get(equipment);
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Drawn.Clear();
-    // Each line takes one byte of the word.
-    const auto typeOf = [](uint32_t word, int line) { return word >> 8 * line & 255; };
     for (size_t place = 0; place < words.size(); ++place) {
         if (words[place] == 0) continue;
         Arrangement& drawn = Drawn.Ensure(static_cast<int>(place));
-        for (int line = 0; line < Lines; ++line) drawn.Keys[line] = row ? KeyOf(*row, typeOf(words[place], line)) : 0;
+        for (int line = 0; line < Lines; ++line) {
+            const auto type = static_cast<uint32_t>(ItemDetail::Option(line).In(words[place]));
+            drawn.Keys[line] = row ? KeyOf(*row, type) : 0;
+        }
     }
     Chosen = Drawn.Empty() ? 0 : Drawn.First().Key;
 }

@@ -3,11 +3,10 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/ResultCodes.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 
 int UpgradeAttempt::Group() const {
-    return ItemUpgradeTry_New::_iEnchantGroup(Stone->index);
+    return AttemptEnd::GroupOf(Stone->index);
 }
 void UpgradeAttempt::Apply(const AttemptEnd::Answer& answer) const {
     // Looked up again, as the server may have replaced the item.

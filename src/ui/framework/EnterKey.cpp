@@ -21,7 +21,7 @@
 COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 
 namespace {
-int agreedIn = -1; // the frame in which Enter has agreed to something
+int agreedIn = -1; // the frame in which Enter or Space has agreed to something
 
 // Whether the window asks something that the player has to answer before he goes on.
 bool IsDialog(const UICon& window) {

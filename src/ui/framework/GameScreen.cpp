@@ -11,7 +11,6 @@
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/settings/ShortcutInput.h"
 
 static std::string OrUsual(const std::string& title) {
@@ -112,10 +111,6 @@ void GameScreen::StopCameraAction() {
 bool GameScreen::IsEnhancing() {
     const auto window = UIManager::instance ? UICon_Upgrade::Loaded() : nullptr;
     return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
-}
-void GameScreen::CloseTrade() {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }
 void GameScreen::ShowGathering(const std::string& title, float seconds) {
     if (UIManager::instance) UIManager::instance->Confirm_GetheringGage(title, seconds);

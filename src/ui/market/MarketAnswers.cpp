@@ -1,6 +1,5 @@
 #include "ui/market/MarketAnswers.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/texts/BanText.h"
 #include "game/texts/TimeTexts.h"
@@ -13,7 +12,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/UICon_Exchange.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/older/OpenedOlder.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
 using Kind = enum_UICon;
@@ -23,8 +22,7 @@ Ref<UICon_Exchange> OpenMarket() {
     return Opened<UICon_Exchange>(Kind::UICon_Exchange);
 }
 Ref<ExchangeUIContainer> OpenOlderMarket() {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root && IsShown(root->ExchangeUIContainer_) ? root->ExchangeUIContainer_ : nullptr;
+    return OpenedOlder(&PlayUIManager::ExchangeUIContainer_);
 }
 
 // --- How the player is told of a refusal
@@ -84,9 +82,6 @@ void TellFromTable(int action, int result) {
         ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
 }
 
-void ExchangeClose_ConfirmRecive() {
-    if (const auto market = OpenMarket()) market->Close();
-}
 void TradeUpdate_ConfirmRecive() {
     if (const auto market = OpenMarket()) market->ClickRefresh();
 }
@@ -125,10 +120,10 @@ void Refuse(UICon_Exchange& market, const SP_Trade_Process& packet) {
     }
     own.MyListItemProcessResult(action, result); // ends "collect all"
     if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME)
-        return GameScreen::Refuse(LockedUntil(packet), WhateverAnswered(ExchangeClose_ConfirmRecive));
+        return GameScreen::Refuse(LockedUntil(packet), WhateverAnswered(MarketAnswers::CloseMarket));
     if (result == ENUM_ALL_ERROR_TRADE_LOCK)
         return GameScreen::Refuse(Words("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
-                                  WhateverAnswered(ExchangeClose_ConfirmRecive));
+                                  WhateverAnswered(MarketAnswers::CloseMarket));
     if (action == MarketAction::Buy) market.ExchangePurchaseResult(result);
     TellWhy(market, action, result);
 }
@@ -145,6 +140,11 @@ void MarketAnswers::TradeEnded(const SP_Trade_Process& packet) {
 }
 void MarketAnswers::ChangeFavorite() {
     if (const auto market = OpenMarket()) market->ChangeFavorite();
+}
+void MarketAnswers::CloseMarket() {
+    if (!UIManager::instance) return; // the server may also say so to somebody who is still signing in
+    if (const auto market = OpenMarket()) market->Close();
+    if (const auto older = OpenOlderMarket()) older->Close();
 }
 
 // --- Lists

@@ -11,6 +11,7 @@ namespace MarketAnswers {
 void TradeEnded(const SP_Trade_Process& packet); // shows the result, or tells why the server has refused
 void NoteSale(ZoneTab market);                   // somebody has bought an item from the player; see SalesDot.cpp
 void ChangeFavorite();                           // the player's favourites have changed
+void CloseMarket();                              // the older one, too
 
 void ShowSales(const SP_Trade_ProductList& packet); // or kinds of items, see OtherMarketList
 void ShowOwnSales(const SP_Trade_My_ProductList& packet);

@@ -164,6 +164,22 @@ TEST_F(ChatTest, AWhisperDoesntBringBackTheTabOfAPartyThatIsGone) {
     EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinParty.1")));
 }
 
+TEST_F(ChatTest, TheMarkOfVillainsCoversNoWords) {
+    Hear(Channel::Server, "임꺽정", "비켜라", ChatDetail::ByVillain);
+    const auto expectBeside = [](const Ref<SceneObject>& mark, const Text& words) {
+        ASSERT_TRUE(mark->ActiveInHierarchy());
+        const Rect skull = mark->Rectangle()->ScreenBox();
+        EXPECT_LE(skull.X + skull.Width, words.Rectangle().ScreenBox().X);
+    };
+    const auto rows = screen->MiniChattingUIContainer_->Object().GetComponentsInChildren<ListItem_MiniChat>();
+    expectBeside(rows.Last()->_VillainMark, *rows.Last()->Text_Chatting);
+    for (const Ref<ListItem>& row : Open().InfinitScroll_Chat_->list_ListItem) {
+        if (!row->Object().ActiveSelf()) continue;
+        const Ref<ListItem_Chat> line = row.As<ListItem_Chat>();
+        expectBeside(line->_VillainMake, *line->Text_CharName);
+    }
+}
+
 TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
     const Ref<MiniChattingUIContainer> mini = screen->MiniChattingUIContainer_;
     for (int i = 0; i < 7; ++i) {

@@ -20,7 +20,6 @@
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -448,9 +447,8 @@ TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
     Open(sword->unique);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
     window->EscapeClose();
-    const Ref<UICon_Inven> bag = Shown<UICon_Inven>(Kind::UICon_Inven);
-    EXPECT_EQ(bag->Last_enum_UICon_Item_DetailOpenType, enum_UICon_Item_DetailOpenType::Inventory)
-        << "with what is worn beside it";
+    Shown<UICon>(Kind::UICon_Inven);
+    Shown<UICon>(Kind::UICon_EquipMent); // what he wears stands beside it
     Open(sword->unique);
     manager->AllUIClose(false); // as when a boss begins to fight
     App::RunFrames(4);

@@ -54,6 +54,15 @@ TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
     EXPECT_TRUE(opens());
 }
 
+TEST_F(MarketTest, ClosesBeforeTheServerDoes) {
+    Open();
+    SP_Server_ErrorNotice notice;
+    notice.dwBitMsgType = SP_Server_ErrorNotice::ClosesMarket;
+    notice.ServerMsg = "서버가 30초 뒤에 종료됩니다.";
+    Arrives(notice);
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Exchange));
+}
+
 TEST_F(MarketTest, FindsWhatIsForSale) {
     Open();
     Game().networkMain->EmblemSlotSelected[1] = 2;

@@ -18,10 +18,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/Button_Type1.h"
+#include "ui/growth/soulfire/SoulFireTexts.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/items/ItemIcon_New.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(SoulFIreInfoCon, Component,
           FIELDS(_Dropdown_SoulFireEnchant, _EnchantInfoCon_RectTransform, _StatViewRectTr, _StatContentsRectTr, RedDot,
@@ -52,26 +51,13 @@ void SoulFIreInfoCon::Created() {
     });
 }
 
-const SoulFIreInfoCon::Steps* SoulFIreInfoCon::GroupSteps() const {
-    return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(_CurrentGroupIndex);
-}
-const SoulFIreInfoCon::Levels* SoulFIreInfoCon::GroupLevels() const {
-    return TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(_CurrentGroupIndex);
-}
-
-void SoulFIreInfoCon::ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
-    name->SetText(row ? row->GetName(false) : "");
-    icon->SetItemIcon(item);
-}
-
 // --- Choosing a fire, and whether it is raised or refined
 
 void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_) {
     _CurrentGroupIndex = GroupIndex;
     _UICon_SoulFire = UICon_SoulFire_;
-    bIsCheckSoulFireEnchantRedDotOpen = true;
-    const Steps* steps = GroupSteps();
+    hasSeenSlots = false;
+    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(GroupIndex);
     const bool canBeRefined = steps && std::ranges::any_of(*steps, &_TextData_SoulFire::CanBeRefined);
     SetSoulFireEnchantBlock(canBeRefined);
     const bool isRaised = UICon_SoulFire::StepOf(GroupIndex) >= StepCount;
@@ -82,15 +68,14 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
 }
 
 bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
-    if (!bIsCheckSoulFireEnchantRedDotOpen || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
+    if (hasSeenSlots || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
     for (FireSlot slot{.Fire = _CurrentGroupIndex}; slot.Step <= StepCount; ++slot.Step)
         if (UICon_SoulFire::LevelOf(slot) > 0) return false;
     return true;
 }
 
 void SoulFIreInfoCon::UpdateRedDot() {
-    const bool bIsSoulFireEnchantRedDotOpen = CheckSoulFireEnchantRedDotActive();
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
+    RedDot->SetActive(CheckSoulFireEnchantRedDotActive() && IsShown(_Dropdown_SoulFireEnchant));
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
@@ -104,12 +89,12 @@ void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
 
 void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
     eCurSoulFireInfoType = SoulFireInfoType{iSoulFireTypeIndex};
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant && UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) {
+    if (IsRefining() && UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) {
         ToastWords("UICon_SoulFire.Enchant2OpenCheck");
         eCurSoulFireInfoType = SoulFireInfoType::StepUp;
     }
     _Dropdown_SoulFireEnchant->SetSilently(ToInt(eCurSoulFireInfoType));
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) LookAtSlots();
+    if (IsRefining()) LookAtSlots();
     UpdateInfo();
     _InfoObject->SetActive(true);
     _StatObject->SetActive(false);
@@ -117,29 +102,48 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
 
 // Looking at the slots for the first time puts out the red dot, and chooses the first slot that can be refined.
 void SoulFIreInfoCon::LookAtSlots() {
-    const bool BIsSoulFIreEnchant_FirstOpen = std::exchange(bIsCheckSoulFireEnchantRedDotOpen, false);
-    if (BIsSoulFIreEnchant_FirstOpen)
-        _iCurrentSoulFireEnchantIndex =
-            UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(FireSlot{.Fire = _CurrentGroupIndex});
+    if (std::exchange(hasSeenSlots, true)) return;
+    _iCurrentSoulFireEnchantIndex =
+        UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(FireSlot{.Fire = _CurrentGroupIndex});
 }
+
+// --- What it shows of the fire, or of a slot
 
 void SoulFIreInfoCon::UpdateInfo() {
     if (_CurrentGroupIndex <= 0) return;
     UpdateRedDot();
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) {
-        SetSoulFire_EnchantInfo();
-        SetSoulFire_EnchantStat();
-    } else {
-        SetSoulFire_StepUpInfo();
-        SetSoulFire_StepUpStat();
-    }
+    Show(IsRefining() ? SoulFireTexts::OfLevels(_iCurrentSoulFireEnchantIndex, false)
+                      : SoulFireTexts::OfSteps(_CurrentGroupIndex));
+    CheckItem();
     SetEnchantMaterialViewActive();
     SetApply();
     _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap();
 }
+void SoulFIreInfoCon::SetSelectFireInfo(int selectStep) {
+    if (!IsRefining()) return Show(SoulFireTexts::OfSteps(_CurrentGroupIndex, selectStep));
+    _iCurrentSoulFireEnchantIndex = {.Fire = _CurrentGroupIndex, .Step = selectStep};
+    Show(SoulFireTexts::OfLevels(_iCurrentSoulFireEnchantIndex, true));
+    CheckItem();
+    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // moves the mark to this slot
+}
+
+void SoulFIreInfoCon::Show(const SoulFireTexts& texts) {
+    const auto write = [](ListItem_SoulFireInfo& row, const std::optional<SoulFireTexts::Part>& part) {
+        row.Object().SetActive(part.has_value());
+        if (part) row.SetInfo(part->Title, part->Contents);
+    };
+    write(*_CurrentInfo[0], texts.Now);
+    write(*_CurrentInfo[1], texts.Next);
+    _InfoScroll->SetVerticalPosition(1);
+    _StapNameText->SetText(texts.Name);
+    _EnchantPercentText->SetText(texts.Chance);
+    ShowList(texts);
+}
 
 void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
-    const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
+    const bool isEnchant = IsRefining();
+    _EnchantTitleText->SetText(
+        Words(isEnchant ? "UICon_SoulFire.EnchantTitle.Text_Enchant2" : "UICon_SoulFire.EnchantTitle.Text_Enchant"));
     if (isEnchant) {
         _EnchantViewPassCheck_Text->SetText(Words("UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"));
         _EnchantButtonText->SetText(Words("UICon_SoulFire.Button_Enchant.Text_Enchant2"));
@@ -164,60 +168,63 @@ void SoulFIreInfoCon::ClickApply() {
     Game().networkMain->SendSoulFireDetail(SoulFires::Switched(Game()._PlayData->_SoulFireDetail, _CurrentGroupIndex));
 }
 
-// Shows what the next try costs, or that there is no next step.
-void SoulFIreInfoCon::ShowTries(bool hasNext) {
+// --- What the next try costs
+
+void SoulFIreInfoCon::CheckItem() {
+    if (_CurrentGroupIndex <= 0) return;
+    const auto* level = IsRefining() ? UICon_SoulFire::NextLevel(_iCurrentSoulFireEnchantIndex) : nullptr;
+    const auto* step = IsRefining() ? nullptr : UICon_SoulFire::NextStep(_CurrentGroupIndex);
+    const bool hasNext = level || step;
     ShowPart(_EnchantInfoCon_RectTransform, hasNext);
     ShowPart(_Obj_Tries, hasNext);
     ShowPart(_Obj_Whole, !hasNext);
+    if (level) ShowCost(*level);
+    if (step) ShowCost(*step);
+}
+
+// A line of the price: the item, and how many of it there are and are needed.
+static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, const Ref<Text>& count, int item,
+                         int needed) {
+    name->SetText(Items().GetItemName(item));
+    icon->SetItemIcon(item);
+    PriceLook::ShowItemsNeeded(count, needed, item);
+}
+void SoulFIreInfoCon::ShowCost(const _TextData_SoulFire& step) {
+    ShowMaterial(_ItemIcon, _ItemNameText, _ItemCountText, step.iEnchantItem, step.iEnchantItemCount);
+    EnableTries(!UICon_SoulFire::WhyNotTry(step));
+}
+void SoulFIreInfoCon::ShowCost(const _TextData_SoulFireEnchantInfo& level) {
+    const auto [first, second] = level.ItemsNeeded();
+    ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, _ItemEnchantCountText1, first.Item, first.Count);
+    ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, _ItemEnchantCountText2, second.Item, second.Count);
+    PriceLook::ShowPointsNeeded(_EnchantUselSoulFire_CountText, level.iEnchantUseSoulFire,
+                                Game()._PlayData->_SoulFireCount);
+    EnableTries(!UICon_SoulFire::WhyNotTry(level));
 }
 void SoulFIreInfoCon::EnableTries(bool on) {
     _EnchantButton->SetEnable(on);
     _AutoEnchantButton->SetEnable(on);
 }
 
-void SoulFIreInfoCon::ShowNow(const std::string& title, const std::string& contents) {
-    _CurrentInfo[Now]->Object().SetActive(true);
-    _CurrentInfo[Now]->SetInfo(title, contents);
-}
-void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& contents) {
-    _CurrentInfo[Next]->Object().SetActive(true);
-    _CurrentInfo[Next]->SetInfo(title, contents);
-    _InfoScroll->SetVerticalPosition(1);
-}
-void SoulFIreInfoCon::HideNext() {
-    _CurrentInfo[Next]->Object().SetActive(false);
-    _InfoScroll->SetVerticalPosition(1);
-}
-
-void SoulFIreInfoCon::CheckItem() {
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant)
-        CheckSoulFire_EnchantNeedItem();
-    else
-        CheckSoulFire_StepUpNeedItem();
-}
-
-void SoulFIreInfoCon::SetSelectFireInfo(int selectStep) {
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant)
-        SetSelectSoulFire_EnchantInfo(selectStep);
-    else
-        SetSelectSoulFire_StepUpInfo(selectStep);
-}
-
 // --- The list of all steps or levels
 
-void SoulFIreInfoCon::ShowList(const List<Line>& lines) {
-    while (_StatInfo.Count() < lines.Count())
+void SoulFIreInfoCon::ShowList(const SoulFireTexts& texts) {
+    _StatTitleText->SetText(Words("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
+    listed = texts.All.Count();
+    reachedOfList = texts.Reached;
+    while (_StatInfo.Count() < listed)
         _StatInfo.Add(SceneObject::Copy(&_StatInfo[0]->Object(), _StatInfo[0]->Object().Parent())
                           ->GetComponent<ListItem_SoulFireInfo>());
     for (int i = 0; i < _StatInfo.Count(); ++i) {
-        _StatInfo[i]->Object().SetActive(lines.Has(i));
-        if (!lines.Has(i)) continue;
-        const Line& line = lines[i];
-        const auto written = [&line](const std::string& text) {
-            return TextColours::ReachedText(text, line.IsReached, TextColours::EffectsOf::SoulFires);
+        _StatInfo[i]->Object().SetActive(i < listed);
+        if (i >= listed) continue;
+        const auto written = [isReached = i < reachedOfList](const std::string& text) {
+            return TextColours::ReachedText(text, isReached, TextColours::EffectsOf::SoulFires);
         };
-        _StatInfo[i]->SetInfo(written(line.Title), written(line.Contents));
+        _StatInfo[i]->SetInfo(written(texts.All[i].Title), written(texts.All[i].Contents));
     }
+    // The slot that was pressed may have come further than the one before, or has just risen.
+    if (IsRefining() && _StatObject->ActiveInHierarchy()) Start(ScrollPositionCoroutine());
 }
 
 void SoulFIreInfoCon::ClickStatOpenButton() {
@@ -234,13 +241,8 @@ void SoulFIreInfoCon::ClickStatCloseButton() {
 Routine SoulFIreInfoCon::ScrollPositionCoroutine() {
     constexpr int FramesOfLayout = 4;
     for (int i = 0; i < FramesOfLayout; ++i) co_await NextFrame();
-    const bool isEnchant = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    const int reached =
-        isEnchant ? UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex) : UICon_SoulFire::StepOf(_CurrentGroupIndex);
-    const auto countOf = [](const auto* lines) { return lines ? lines->Count() : 0; };
-    const int count = isEnchant ? countOf(GroupLevels()) : countOf(GroupSteps());
     const float height = _StatContentsRectTr->Height(), hidden = height - _StatViewRectTr->Height();
-    const float offset = count > 0 ? height / static_cast<float>(count) * static_cast<float>(reached - 1) : 0;
+    const float offset = listed > 0 ? height / static_cast<float>(listed) * static_cast<float>(reachedOfList - 1) : 0;
     _StatScroll->SetVerticalPosition(hidden > 0 ? std::clamp(1 - offset / hidden, 0.f, 1.f) : 1);
 }
 

@@ -16,6 +16,7 @@ class Text;
 class UICon_SoulFire;
 class _TextData_SoulFire;
 class _TextData_SoulFireEnchantInfo;
+struct SoulFireTexts;
 
 // Whether the window raises a fire or refines its slots.
 enum class SoulFireInfoType : int32_t { StepUp = 0, Enchant = 1 };
@@ -30,8 +31,7 @@ public:
     void ClickStatOpenButton();                          // opens the list of all steps or levels
     void ClickStatCloseButton();
     void ClickApply(); // lights the fire, or puts it out
-
-    static std::string StatsOf(const _TextData_SoulFire& step);
+    bool IsRefining() const { return eCurSoulFireInfoType == SoulFireInfoType::Enchant; }
 
     SoulFireInfoType eCurSoulFireInfoType;  // whether the window raises the fire or refines its slots
     FireSlot _iCurrentSoulFireEnchantIndex; // the chosen slot
@@ -78,15 +78,6 @@ protected:
     void Created() override;
 
 private:
-    using Steps = List<_TextData_SoulFire*>;
-    using Levels = List<_TextData_SoulFireEnchantInfo*>;
-    struct Line {
-        std::string Title, Contents;
-        bool IsReached;
-    };
-
-    const Steps* GroupSteps() const;
-    const Levels* GroupLevels() const;
     // Whether the slots can be refined, but the player has neither done that nor looked at them.
     bool CheckSoulFireEnchantRedDotActive() const;
     void UpdateRedDot();
@@ -94,37 +85,17 @@ private:
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
     void SetApply();                     // shows whether this fire is lit
-    void ShowTries(bool hasNext);
-    void EnableTries(bool on); // whether the buttons for tries can be pressed
-    enum { Now, Next };        // places in _CurrentInfo
-    void ShowNow(const std::string& title, const std::string& contents);
-    void ShowNext(const std::string& title, const std::string& contents);
-    void HideNext();
-    void ShowList(const List<Line>& lines);
+    void Show(const SoulFireTexts& texts);
+    void ShowList(const SoulFireTexts& texts);
     Routine ScrollPositionCoroutine();
-    static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
-
-    // --- Raising the fire (SoulFIreInfoCon_Steps.cpp)
-    void SetSoulFire_StepUpInfo();                     // shows the present step and the next one
-    void SetSoulFire_StepUpStat();                     // lists all steps
-    void SetSelectSoulFire_StepUpInfo(int selectStep); // shows the step of the pressed slot in place of the next one
-    void CheckSoulFire_StepUpNeedItem();               // shows what the next step costs
-    struct StepTexts;
-    // Shows this step in place of the next one; null: there is none.
-    void ShowStep(const _TextData_SoulFire* step, int number, const StepTexts& texts);
-
-    // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
-    void SetSoulFire_EnchantInfo();                     // shows the present level of the chosen slot, and the next one
-    void SetSoulFire_EnchantStat();                     // lists all levels of the slot
-    void SetSelectSoulFire_EnchantInfo(int selectStep); // the same for the slot that was pressed
-    // The arguments are the headings for the present level, for the next one, and for the last one.
-    void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
-    void CheckSoulFire_EnchantNeedItem(); // shows what the next level costs
-    static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
+    void ShowCost(const _TextData_SoulFire& step);
+    void ShowCost(const _TextData_SoulFireEnchantInfo& level);
+    void EnableTries(bool on); // whether the buttons for tries can be pressed
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0;                    // the number of the fire, from 1
-    bool bIsCheckSoulFireEnchantRedDotOpen = true; // he hasn't looked at its slots since he chose it
+    int _CurrentGroupIndex = 0;        // the number of the fire, from 1
+    bool hasSeenSlots = false;         // he has looked at its slots since he chose it
+    int listed = 0, reachedOfList = 0; // the lines of the list, and how many of its steps or levels are reached
 };
 
 class ListItem_SoulFireInfo : public Component {

@@ -222,7 +222,7 @@ void UICon_SoulFire::Ask(const char* question, const char* warning, const Delega
 }
 
 bool UICon_SoulFire::IsRefining() const {
-    return _SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant;
+    return _SoulFIreInfoCon->IsRefining();
 }
 FireSlot UICon_SoulFire::ChosenSlot() const {
     return _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex;

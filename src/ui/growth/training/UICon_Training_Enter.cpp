@@ -176,9 +176,9 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const auto* row = RowOf(other);
     if (!row) return ToastWords("UI.TRAINING.ENTER.MSG3");
     const std::string& name = row->String_Training_Name;
-    const std::string message =
-        fmt::format("{}{}{}{}", name, Words("UI.TRAINING.ENTER.REMAINTIME.1"), Told().UInt32_UseTrainingRemainT / 60,
-                    Words("UI.TRAINING.ENTER.REMAINTIME.2"));
+    const std::string message = name + Words("UI.TRAINING.ENTER.REMAINTIME.1") +
+                                MinutesInText(Told().UInt32_UseTrainingRemainT) +
+                                Words("UI.TRAINING.ENTER.REMAINTIME.2");
     const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);
     UIManager::instance->ConfirmWin_CheckTyping(

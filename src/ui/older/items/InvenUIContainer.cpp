@@ -112,7 +112,6 @@ void InvenUIContainer::CloseDetail() {
 }
 void InvenUIContainer::Close() {
     NewItems::ClearList_InvenBadgeUnique(NewItems::All());
-    ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();
     UICon::GoOutOfView(Object());
@@ -123,7 +122,7 @@ void InvenUIContainer::Close() {
 void InvenUIContainer::ItemUpdate() {
     GameMain& game = Game();
     MakePlaces(); // the player may have bought some
-    if (ListType != InvenUIListType::Close) FillList(ListType);
+    FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.TakenPlaces(), places = game.inventoryCnt;
     Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25") + PlacesText(held, places));
@@ -150,7 +149,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCoin();
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
-    PaintTabs(Image_Tab, ToInt(type) - 1);
+    PaintTabs(Image_Tab, ToInt(type));
     // Materials can't be ticked to be deleted.
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;

@@ -26,7 +26,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/AttemptEnd.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "ui/older/OlderWindows.h"
@@ -157,7 +156,7 @@ void ItemUpgradeTry::BarReached_New() {
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
     const auto stone = OlderItems::Find(materialUnique);
     if (!stone || !OlderItems::Find(target->unique)) return Leave();
-    stoneGroup = ItemUpgradeTry_New::_iEnchantGroup(stone->index);
+    stoneGroup = AttemptEnd::GroupOf(stone->index);
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
         [this] { Game().networkMain->ItemUpgrade(target->unique, materialUnique, luckyCharmUnique != 0); },
