@@ -1,6 +1,7 @@
 // What the server tells of the books: items that were found, sets that are complete, and records of deeds.
 #include "handlers/GrowthTest.h"
 
+#include "game/rules/Registrable.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
@@ -22,6 +23,7 @@ protected:
             row.iBit = entry - 1;
             row.iGroupCnt = entry == TooFar ? 100 : 0;
             book.dic_ItemDogam.Add(entry, &row);
+            book.m_dicMapping_Item.Ensure(row.iItemIndex).Add(entry);
         }
     }
     void Tell(int part, Entry found) {
@@ -30,7 +32,7 @@ protected:
         news.dwAttainDogam[0] = 1 << (found - 1);
         process->ReceiveDogamList(news);
     }
-    bool IsFound(int entry) const { return book.dic_AttainDogam.Get(entry); }
+    static bool IsFound(int entry) { return Game().dic_AttainDogam.Get(entry); }
 
     TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
     _TextData_ItemDogam entries[4];
@@ -87,8 +89,7 @@ TEST_F(FoundItemsTest, TheWholeListReplacesWhatWasKnown) {
     Tell(SP_Dogam_List::Whole, First);
     EXPECT_TRUE(IsFound(First));
     EXPECT_FALSE(IsFound(Third));
-    EXPECT_FALSE(book.dic_AttainItemDogam[Shared]) << "the later entry decides";
-    EXPECT_FALSE(book.dic_AttainDogam.Contains(TooFar));
+    EXPECT_FALSE(Game().dic_AttainDogam.Contains(TooFar));
 }
 
 TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
@@ -96,7 +97,16 @@ TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
     Tell(SP_Dogam_List::More, Second);
     EXPECT_TRUE(IsFound(First));
     EXPECT_TRUE(IsFound(Second));
-    EXPECT_TRUE(book.dic_AttainItemDogam[Shared]);
+}
+
+TEST_F(FoundItemsTest, AnItemIsWantedUntilAllItsEntriesHaveIt) {
+    EXPECT_FALSE(Registrable::IsMissingInBook(Shared)) << "nothing is known yet";
+    for (const Entry found : {First, Second}) {
+        Tell(SP_Dogam_List::Whole, found);
+        EXPECT_TRUE(Registrable::IsMissingInBook(Shared)) << "only entry " << found << " has it";
+    }
+    Tell(SP_Dogam_List::More, First);
+    EXPECT_FALSE(Registrable::IsMissingInBook(Shared));
 }
 
 TEST_F(FilledSetsTest, SetsAreCompleteWithAllTheirPlaces) {

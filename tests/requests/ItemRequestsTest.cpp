@@ -270,7 +270,9 @@ TEST_F(ScrappedFindsTest, ANewStackCanBeToKeep) {
 }
 
 TEST_F(ScrappedFindsTest, OneIsKeptForTheItemBook) {
-    TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Set(Potion, false);
+    constexpr int Entry = 1;
+    TextDataHolder::GetTextData_ItemDogam().m_dicMapping_Item.Set(Potion, {Entry});
+    Game().dic_AttainDogam.Set(Entry, false);
     Settings::DropItemGet_DogamItem.Write(1);
     Game().inventoryItems_New.Clear();
     Tell(ItemNews::Gained, 1);

@@ -22,31 +22,25 @@
 #include "world/control/Fighting.h"
 
 namespace {
-TextData_ItemDogam& Book() {
+const TextData_ItemDogam& Book() {
     return TextDataHolder::GetTextData_ItemDogam();
 }
 
 // Takes over which entries are registered.
 void MarkEntries(const SP_Dogam_List& packet) {
-    TextData_ItemDogam& book = Book();
+    Dictionary<int, bool>& known = Game().dic_AttainDogam;
     const bool isWhole = packet.iResult == packet.Whole; // otherwise it adds to what is known
-    if (isWhole) {
-        book.dic_AttainDogam.Clear();
-        book.dic_AttainItemDogam.Clear();
-    }
-    for (const auto& [index, row] : book.dic_ItemDogam) {
+    if (isWhole) known.Clear();
+    for (const auto& [index, row] : Book().dic_ItemDogam) {
         if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
         const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
-        if (!isRegistered && !isWhole) continue;
-        // If several entries of the whole list want the same item, the last one decides for it.
-        book.dic_AttainDogam.Set(index, isRegistered);
-        book.dic_AttainItemDogam.Set(row->iItemIndex, isRegistered);
+        if (isRegistered || isWhole) known.Set(index, isRegistered);
     }
 }
 
-// Other entries are registered now: renews what they give together, and what else the player could register.
+// Other entries are registered now: they give other stats, and the player could register other items.
 void BookChanged() {
-    Book().DogamAbilitys();
+    Game().AllBuffCheck();
     Registrable::Update();
 }
 } // namespace
@@ -61,7 +55,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!TellIfRefused(packet.iResult)) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
         const int before = BookRewards::Registered();
-        Book().DogamRegist(packet.iDogamID);
+        Game().dic_AttainDogam.Set(packet.iDogamID, true);
         BookChanged();
         UIManager::instance->Confirm_Win_StatReward(GainedStats::OfBookEntry(packet.iDogamID));
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
@@ -72,13 +66,12 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
 
 void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     if (TellIfRefused(packet.i32Result)) return;
-    TextData_ItemDogam& book = Book();
     const int before = BookRewards::Registered();
     List<int> registered;
     GainedStats gained{enum_StatRewardType::ItemDogam, {}};
-    for (const auto& [index, row] : book.dic_ItemDogam) {
+    for (const auto& [index, row] : Book().dic_ItemDogam) {
         if (!IsMarked(packet.i32RegistBit, row->iGroupCnt, row->iBit)) continue;
-        book.DogamRegist(index);
+        Game().dic_AttainDogam.Set(index, true);
         registered.Add(index);
         gained.Add(row->iAbility, row->iStat);
     }

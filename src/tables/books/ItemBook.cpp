@@ -1,4 +1,3 @@
-#include "game/GameMain.h"
 #include "game/Localization.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
@@ -11,10 +10,7 @@ static const TableResource itemDogam("Harvolen_ItemDogam", TextDataHolder::GetTe
                                      &TextData_ItemDogam::ReadTextData);
 
 bool TextData_ItemDogam::ReadTextData(std::string_view text) {
-    dic_ItemDogam.Clear();
-    dic_AttainDogam.Clear();
-    dic_AttainItemDogam.Clear();
-    dic_DogamAbilitys.Clear();
+    *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Stat = 4 };
         auto* entry = NewRow<_TextData_ItemDogam>();
@@ -23,22 +19,8 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
                                                      fmt::format("ItemInfo.ItemName.{}", entry->iItemIndex));
         row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
         dic_ItemDogam.Add(row.Id(), entry);
+        m_dicMapping_Item.Ensure(entry->iItemIndex).Add(row.Id());
     });
-}
-
-void TextData_ItemDogam::DogamAbilitys() {
-    dic_DogamAbilitys.Clear();
-    for (const auto& [index, isRegistered] : dic_AttainDogam)
-        if (const _TextData_ItemDogam* entry = isRegistered ? dic_ItemDogam.Get(index) : nullptr)
-            dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
-    if (!dic_DogamAbilitys.Empty()) Game().AllBuffCheck();
-}
-
-void TextData_ItemDogam::DogamRegist(int index) {
-    dic_AttainDogam.Ensure(index) = true;
-    const _TextData_ItemDogam* entry = dic_ItemDogam.Get(index);
-    if (!entry) return;
-    dic_AttainItemDogam.Ensure(entry->iItemIndex) = true;
 }
 
 // --- Rewards

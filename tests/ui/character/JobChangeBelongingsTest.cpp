@@ -7,7 +7,6 @@
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "protocol/Growth.h"
-#include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/JobChangeCon_FinalConfirm.h"
@@ -29,8 +28,7 @@ enum : int { Bows = 1, Gauntlets = 5 };
 class JobChangeBelongingsTest : public JobChangeFixture {
 protected:
     static void Register(std::initializer_list<int> entries) {
-        auto& registered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam;
-        for (int entry : entries) registered.Set(entry, true);
+        for (int entry : entries) Game().dic_AttainDogam.Set(entry, true);
     }
 };
 } // namespace
