@@ -81,20 +81,11 @@ void ListItem_Exchange_IndexList::ChangeFavorite(::ZoneTab zone, int item) {
         return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
     Game().networkMain->Set_Trade_Favorite(isOne ? MarketFavorite::Remove : MarketFavorite::Add, item, ToInt(zone));
 }
-bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(int index) const {
-    return IsFavorite(_ZoneTab, index);
-}
 void ListItem_Exchange_IndexList::CheckFavorite() {
-    ToFavorite(_IsFavoriteOnOff(DataKey));
-}
-void ListItem_Exchange_IndexList::ToFavorite(bool b_IsFavorite) {
-    ShowPart(_image_Favorite, b_IsFavorite);
+    ShowPart(_image_Favorite, IsFavorite(_ZoneTab, DataKey));
 }
 void ListItem_Exchange_IndexList::ClickFavoriteStar() {
-    if (DataKey != 0) ClickFavorite(DataKey);
-}
-void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
-    ChangeFavorite(_ZoneTab, ItemIndex);
+    ChangeFavorite(_ZoneTab, DataKey);
 }
 
 // --- Presses

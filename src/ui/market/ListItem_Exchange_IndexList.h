@@ -26,10 +26,7 @@ public:
     static bool IsFavorite(::ZoneTab zone, int item);
     // Adds or removes a favourite; the star changes when the server has answered.
     static void ChangeFavorite(::ZoneTab zone, int item);
-    void CheckFavorite();                   // shows whether the row's item is a favourite
-    void ToFavorite(bool b_IsFavorite);     // shows or hides the star
-    bool _IsFavoriteOnOff(int index) const; // IsFavorite in the market of this row
-    void ClickFavorite(int ItemIndex);      // ChangeFavorite there
+    void CheckFavorite(); // shows whether the row's item is a favourite
 
     // --- Presses
     void ClickFavoriteStar();
