@@ -1,7 +1,6 @@
 // What the server tells of the books: items that were found, sets that are complete, and records of deeds.
 #include "handlers/GrowthTest.h"
 
-#include "game/rules/Registrable.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
@@ -23,7 +22,6 @@ protected:
             row.iBit = entry - 1;
             row.iGroupCnt = entry == TooFar ? 100 : 0;
             book.dic_ItemDogam.Add(entry, &row);
-            book.m_dicMapping_Item.Ensure(row.iItemIndex).Add(entry);
         }
     }
     void Tell(int part, Entry found) {
@@ -32,7 +30,7 @@ protected:
         news.dwAttainDogam[0] = 1 << (found - 1);
         process->ReceiveDogamList(news);
     }
-    static bool IsFound(int entry) { return Game().dic_AttainDogam.Get(entry); }
+    bool IsFound(int entry) const { return book.dic_AttainDogam.Get(entry); }
 
     TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
     _TextData_ItemDogam entries[4];
@@ -89,7 +87,7 @@ TEST_F(FoundItemsTest, TheWholeListReplacesWhatWasKnown) {
     Tell(SP_Dogam_List::Whole, First);
     EXPECT_TRUE(IsFound(First));
     EXPECT_FALSE(IsFound(Third));
-    EXPECT_FALSE(Game().dic_AttainDogam.Contains(TooFar));
+    EXPECT_FALSE(book.dic_AttainDogam.Contains(TooFar));
 }
 
 TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
@@ -100,13 +98,12 @@ TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
 }
 
 TEST_F(FoundItemsTest, AnItemIsWantedUntilAllItsEntriesHaveIt) {
-    EXPECT_FALSE(Registrable::IsMissingInBook(Shared)) << "nothing is known yet";
     for (const Entry found : {First, Second}) {
         Tell(SP_Dogam_List::Whole, found);
-        EXPECT_TRUE(Registrable::IsMissingInBook(Shared)) << "only entry " << found << " has it";
+        EXPECT_FALSE(book.dic_AttainItemDogam[Shared]) << "only entry " << found << " has it";
     }
     Tell(SP_Dogam_List::More, First);
-    EXPECT_FALSE(Registrable::IsMissingInBook(Shared));
+    EXPECT_TRUE(book.dic_AttainItemDogam[Shared]);
 }
 
 TEST_F(FilledSetsTest, SetsAreCompleteWithAllTheirPlaces) {

@@ -270,9 +270,7 @@ TEST_F(ScrappedFindsTest, ANewStackCanBeToKeep) {
 }
 
 TEST_F(ScrappedFindsTest, OneIsKeptForTheItemBook) {
-    constexpr int Entry = 1;
-    TextDataHolder::GetTextData_ItemDogam().m_dicMapping_Item.Set(Potion, {Entry});
-    Game().dic_AttainDogam.Set(Entry, false);
+    TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Set(Potion, false);
     Settings::DropItemGet_DogamItem.Write(1);
     Game().inventoryItems_New.Clear();
     Tell(ItemNews::Gained, 1);

@@ -5,13 +5,13 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/records/Hunting.h"
-#include "game/rules/Registrable.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "protocol/Healing.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
@@ -111,7 +111,10 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
 }
 
 bool AutoRules::IsWantedForBook(int item, int held) {
-    if (!Settings::DropItemGet_DogamItem.IsOn() || !Registrable::IsMissingInBook(item)) return false;
+    // Items that aren't in the item book count as registered.
+    if (!Settings::DropItemGet_DogamItem.IsOn() ||
+        TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true))
+        return false;
     int count = 0;
     for (const auto& [unique, owned] : Game().inventoryItems_New)
         if (owned->index == item && IsForBook(*owned)) count += owned->qtx;

@@ -52,14 +52,15 @@ void SetSuJibRegisterable_Item(const ItemLiveData_New& item) {
         if (IsOpen(*place) && Fills(*place, item)) AddOnce(Game().listSuJibRegisterable_Item, place->iSuJibItem_Index);
 }
 void SetDogamRegisterable_Item(const ItemLiveData_New& item) {
-    if (Registrable::IsMissingInBook(item.index) && CanBeGivenAway(item))
-        AddOnce(Game().list_CanRegist_DogamItemIndex, item.index);
+    TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
+    const bool* isRegistered = book.dic_AttainItemDogam.Find(item.index);
+    if (isRegistered && !*isRegistered && CanBeGivenAway(item)) AddOnce(book.list_CanRegist_DogamItemIndex, item.index);
 }
 } // namespace
 
 void Registrable::Update() {
     Game().listSuJibRegisterable_Item.Clear();
-    Game().list_CanRegist_DogamItemIndex.Clear();
+    TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Clear();
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         SetSuJibRegisterable_Item(*item);
         SetDogamRegisterable_Item(*item);
@@ -68,18 +69,13 @@ void Registrable::Update() {
         News::Tell(Refresh::Badges, window);
 }
 bool Registrable::IsAny() {
-    return !Game().listSuJibRegisterable_Item.Empty() || !Game().list_CanRegist_DogamItemIndex.Empty();
+    return !Game().listSuJibRegisterable_Item.Empty() ||
+           !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty();
 }
 
 bool Registrable::CanRegister(const _TextData_ItemDogam& entry) {
-    return !Game().dic_AttainDogam.Get(entry.iIndex) && Game().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex);
-}
-bool Registrable::IsMissingInBook(int item) {
-    const List<int>* entries = TextDataHolder::GetTextData_ItemDogam().m_dicMapping_Item.Find(item);
-    return entries && std::ranges::any_of(*entries, [](int entry) {
-               constexpr bool Untold = true; // nothing is offered before the server has told what is registered
-               return !Game().dic_AttainDogam.Get(entry, Untold);
-           });
+    const TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
+    return !book.dic_AttainDogam.Get(entry.iIndex) && book.list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex);
 }
 
 bool Registrable::CanGive(int index, int wanted) {
@@ -97,7 +93,7 @@ int Registrable::CountTogether() {
     std::set<int> plain;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (IsTakenWithAll(item->reinforcement) && CanBeGivenAway(*item)) plain.insert(item->index);
-    const List<int>& items = Game().list_CanRegist_DogamItemIndex;
+    const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     return static_cast<int>(std::ranges::count_if(items, [&](int item) { return plain.contains(item); }));
 }
 

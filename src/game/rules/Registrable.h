@@ -1,6 +1,6 @@
 // Which items of the inventory can now be registered in the collections (Game().listSuJibRegisterable_Item) and in the
-// item book (Game().list_CanRegist_DogamItemIndex). Both lists are updated when the inventory changes; after
-// registering something, call Update.
+// item book (its list_CanRegist_DogamItemIndex). Both lists are updated when the inventory changes; after registering
+// something, call Update.
 #pragma once
 
 class _TextData_ItemDogam;
@@ -11,9 +11,7 @@ struct Registrable {
 
     // --- The item book
     static bool CanRegister(const _TextData_ItemDogam& entry); // it isn't yet, and the bag has its item
-    // Whether an entry that asks for this item isn't registered yet. Several entries can ask for the same one.
-    static bool IsMissingInBook(int item);
-    static bool IsHeld(int item); // whether the bag holds one that the book would take
+    static bool IsHeld(int item);                              // whether the bag holds one that the book would take
     // How many items "register all" would put into the book; it leaves out enhanced ones.
     static int CountTogether();
 

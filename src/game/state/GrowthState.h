@@ -100,9 +100,6 @@ struct GrowthState {
     List<int> List_FortunePreset_Number; // the page that each tab uses
 
     // --- Collection books
-    // The item book: whether each entry is registered. The server may not have told of all entries yet.
-    Dictionary<int, bool> dic_AttainDogam;
-    List<int> list_CanRegist_DogamItemIndex;          // items that could be registered in it from the inventory
     Dictionary<int, MonsterProgress> monsterProgress; // the monster book, by its rows
     Dictionary<int, bool> monsterDogamGroupInfo;      // for each group of monsters: whether its reward was taken
     std::shared_ptr<SeasonInfo> _curSeason;

@@ -52,6 +52,7 @@ void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
         book->IsActive = wire.ui32DataState != Inactive;
         game.dic_RegistRecordList.Add(book->iChronicleID, book);
     }
+    TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
     SetRecordRegisterable();
 }
 
@@ -63,6 +64,7 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
     if (!book) book = filled;
     book->List_PieceOptionIndex = filled->List_PieceOptionIndex;
     book->IsComplete = packet._uiRegistComplete == 1;
+    TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
 
     RecordNews::Registered(*book, packet._uiChroniclePiece);
     if (book->IsComplete) ToastWords("UI.RECORD_BOOK.COMPLETE", true);
@@ -88,6 +90,7 @@ void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELEC
     const auto& chosen = packet._dwChronicleList.uiOptionIndex;
     if (!book || !book->List_PieceOptionIndex.Has(place) || !chosen.Has(place)) return;
     book->List_PieceOptionIndex[place] = chosen[place];
+    TextDataHolder::GetTextData_RecordPieceInfo().PieceAbilitys();
     if (const auto* row = PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece)) RecordNews::OptionChosen(*row);
 }
 

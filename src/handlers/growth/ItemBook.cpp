@@ -22,25 +22,25 @@
 #include "world/control/Fighting.h"
 
 namespace {
-const TextData_ItemDogam& Book() {
+TextData_ItemDogam& Book() {
     return TextDataHolder::GetTextData_ItemDogam();
 }
 
 // Takes over which entries are registered.
 void MarkEntries(const SP_Dogam_List& packet) {
-    Dictionary<int, bool>& known = Game().dic_AttainDogam;
+    TextData_ItemDogam& book = Book();
     const bool isWhole = packet.iResult == packet.Whole; // otherwise it adds to what is known
-    if (isWhole) known.Clear();
-    for (const auto& [index, row] : Book().dic_ItemDogam) {
+    if (isWhole) book.dic_AttainDogam.Clear();
+    for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
         const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
-        if (isRegistered || isWhole) known.Set(index, isRegistered);
+        if (isRegistered || isWhole) book.dic_AttainDogam.Set(index, isRegistered);
     }
 }
 
-// Other entries are registered now: they give other stats, and the player could register other items.
+// Other entries are registered now: renews what they give together, and what else the player could register.
 void BookChanged() {
-    Game().AllBuffCheck();
+    Book().DogamAbilitys();
     Registrable::Update();
 }
 } // namespace
@@ -55,7 +55,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!TellIfRefused(packet.iResult)) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
         const int before = BookRewards::Registered();
-        Game().dic_AttainDogam.Set(packet.iDogamID, true);
+        Book().DogamRegist(packet.iDogamID);
         BookChanged();
         UIManager::instance->Confirm_Win_StatReward(GainedStats::OfBookEntry(packet.iDogamID));
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
@@ -66,12 +66,13 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
 
 void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     if (TellIfRefused(packet.i32Result)) return;
+    TextData_ItemDogam& book = Book();
     const int before = BookRewards::Registered();
     List<int> registered;
     GainedStats gained{enum_StatRewardType::ItemDogam, {}};
-    for (const auto& [index, row] : Book().dic_ItemDogam) {
+    for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!IsMarked(packet.i32RegistBit, row->iGroupCnt, row->iBit)) continue;
-        Game().dic_AttainDogam.Set(index, true);
+        book.DogamRegist(index);
         registered.Add(index);
         gained.Add(row->iAbility, row->iStat);
     }

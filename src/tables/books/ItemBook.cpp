@@ -1,3 +1,4 @@
+#include "game/GameMain.h"
 #include "game/Localization.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
@@ -19,8 +20,20 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
                                                      fmt::format("ItemInfo.ItemName.{}", entry->iItemIndex));
         row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
         dic_ItemDogam.Add(row.Id(), entry);
-        m_dicMapping_Item.Ensure(entry->iItemIndex).Add(row.Id());
     });
+}
+
+void TextData_ItemDogam::DogamAbilitys() {
+    dic_AttainItemDogam.Clear();
+    dic_DogamAbilitys.Clear();
+    for (const auto& [index, isRegistered] : dic_AttainDogam) {
+        const _TextData_ItemDogam* entry = dic_ItemDogam.Get(index);
+        if (!entry) continue;
+        const bool isInOthersToo = dic_AttainItemDogam.Get(entry->iItemIndex, true);
+        dic_AttainItemDogam.Set(entry->iItemIndex, isRegistered && isInOthersToo);
+        if (isRegistered) dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
+    }
+    if (!dic_DogamAbilitys.Empty()) Game().AllBuffCheck();
 }
 
 // --- Rewards

@@ -1,4 +1,5 @@
 #include "game/GameMain.h"
+#include "game/records/Growth.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -59,6 +60,14 @@ bool TextData_RecordPiece::ReadTextData(std::string_view text) {
         m_dicTextData_RecordPieceInfo.Ensure(row.Id()) = piece;
         m_dicTextData_RecordPieceInfo_EachRecord.Ensure(piece->iRecord_Index).Ensure(piece->iPiece_Index) = piece;
     });
+}
+void TextData_RecordPiece::PieceAbilitys() {
+    dic_RecordAbilitys.Clear();
+    const auto& options = TextDataHolder::GetTextData_RecordOptionInfo().m_dicTextData_RecordOptionInfo;
+    for (const auto& [record, state] : Game().dic_RegistRecordList)
+        for (uint32_t option : state->List_PieceOptionIndex)
+            if (const _TextData_RecordOption* row = option ? options.Get(static_cast<int>(option)) : nullptr)
+                dic_RecordAbilitys.Ensure(record).Ensure(row->iAbilityType) += row->iAbilityValue;
 }
 
 // --- Options

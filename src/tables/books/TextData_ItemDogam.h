@@ -1,5 +1,5 @@
-// The item book. Each entry can be registered once, with the item that it asks for, and then raises a stat. Which ones
-// the player has registered: Game().dic_AttainDogam. The source file is ItemBook.cpp.
+// The item book. Each entry can be registered once, with the item that it asks for, and then raises a stat. The source
+// file is ItemBook.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,7 +17,14 @@ public:
 class TextData_ItemDogam {
 public:
     bool ReadTextData(std::string_view text);
-
     Dictionary<int, _TextData_ItemDogam*> dic_ItemDogam; // by entry
-    Dictionary<int, List<int>> m_dicMapping_Item;        // the entries that ask for each item
+
+    // --- What the player has registered, which doesn't come from the table
+    Dictionary<int, bool> dic_AttainDogam; // whether each entry is registered
+    void DogamRegist(int index) { dic_AttainDogam.Set(index, true); }
+    void DogamAbilitys(); // renews the next two; has to follow whenever other entries are registered
+    // Whether each item is registered. Several entries can ask for the same one: it counts when all of them have it.
+    Dictionary<int, bool> dic_AttainItemDogam;
+    Dictionary<int, int> dic_DogamAbilitys;  // what all registered entries give together, by stat
+    List<int> list_CanRegist_DogamItemIndex; // items that the player could register now
 };

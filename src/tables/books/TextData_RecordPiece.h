@@ -28,6 +28,7 @@ public:
     using Row = _TextData_RecordPiece;
 
     bool ReadTextData(std::string_view text);
+    void PieceAbilitys(); // sums up the stats of all options that the player has
     const Row* Find(int record, int piece) const {
         const auto* pieces = m_dicTextData_RecordPieceInfo_EachRecord.Find(record);
         return pieces ? pieces->Get(piece) : nullptr;
@@ -36,4 +37,5 @@ public:
     Dictionary<int, Row*> m_dicTextData_RecordPieceInfo;
     // By record, then by the piece's place in it.
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_RecordPieceInfo_EachRecord;
+    Dictionary<uint32_t, Dictionary<int, int>> dic_RecordAbilitys; // the summed up stats of each record
 };

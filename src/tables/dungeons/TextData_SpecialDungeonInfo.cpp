@@ -94,5 +94,5 @@ std::string _TextData_SpecialDungeonInfo::DungeonUseDow() const {
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDowAndTime() const {
     return DungeonUseDow() + " " +
-           OpeningHours::SpanText(iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM, false);
+           OpeningHours::GetStr_LocalDungeonTime(iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM, false);
 }

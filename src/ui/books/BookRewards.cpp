@@ -1,9 +1,9 @@
 #include "ui/books/BookRewards.h"
 
-#include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -22,7 +22,8 @@ std::optional<BookRewards::Reward> BookRewards::Of(const _TextData_DogamInfo_Rew
 
 int BookRewards::Registered() {
     int registered = 0;
-    for (const auto& [entry, isRegistered] : Game().dic_AttainDogam) registered += isRegistered;
+    for (const auto& [entry, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
+        registered += isRegistered;
     return registered;
 }
 void BookRewards::TellSince(int before) {

@@ -37,7 +37,7 @@ COMPONENT(ListItem_ItemTypeInfo, Component,
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
 bool ListItem_ItemTypeInfo::IsRegistered() const {
-    return shown && Game().dic_AttainDogam.Get(shown->iIndex);
+    return shown && TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(shown->iIndex);
 }
 int ListItem_ItemTypeInfo::IDogamIdx() const {
     return shown ? shown->iIndex : -1;

@@ -15,7 +15,6 @@
 #include "ui/books/ListItem_RecordBookPiece.h"
 #include "ui/books/StatSums.h"
 #include "ui/books/UICon_Book_Record.h"
-#include "ui/buffs/EffectSources.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/UISoundManager.h"
@@ -125,9 +124,9 @@ void UICon_Book_Record::ClickReceiveReward() {
         Game().networkMain->SendChronicleCompleted(static_cast<uint32_t>(textData->iIndex));
 }
 void UICon_Book_Record::AllStat_Setting() {
-    const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(textData->iIndex));
-    ShowStatSums(record ? AdditionalEffects::OfRecord(*record) : AdditionalEffects::Totals(), _Text_Stat,
-                 _Obj_StatListNone);
+    ShowStatSums(
+        TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys.Get(static_cast<uint32_t>(textData->iIndex)),
+        _Text_Stat, _Obj_StatListNone);
 }
 
 bool UICon_Book_Record::Toggle(const Ref<SceneObject>& mark) {

@@ -22,7 +22,6 @@
 #include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/books/StatSums.h"
-#include "ui/buffs/EffectSources.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/RowSelection.h"
@@ -164,7 +163,7 @@ void UICon_ItemBook::ShowSums() {
     UIManager::instance->Select_DogamItem(nullptr);
 }
 void UICon_ItemBook::AllStat_Setting() {
-    ShowStatSums(AdditionalEffects::OfItemBook(), _Text_Stat, _Obj_StatListNone);
+    ShowStatSums(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys, _Text_Stat, _Obj_StatListNone);
     const List<int> rewards = TextData_DogamInfo_Reward::Table().m_dicTextData_DogamInfo_Reward.Keys();
     ShowRows(Rewards, rewards.Count(), [&](int i, ListItem_Dogam_Reward& row) { row.SetListItem(rewards[i]); });
 }
@@ -229,7 +228,7 @@ void UICon_ItemBook::TabNameSet() {
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
         ++total[entry->iType];
         const auto* item = ItemOf(*entry);
-        if (item && Game().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
+        if (item && TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
     }
     for (const Ref<ItemBookTab>& tab : MainTab) {
         const int type = ToInt(tab->Gear->Kind);
@@ -311,7 +310,7 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     row->DataKey = list_ItemType[listArr];
     const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(row->DataKey);
     const auto* item = entry ? ItemOf(*entry) : nullptr;
-    const bool* isRegistered = Game().dic_AttainDogam.Find(row->DataKey);
+    const bool* isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Find(row->DataKey);
     ShowPart(row, item && isRegistered); // otherwise the row would still show the entry before
     if (!item || !isRegistered) return;
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;

@@ -16,6 +16,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemSujib.h"
@@ -31,7 +32,7 @@ void UICon_ItemBook::UpdateContentsPower() {
 }
 
 void UICon_ItemBook::TabBadgeSet() {
-    const List<int>& items = Game().list_CanRegist_DogamItemIndex;
+    const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == Book && !items.Empty());
     SetLit(Button_AllRegist, Registrable::CountTogether() > 0);
     for (const _TextData_SuJibInfo* set : FillableSets()) {

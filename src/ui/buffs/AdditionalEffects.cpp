@@ -9,6 +9,7 @@
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_RecordPiece.h"
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
@@ -51,6 +52,10 @@ bool HasClanArmory() {
     for (int i = 0; i < Armories::Known().Count(); ++i)
         if (Armories::IsOpened(i)) return true;
     return false;
+}
+
+bool HasRecord() {
+    return !TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys.Empty();
 }
 
 template <AdditionalEffects::Totals (*Sum)()>
@@ -107,7 +112,7 @@ static const struct LastingEffect {
     {RelicBuff, [] { return !Game().dicRelicParts_HoldData.Empty(); }, LinesOf<OfRelics>},
     {SoulfireBuff, HasSoulFire, LinesOf<OfSoulFires>},
     {FortuneBuff, [] { return Game()._bFortuneConfirm; }, LinesOf<OfFortune>},
-    {RecordBuff, [] { return !OfRecords().Empty(); }, LinesOf<OfRecords>, Never},
+    {RecordBuff, HasRecord, LinesOf<OfRecords>, Never},
     {ZodiacSoltBuff, [] { return HasOtherThanZero(Game().Zodiac_SlotData); }, LinesOf<OfZodiacSlots>, Never},
     {GuildArmoryBuff, HasClanArmory, DescribeClanArmory, Never},
     {MeditationBUff, [] { return HasOtherThanZero(Game().Dic_MeditationStep.Values()); }, LinesOf<OfMeditation>, Never},

@@ -6,14 +6,13 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
-#include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
-#include "tables/books/TextData_RecordBook.h"
+#include "tables/books/TextData_RecordPiece.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -57,12 +56,7 @@ std::string DescribeToday() {
 }
 
 Totals OfItemBook() {
-    Totals totals;
-    const auto& entries = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam;
-    for (const auto& [index, isRegistered] : Game().dic_AttainDogam)
-        if (const _TextData_ItemDogam* entry = isRegistered ? entries.Get(index) : nullptr)
-            Add(totals, entry->iAbility, entry->iStat);
-    return totals;
+    return TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys;
 }
 
 Totals OfItemCollections() {
@@ -93,18 +87,11 @@ std::string DescribeClanArmory() {
     return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : StatSumLines(totals);
 }
 
-Totals OfRecord(const ChronicleBookData& record) {
-    Totals totals;
-    const auto& options = TextDataHolder::GetTextData_RecordOptionInfo().m_dicTextData_RecordOptionInfo;
-    for (const uint32_t option : record.List_PieceOptionIndex)
-        if (const _TextData_RecordOption* row = options.Get(static_cast<int>(option)))
-            Add(totals, row->iAbilityType, row->iAbilityValue);
-    return totals;
-}
 Totals OfRecords() {
     Totals totals;
-    for (const auto& [index, record] : Game().dic_RegistRecordList)
-        for (const auto& [stat, value] : OfRecord(*record)) Add(totals, stat, value);
+    for (const auto& [record, stats] : TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys)
+        for (const auto& [stat, value] : stats)
+            if (value != 0) Add(totals, stat, value);
     return totals;
 }
 std::string DescribeEightStones() {

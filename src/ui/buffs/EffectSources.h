@@ -4,8 +4,6 @@
 
 #include "engine/Containers.h"
 
-struct ChronicleBookData;
-
 namespace AdditionalEffects {
 
 using Totals = Dictionary<int, int>; // by Item_Option
@@ -22,7 +20,6 @@ Totals OfTransformCollections();
 Totals OfGuardianCollections();
 std::string DescribeGems(); // also what sets of gems give
 std::string DescribeClanArmory();
-Totals OfRecord(const ChronicleBookData& record); // what the options of its pieces give
 Totals OfRecords();
 
 // --- Growth systems (AdditionalEffects_Growth.cpp)

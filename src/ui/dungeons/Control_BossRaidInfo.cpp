@@ -95,10 +95,11 @@ void Control_BossRaidInfo::ShowHours(const Raid& raid) {
     for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // hides the whole lines
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), HasHours(raid));
     WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
-    WriteText(Text_BaseTime, OpeningHours::SpanText(raid.iDungeon_StartH, raid.iDungeon_StartM, raid.iDungeon_EndH,
-                                                    raid.iDungeon_EndM, false));
+    WriteText(Text_BaseTime, OpeningHours::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
+                                                                   raid.iDungeon_EndH, raid.iDungeon_EndM, false));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
-    WriteText(Text_ChargeTime, OpeningHours::TimeText(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
+    WriteText(Text_ChargeTime,
+              OpeningHours::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
 }
 // Tells that this raid pays double today, and names the one that does so tomorrow. Empty for all other raids.
 static std::string NoteOfDoublePay(int raid) {

@@ -7,6 +7,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "protocol/Growth.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/JobChangeCon_FinalConfirm.h"
@@ -28,7 +29,8 @@ enum : int { Bows = 1, Gauntlets = 5 };
 class JobChangeBelongingsTest : public JobChangeFixture {
 protected:
     static void Register(std::initializer_list<int> entries) {
-        for (int entry : entries) Game().dic_AttainDogam.Set(entry, true);
+        auto& registered = TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam;
+        for (int entry : entries) registered.Set(entry, true);
     }
 };
 } // namespace

@@ -7,6 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/News.h"
 #include "protocol/Growth.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/JobChangeCon_FinalConfirm.h"
@@ -82,7 +83,7 @@ TEST_F(JobChangeTest, OneItemPaysForEverything) {
 }
 
 TEST_F(JobChangeTest, ContradictingTablesStopIt) {
-    Game().dic_AttainDogam.Set(Entry::Sword, true);
+    TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Set(Entry::Sword, true);
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::ItemBook].Clear();
     Begin(SwordsMan, Archer);
     EXPECT_TRUE(IsShown(window->Text_Debug->Object().Parent()));

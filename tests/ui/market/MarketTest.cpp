@@ -275,7 +275,7 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
 
     Game().tradeFavorite = List<int>::Sized(Limits::MarketFavorites, WoodenSword);
     Settle();
-    ListItem_Exchange_IndexList::ChangeFavorite(ZoneTab::Local, Potion);
+    ListItem_Exchange_IndexList::ClickFavorite(ZoneTab::Local, Potion);
     App::RunFrame(0.1f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.EXCHANGE.BOOKMARK.MAX"));

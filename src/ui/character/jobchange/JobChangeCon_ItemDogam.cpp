@@ -37,7 +37,7 @@ void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
                  {"UI.STORE.KIND.JEWELRY", KindsIn(ItemClassType::Accessory)}},
                 [](int type) { return TextData_ItemInfo::GetString_DetailType(type); });
     List<int> registered;
-    for (const auto& [index, isRegistered] : Game().dic_AttainDogam)
+    for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
         if (isRegistered) registered.Add(index);
     FindTrades(_TextData_ChangeJob::ItemBook, registered, keys);
 }

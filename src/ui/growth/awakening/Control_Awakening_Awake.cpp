@@ -49,6 +49,23 @@ void Control_Awakening_Awake::Disabled() {
     Game().networkMain->SaveSetting();
 }
 
+void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
+    using Of = e_SoundType;
+    static const std::map<Of, const char*> clips{
+        {Of::Sound_On_EachNodeOpenTry, "Awake_BeeGyeong_Touch"},
+        {Of::Sound_On_EachNodeOpen_Success, "Awake_Success_1"},
+        {Of::Sound_On_EachNodeOpen_Fail, "_fail15"},
+        {Of::Sound_On_Whepone_End, "Awake_Success_2"},
+        {Of::Sound_On_NodeGroup_Open, "Awake_Flower_Open"},
+        {Of::Sound_On_NodeGroup_Job, "Awake_Success_3"},
+        {Of::Sound_On_Avatar_Hide, "Equip_04"},
+        {Of::Sound_On_Avatar_NotHide, "Equip_04"},
+        {Of::Sound_On_ClickPercentage, "Equip_04"},
+    };
+    // The only one without a clip is too little money, since the error message has a sound of its own.
+    if (const auto clip = clips.find(type); clip != clips.end()) Game().SoundEffect(clip->second);
+}
+
 // --- The page
 
 int Control_Awakening_Awake::JobArr() const {
@@ -104,8 +121,9 @@ void Control_Awakening_Awake::Update_TransformSetting() {
     ShowPart(_obj_Setting_Check, Settings::Convenience_AwakeningSetting.IsOn());
 }
 void Control_Awakening_Awake::ClickAwakeSettingCheck() {
-    Settings::Convenience_AwakeningSetting.Write(IsShown(_obj_Setting_Check) ? 0 : 1);
-    Game().SoundEffect("Equip_04");
+    const bool wasOn = IsShown(_obj_Setting_Check);
+    Settings::Convenience_AwakeningSetting.Write(wasOn ? 0 : 1);
+    Sound(wasOn ? e_SoundType::Sound_On_Avatar_NotHide : e_SoundType::Sound_On_Avatar_Hide);
     Update_TransformSetting();
 }
 
@@ -132,7 +150,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
         if (!_Control_Awakening_StatList_Of_Page->HasNeedItem())
             return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
         Game().networkMain->TryAwake(_i32PageNum, _Control_Awakening_StatList_Of_Page->NeedItem());
-        return Game().SoundEffect("Awake_BeeGyeong_Touch");
+        return Sound(e_SoundType::Sound_On_EachNodeOpenTry);
     }
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(WhyNotAwake(state));
 }
@@ -157,14 +175,14 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
     if (!result.IsOpen) {
         Active_Whepone_Fail(icons.NodeIcon(result.Node));
-        Game().SoundEffect("_fail15");
+        Sound(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
         co_await Seconds(fThirdWait);
         co_return CurruntPageClearEffect();
     }
 
-    Game().SoundEffect("Awake_Success_1");
+    Sound(e_SoundType::Sound_On_EachNodeOpen_Success);
     Active_Whepone_Fail(nullptr);
     icons.ActiveWheponeSucessEffect(true);
     if (TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(node._i32PageIndex, node._i32StapGroup)) {
@@ -185,7 +203,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
 
 Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
-    Game().SoundEffect("Awake_Success_2");
+    Sound(e_SoundType::Sound_On_Whepone_End);
     icons.Change_WheponeColor(Color::White);
     icons.ActiveEffect_Node_All();
     icons.ActiveWhePoneEffect(true);
@@ -195,7 +213,7 @@ Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     Active_Tree_Success(flower);
     Active_Tree_Next(flower);
     Active_Whepone_Next(flower); // the glow leaves the weapon for the flower
-    Game().SoundEffect("Awake_Flower_Open");
+    Sound(e_SoundType::Sound_On_NodeGroup_Open);
     co_await Seconds(fSecondWait);
 }
 

@@ -14,6 +14,20 @@ class RectTransform;
 class Text;
 class _TextData_Awakening;
 
+// The sounds of the window of awakenings, Control_Awakening_Awake.
+enum class e_SoundType : int32_t {
+    Sound_On_EachNodeOpenTry = 0,
+    Sound_On_EachNodeOpen_Success = 1,
+    Sound_On_EachNodeOpen_Fail = 2,
+    Sound_On_Whepone_End = 3,
+    Sound_On_NodeGroup_Open = 4,
+    Sound_On_NodeGroup_Job = 5,
+    Sound_On_Try_Fail_Not_Enough_Money = 6,
+    Sound_On_Avatar_Hide = 7,
+    Sound_On_Avatar_NotHide = 8,
+    Sound_On_ClickPercentage = 9
+};
+
 class Control_Awakening_Awake : public Component {
 public:
     // --- The page
@@ -31,6 +45,9 @@ public:
     // True while a result is being shown or waits for the player; nothing else can be done then.
     bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); }
     void AwakeResultUIUpdate(int i32_TryAwakeIndex); // draws the page anew after a try for this node
+
+    static void Sound(e_SoundType type) { Sound_On_EachNodeOpenTry(type); }
+    static void Sound_On_EachNodeOpenTry(e_SoundType type); // the same: plays any of these sounds
 
     Ref<Control_Awakening_Awake_IconCtrl> _control_Awakening_Awake_IconCtrl;
     List<Ref<Control_Awakening_Awake_IconData>> _control_Awakening_Awake_IconDatas, // looks of the trees

@@ -20,6 +20,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TextArr.h"
+#include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 
@@ -151,7 +152,7 @@ void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* 
 
 void Control_Awakening_StatList_Of_Page::OnClick_Percent() {
     ShowPart(_Text_AwakePercent, !IsShown(_Text_AwakePercent));
-    Game().SoundEffect("Equip_04");
+    Control_Awakening_Awake::Sound(e_SoundType::Sound_On_ClickPercentage);
 }
 void Control_Awakening_StatList_Of_Page::OnClickItemIcon() {
     const int item = _struct_NeedItem._i32Item_Index;

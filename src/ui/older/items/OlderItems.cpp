@@ -16,10 +16,10 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
-#include "ui/buffs/EffectSources.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -181,7 +181,8 @@ void ShowPotionCounts(const Ref<Text>& life, const Ref<Text>& energy) {
 
 Dictionary<int, StatSum> CalculateStats() {
     Dictionary<int, StatSum> sums;
-    for (const auto& [stat, value] : AdditionalEffects::OfItemBook()) sums.Ensure(stat).Book = value;
+    for (const auto& [stat, value] : TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys)
+        sums.Ensure(stat).Book = value;
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
     for (const auto& [stat, value] : stones.GetStat(stones.Get_CurUsed_EightStorn_Index()))
         sums.Ensure(stat).Stones += value;

@@ -11,11 +11,11 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/SinSuTables.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
-#include "ui/buffs/EffectSources.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
@@ -74,7 +74,7 @@ void BuffListUIContainer::ReSet() {
 void BuffListUIContainer::ShowLasting() {
     using enum enum_AddEffectType;
     GameMain& game = Game();
-    const bool hasBook = !AdditionalEffects::OfItemBook().Empty();
+    const bool hasBook = !TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty();
     const bool hasGuardians = TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect();
     const auto show = [this](Lasting source, const Ref<SceneObject>& row, bool isThere, const std::string& gives) {
         lasting[source] = {row, gives};
