@@ -17,9 +17,8 @@ namespace Server {
 
 namespace {
 constexpr int QuizMap = 471, Questions = 5;
-// seconds: to come to the map, to think, and to read the answer
-constexpr uint32_t Gathering = 60, Thinking = 20, Telling = 6, Each = Thinking + Telling;
-constexpr uint32_t Lasting = Questions * Each;
+using QuizTimes::Gathering, QuizTimes::Thinking;
+constexpr uint32_t Each = Thinking + QuizTimes::Telling, Lasting = Questions * Each;
 
 struct Quiz {
     uint32_t StartsAt = 0; // when the first question is asked; 0: there was no quiz

@@ -10,7 +10,8 @@
 namespace Server {
 
 namespace {
-const std::map<int, const char*> Advice{
+// What has opened at these levels. The first letter from there on tells of it.
+const std::multimap<int, const char*> Advice{
     {20, "무공 창의 패시브에서 결투와 난전 가운데 한 길을 고르게. 메뉴의 임무에는 한 주의 임무도 있네. 다이아가 "
          "나온다네."},
     {30, "메뉴의 순위도 보게. 한 주가 끝나면 자리마다 상을 준다네."},
@@ -55,7 +56,9 @@ std::string LetterFor(const World& world, const Hero& hero, int level) {
     text += fmt::format("지금은 여기서 힘을 기르게.\n사냥터: {}\n무기: {}\n무기는 대장간에서 팔고, 그곳 우두머리의 "
                         "증표 {}개로도 만드네.",
                         grounds.at(level), WeaponOf(world, hero.Job, level), MarksOfWeapon);
-    if (const auto advice = Advice.find(level); advice != Advice.end()) text += fmt::format("\n\n{}", advice->second);
+    const auto end = Advice.upper_bound(level);
+    for (auto advice = Advice.upper_bound(level - LevelsOfGround); advice != end; ++advice)
+        text += fmt::format("\n\n{}", advice->second);
     return text;
 }
 

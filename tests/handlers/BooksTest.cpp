@@ -87,7 +87,6 @@ TEST_F(FoundItemsTest, TheWholeListReplacesWhatWasKnown) {
     Tell(SP_Dogam_List::Whole, First);
     EXPECT_TRUE(IsFound(First));
     EXPECT_FALSE(IsFound(Third));
-    EXPECT_FALSE(book.dic_AttainItemDogam[Shared]) << "the later entry decides";
     EXPECT_FALSE(book.dic_AttainDogam.Contains(TooFar));
 }
 
@@ -96,6 +95,14 @@ TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
     Tell(SP_Dogam_List::More, Second);
     EXPECT_TRUE(IsFound(First));
     EXPECT_TRUE(IsFound(Second));
+}
+
+TEST_F(FoundItemsTest, AnItemIsWantedUntilAllItsEntriesHaveIt) {
+    for (const Entry found : {First, Second}) {
+        Tell(SP_Dogam_List::Whole, found);
+        EXPECT_FALSE(book.dic_AttainItemDogam[Shared]) << "only entry " << found << " has it";
+    }
+    Tell(SP_Dogam_List::More, First);
     EXPECT_TRUE(book.dic_AttainItemDogam[Shared]);
 }
 

@@ -3,6 +3,7 @@
 #include "TemporaryFolder.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/EventActions.h"
+#include "server/events/Quiz.h"
 
 namespace {
 // Who has won the last auctions, as a list of events tells it.
@@ -117,20 +118,22 @@ TEST_F(PlayerTest, AQuizLeadsBackAlsoAfterALostConnection) {
 }
 
 TEST_F(PlayerTest, WhoComesToAQuizTooLateForAQuestionAnswersTheNextOne) {
-    constexpr int NotNamed = -1, UntilFirstAnswerMs = 82'000, UntilNextQuestionMs = 10'000, UntilItsAnswerMs = 15'000;
+    namespace Times = Server::QuizTimes;
+    constexpr int NotNamed = -1, Soon = 1; // Soon: so many seconds after the quiz has gone on
+    const auto pass = [this](uint32_t seconds) { server.Pass(static_cast<int>(seconds) * 1000); };
     player.Order(OperatorOrder::Declare, NotNamed);
     player.Settle();
-    server.Pass(UntilFirstAnswerMs);
+    pass(Times::Gathering + Times::Thinking + Soon); // the first answer is told now
     CP_Quiz_Move way;
     way.m_iType = CP_Quiz_Move::In;
     player.Send(way);
     ASSERT_TRUE(player.EnterMap());
-    server.Pass(UntilNextQuestionMs);
+    pass(Times::Telling);
     const auto question = player.Await<SP_Quiz>();
     ASSERT_TRUE(question);
     EXPECT_EQ(int{question->m_iCurrentQuiz}, 2);
     EXPECT_TRUE(player.All<SP_Quiz_Result>().Empty()) << "he has answered none";
-    server.Pass(UntilItsAnswerMs);
+    pass(Times::Thinking);
     EXPECT_TRUE(player.Await<SP_Quiz_Result>());
 }
 

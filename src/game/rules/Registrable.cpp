@@ -73,6 +73,11 @@ bool Registrable::IsAny() {
            !TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Empty();
 }
 
+bool Registrable::CanRegister(const _TextData_ItemDogam& entry) {
+    const TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
+    return !book.dic_AttainDogam.Get(entry.iIndex) && book.list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex);
+}
+
 bool Registrable::CanGive(int index, int wanted) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == index && CanBeGivenAway(*item) && IsEnough(*item, wanted)) return true;

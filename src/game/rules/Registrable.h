@@ -3,13 +3,20 @@
 // something, call Update.
 #pragma once
 
+class _TextData_ItemDogam;
+
 struct Registrable {
     static void Update();
     static bool IsAny();
+
+    // --- The item book
+    static bool CanRegister(const _TextData_ItemDogam& entry); // it isn't yet, and the bag has its item
+    static bool IsHeld(int item);                              // whether the bag holds one that the book would take
+    // How many items "register all" would put into the book; it leaves out enhanced ones.
+    static int CountTogether();
+
+    // --- Collections
     // Whether the bag holds what a place of a collection wants of this item: a piece of equipment with that enhancement
     // step, or so many of anything else. Bound and locked ones don't count.
     static bool CanGive(int item, int wanted);
-    static bool IsHeld(int item); // whether the bag holds one that the item book would take
-    // How many items "register all" would put into the item book; it leaves out enhanced ones.
-    static int CountTogether();
 };

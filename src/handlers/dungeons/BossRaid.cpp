@@ -72,11 +72,11 @@ RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
     return things;
 }
 
-// "◈ 내 순위 3위 (기여도 12.5%)"; the second text opens the bracket.
+// "◈ 내 순위 3위 (기여도 12.5%)". The texts only have what stands before each of the two numbers.
 std::string RankLine(const SP_BOSS_RAID_CLEAR& packet) {
-    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33") +
-           PlaceText(packet._i32Rank, PlaceAs::Number) +
-           GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58") +
+    const std::string beforePlace = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33"),
+                      beforeShare = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58");
+    return beforePlace + PlaceText(packet._i32Rank, PlaceAs::Number) + beforeShare +
            ShareOfHarmText(packet._i32Contribution / 10.0) + ")";
 }
 // The dialog only shows items.

@@ -77,7 +77,8 @@ void FindAttained(List<int>& attained, const SpiritSets& sets, const Held& held)
     Game().AllBuffCheck();
 }
 
-// Called when the server reports a completed collection.
+// The server reports a completed collection. The player reads what it gives only now, also when it is in the list
+// already: FindAttained has found it there if the last member came before this news. `caller` is named in the log.
 void Attain(List<int>& attained, int index, const SpiritSets& sets, const char* caller, enum_StatRewardType reward) {
     if (!attained.Contains(index)) {
         if (sets.Rows.Contains(index))

@@ -30,17 +30,11 @@ TextData_ItemDogam& Book() {
 void MarkEntries(const SP_Dogam_List& packet) {
     TextData_ItemDogam& book = Book();
     const bool isWhole = packet.iResult == packet.Whole; // otherwise it adds to what is known
-    if (isWhole) {
-        book.dic_AttainDogam.Clear();
-        book.dic_AttainItemDogam.Clear();
-    }
+    if (isWhole) book.dic_AttainDogam.Clear();
     for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
         const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
-        if (!isRegistered && !isWhole) continue;
-        // If several entries of the whole list want the same item, the last one decides for it.
-        book.dic_AttainDogam.Set(index, isRegistered);
-        book.dic_AttainItemDogam.Set(row->iItemIndex, isRegistered);
+        if (isRegistered || isWhole) book.dic_AttainDogam.Set(index, isRegistered);
     }
 }
 

@@ -11,10 +11,7 @@ static const TableResource itemDogam("Harvolen_ItemDogam", TextDataHolder::GetTe
                                      &TextData_ItemDogam::ReadTextData);
 
 bool TextData_ItemDogam::ReadTextData(std::string_view text) {
-    dic_ItemDogam.Clear();
-    dic_AttainDogam.Clear();
-    dic_AttainItemDogam.Clear();
-    dic_DogamAbilitys.Clear();
+    *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Stat = 4 };
         auto* entry = NewRow<_TextData_ItemDogam>();
@@ -27,18 +24,16 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
 }
 
 void TextData_ItemDogam::DogamAbilitys() {
+    dic_AttainItemDogam.Clear();
     dic_DogamAbilitys.Clear();
-    for (const auto& [index, isRegistered] : dic_AttainDogam)
-        if (const _TextData_ItemDogam* entry = isRegistered ? dic_ItemDogam.Get(index) : nullptr)
-            dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
+    for (const auto& [index, isRegistered] : dic_AttainDogam) {
+        const _TextData_ItemDogam* entry = dic_ItemDogam.Get(index);
+        if (!entry) continue;
+        const bool isInOthersToo = dic_AttainItemDogam.Get(entry->iItemIndex, true);
+        dic_AttainItemDogam.Set(entry->iItemIndex, isRegistered && isInOthersToo);
+        if (isRegistered) dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
+    }
     if (!dic_DogamAbilitys.Empty()) Game().AllBuffCheck();
-}
-
-void TextData_ItemDogam::DogamRegist(int index) {
-    dic_AttainDogam.Ensure(index) = true;
-    const _TextData_ItemDogam* entry = dic_ItemDogam.Get(index);
-    if (!entry) return;
-    dic_AttainItemDogam.Ensure(entry->iItemIndex) = true;
 }
 
 // --- Rewards

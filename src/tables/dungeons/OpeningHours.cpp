@@ -9,26 +9,28 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
-TimeSpan OpeningHours::ToLocal(int hour, int minute) {
-    TimeSpan time(hour, minute, 0);
+TimeSpan OpeningHours::GetDungeonLocalTime(int iHourTime, int iMinTime) {
+    TimeSpan time(iHourTime, iMinTime, 0);
     if (!TextDataHolder::GetTextData_Define().Has("LocalTime")) return time;
     double offset = std::round((DateTime::Now() - DateTime::UtcNow()).TotalMinutes()) * 60;
     return time + TimeSpan::FromSeconds(offset) - TimeSpan(Limits::KoreaAhead, 0, 0);
 }
 
-std::string OpeningHours::TimeText(int hour, int minute) {
+std::string OpeningHours::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
     constexpr int Day = 24 * 60;
-    int minutes = static_cast<int>(ToLocal(hour, minute).TotalMinutes());
+    int minutes = static_cast<int>(GetDungeonLocalTime(iHours, iMins).TotalMinutes());
     minutes = (minutes % Day + Day) % Day;
     return TimeOfDayInWords(minutes / 60, minutes % 60);
 }
 
-std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine) {
-    const bool isAllDay = startHour % 24 == endHour % 24 && startMinute == endMinute;
+std::string OpeningHours::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
+                                                  bool bLineChange) {
+    const bool isAllDay = iStartHours % 24 == iEndHours % 24 && iStartMins == iEndMins;
     if (isAllDay) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
-    const bool isWholeHour = ToLocal(startHour, startMinute).Minutes() == 0;
-    const char* gap = isWholeHour ? " " : breaksLine ? "\n" : "";
-    return FromToText(TimeText(startHour, startMinute), TimeText(endHour, endMinute), gap);
+    const bool isWholeHour = GetDungeonLocalTime(iStartHours, iStartMins).Minutes() == 0;
+    const char* gap = isWholeHour ? " " : bLineChange ? "\n" : "";
+    return FromToText(GetStr_LocalDungeonStartTime(iStartHours, iStartMins),
+                      GetStr_LocalDungeonStartTime(iEndHours, iEndMins), gap);
 }
 
 List<int> OpeningHours::Days(uint32_t bits) {

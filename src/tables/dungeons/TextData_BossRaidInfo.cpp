@@ -54,13 +54,6 @@ const _TextData_BossRaidInfo* TextData_BossRaidInfo::Find(int raid, int floor) c
 bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
     return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);
 }
-std::string TextData_BossRaidInfo::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
-    return OpeningHours::TimeText(iHours, iMins);
-}
-std::string TextData_BossRaidInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours,
-                                                           int iEndMins) {
-    return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, false);
-}
 std::string _TextData_BossRaidInfo::DungeonUseDow() const {
     return OpeningHours::OpensOnText(listDungeon_dow);
 }

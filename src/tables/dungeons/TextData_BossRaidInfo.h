@@ -48,9 +48,6 @@ public:
     List<Row*> GetAllDungeonInfo() const;                                        // all floors of all raids
     const Row* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const; // null if there is none
     bool GetDungeonDifficultyChange(int iDungeonIndex) const; // whether players can choose the raid's difficulty
-    // TimeText and SpanText of OpeningHours.
-    static std::string GetStr_LocalDungeonStartTime(int iHours, int iMins);
-    static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins);
 
     Dictionary<int, Row*> m_dic_BossRaidDungeon_LastFloor;                    // by dungeon
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_BossRaidDungeonInfo; // by dungeon and floor

@@ -89,17 +89,10 @@ bool TextData_SpecialDungeonInfo::GetDungeonDifficultyChange(int iDungeonIndex) 
     return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);
 }
 
-TimeSpan TextData_SpecialDungeonInfo::GetDungeonLocalTime(int iHourTime, int iMinTime) {
-    return OpeningHours::ToLocal(iHourTime, iMinTime);
-}
-std::string TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours,
-                                                                 int iEndMins, bool bLineChange) {
-    return OpeningHours::SpanText(iStartHours, iStartMins, iEndHours, iEndMins, bLineChange);
-}
 std::string _TextData_SpecialDungeonInfo::DungeonUseDow() const {
     return OpeningHours::OpensOnText(listDungeon_dow);
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDowAndTime() const {
     return DungeonUseDow() + " " +
-           OpeningHours::SpanText(iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM, false);
+           OpeningHours::GetStr_LocalDungeonTime(iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM, false);
 }

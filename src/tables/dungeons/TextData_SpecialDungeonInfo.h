@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/DateTime.h"
 
 enum class enum_CostType : int32_t;
 
@@ -53,10 +52,6 @@ public:
     int RecommendedPowerAt(int level) const;
     bool CheckEvent() const;                                  // whether the table has dungeons of events
     bool GetDungeonDifficultyChange(int iDungeonIndex) const; // whether players can choose its difficulty
-    // ToLocal and SpanText of OpeningHours.
-    static TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
-    static std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
-                                               bool bLineChange);
 
     Dictionary<int, Dictionary<int, Floors>> m_dicTextData_SpecialDungeonInfo; // by type, dungeon and floor
     Dictionary<int, Floors> m_dicTextData_AllSpecialDungeonInfo;               // by dungeon and floor

@@ -78,9 +78,8 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(const _TextData_ItemInfo_New& ite
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
     if (!shown) return;
     const bool isRegistered = IsRegistered();
-    const List<int>& registrable = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     TextColours::PaintReached(Text_Ability, isRegistered, TextColours::EffectsOf::ItemBook);
-    SetUsable(Button_DogamRegist, !isRegistered && registrable.Contains(shown->iItemIndex));
+    SetUsable(Button_DogamRegist, Registrable::CanRegister(*shown));
     Button_DogamRegist->SetWhyDead(isRegistered
                                        ? TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_DOGAM_ALEADY)
                                        : Words("SYSTEM.ERROR.ItemEmpty"));

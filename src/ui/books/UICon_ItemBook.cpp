@@ -289,9 +289,7 @@ void UICon_ItemBook::ItemFind(int type) {
     for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
         const auto* item = ItemOf(*entry);
         if (entry->iType != type || !search.Finds(item ? item->strItem_Name : "")) continue;
-        const bool canRegister =
-            !TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(index) &&
-            TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex);
+        const bool canRegister = Registrable::CanRegister(*entry);
         found.Add({{!canRegister, item ? -item->iItem_ItemRank : 0, item ? item->iItem_Job : 0, -index}, index});
     }
     std::sort(found.begin(), found.end());
@@ -316,7 +314,7 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     ShowPart(row, item && isRegistered); // otherwise the row would still show the entry before
     if (!item || !isRegistered) return;
     row->listItem_ItemTypeInfo = listItem_ItemTypeInfo;
-    row->BadgeState(TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry->iItemIndex));
+    row->BadgeState(Registrable::CanRegister(*entry));
     row->ItemTypeSetting(*entry, item->iItem_ItemRank, *isRegistered);
     FrameInBook(&row->Object(), IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey);
 }

@@ -233,8 +233,9 @@ Requests ServerTime(const Order& order) {
             break;
         }
     }
-    // Of 90 minutes all stay minutes, but 150 minutes become 1 hour and 90 minutes: one whole hour always stays in
-    // minutes. The same goes for hours and days.
+    // Servers add the three up, so there are many ways to write the same time. They are sent the one that they know:
+    // nothing is carried below two hours or two days, and one whole hour or day always stays behind. So 150 minutes go
+    // as 1 hour and 90 minutes.
     const auto carry = [](int& small, int& large, int size) {
         while (std::abs(int64_t{small}) >= 2 * size) {
             const int one = small > 0 ? 1 : -1;

@@ -16,9 +16,10 @@ public:
 
     Ref<Image> Image_Buff;
     Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;
-    Ref<SceneObject> Text_BuffNextEffT, Text_NeedMunpaLvT;
+    Ref<SceneObject> Text_BuffNextEffT, Text_NeedMunpaLvT; // what the next level gives and needs, with the headings
+    Ref<SceneObject> Text_MaxLv;                           // stands in their place at the highest level
     Ref<Image> Image_Goods, Button_Type1_Munpa;
-    Ref<SceneObject> Image_InActiveBg, Text_MaxLv, Image_Chosen;
+    Ref<SceneObject> Image_InActiveBg, Image_Chosen; // the clan doesn't have the buff; the row is chosen
 
 private:
     // Shows what the next step needs: the clan's level, and its money for the next level or for the rent.

@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/RaidPower.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -27,10 +28,9 @@
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
-using Raids = TextData_BossRaidInfo;
 using Raid = _TextData_BossRaidInfo;
 
-static const Raids& AllRaids() {
+static const TextData_BossRaidInfo& AllRaids() {
     return TextDataHolder::GetTextData_BossRaidInfo();
 }
 
@@ -95,10 +95,11 @@ void Control_BossRaidInfo::ShowHours(const Raid& raid) {
     for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // hides the whole lines
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), HasHours(raid));
     WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
-    WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
-                                                            raid.iDungeon_EndH, raid.iDungeon_EndM));
+    WriteText(Text_BaseTime, OpeningHours::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
+                                                                   raid.iDungeon_EndH, raid.iDungeon_EndM, false));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
-    WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
+    WriteText(Text_ChargeTime,
+              OpeningHours::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
 }
 // Tells that this raid pays double today, and names the one that does so tomorrow. Empty for all other raids.
 static std::string NoteOfDoublePay(int raid) {

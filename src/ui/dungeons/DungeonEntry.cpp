@@ -15,6 +15,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -42,8 +43,7 @@ bool IsEveryDay(const List<int>& days) {
     return days.Count() >= Week;
 }
 DungeonClock DungeonClock::Now() {
-    const DateTime now =
-        Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // in the tables' time zone
+    const DateTime now = Game().LocalNow() - OpeningHours::GetDungeonLocalTime(0, 0); // in the tables' time zone
     return {now.DayOfWeek() + 1, now.TimeOfDay()};
 }
 
@@ -59,8 +59,8 @@ bool IsOpenNow(const Row& row) {
            TimesOf(row).Include(static_cast<int>(now.TimeOfDay.TotalMinutes()));
 }
 std::string HoursOf(const Row& row, bool inTwoLines) {
-    return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
-                                                                row.iDungeon_EndH, row.iDungeon_EndM, inTwoLines);
+    return OpeningHours::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM, row.iDungeon_EndH,
+                                                 row.iDungeon_EndM, inTwoLines);
 }
 
 bool NeverOpens(const Row& row) {

@@ -75,8 +75,8 @@ void PresetButton::SetSelect(bool IsSelect) {
 
 void PresetUI::Choose(int preset) {
     PlayData& play = *Game()._PlayData;
-    if (preset == play._iPresetNumber || preset >= play._iPresetCount || Clock::RealTime() <= play._PresetCooltime)
-        return;
+    if (preset == play._iPresetNumber || preset >= play._iPresetCount) return;
+    if (TellIfResting(play._PresetCooltime, "UI.WHY.TRY_LATER")) return;
     play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
     const auto ended = [](RequestEnd how) { // without a switch there is no pause
         if (how != RequestEnd::Answered) Game()._PlayData->_PresetCooltime = 0;

@@ -86,14 +86,14 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
 }
 void ListItem_ExchangeCon_Recommand::UpdateFavorite() {
     const auto market = MarketWindow();
-    ShowPart(Image_Favorite, market && ListItem_Exchange_IndexList::IsFavorite(market->ZoneTab, item));
+    ShowPart(Image_Favorite, market && ListItem_Exchange_IndexList::_IsFavoriteOnOff(market->ZoneTab, item));
 }
 
 void ListItem_ExchangeCon_Recommand::Click_FocusOn() {
     if (const auto market = MarketWindow()) market->ClickItemIndexResult(item);
 }
 void ListItem_ExchangeCon_Recommand::ClickFavorite() {
-    if (const auto market = MarketWindow()) ListItem_Exchange_IndexList::ChangeFavorite(market->ZoneTab, item);
+    if (const auto market = MarketWindow()) ListItem_Exchange_IndexList::ClickFavorite(market->ZoneTab, item);
 }
 void ListItem_ExchangeCon_Recommand::ClickListItem() {
     if (const auto market = MarketWindow()) market->Serch_Item_Index(item);

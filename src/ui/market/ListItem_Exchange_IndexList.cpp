@@ -71,30 +71,25 @@ void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Price, u
 
 // --- The star
 
-bool ListItem_Exchange_IndexList::IsFavorite(::ZoneTab zone, int item) {
-    return item != 0 && MarketRules::FavoritesOf(zone).Contains(item);
+bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(::ZoneTab zone, int index) {
+    return index != 0 && MarketRules::FavoritesOf(zone).Contains(index);
 }
-void ListItem_Exchange_IndexList::ChangeFavorite(::ZoneTab zone, int item) {
-    if (!TextDataHolder::GetTextData_ItemInfo().Find(item)) return;
-    const bool isOne = IsFavorite(zone, item);
+void ListItem_Exchange_IndexList::ClickFavorite(::ZoneTab zone, int ItemIndex) {
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(ItemIndex)) return;
+    const bool isOne = _IsFavoriteOnOff(zone, ItemIndex);
     if (!isOne && MarketRules::FavoritesOf(zone).Count() >= Limits::MarketFavorites)
         return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
-    Game().networkMain->Set_Trade_Favorite(isOne ? MarketFavorite::Remove : MarketFavorite::Add, item, ToInt(zone));
-}
-bool ListItem_Exchange_IndexList::_IsFavoriteOnOff(int index) const {
-    return IsFavorite(_ZoneTab, index);
+    Game().networkMain->Set_Trade_Favorite(isOne ? MarketFavorite::Remove : MarketFavorite::Add, ItemIndex,
+                                           ToInt(zone));
 }
 void ListItem_Exchange_IndexList::CheckFavorite() {
-    ToFavorite(_IsFavoriteOnOff(DataKey));
+    ToFavorite(_IsFavoriteOnOff(_ZoneTab, DataKey));
 }
 void ListItem_Exchange_IndexList::ToFavorite(bool b_IsFavorite) {
     ShowPart(_image_Favorite, b_IsFavorite);
 }
 void ListItem_Exchange_IndexList::ClickFavoriteStar() {
-    if (DataKey != 0) ClickFavorite(DataKey);
-}
-void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
-    ChangeFavorite(_ZoneTab, ItemIndex);
+    ClickFavorite(_ZoneTab, DataKey);
 }
 
 // --- Presses

@@ -23,13 +23,11 @@ public:
     static void SetButton(const ToSales& to, uint32_t Price, uint32_t Count); // Price: the lowest; 0: none is for sale
 
     // --- The star that marks favourites
-    static bool IsFavorite(::ZoneTab zone, int item);
+    static bool _IsFavoriteOnOff(::ZoneTab zone, int index); // whether this item is a favourite of that market
     // Adds or removes a favourite; the star changes when the server has answered.
-    static void ChangeFavorite(::ZoneTab zone, int item);
-    void CheckFavorite();                   // shows whether the row's item is a favourite
-    void ToFavorite(bool b_IsFavorite);     // shows or hides the star
-    bool _IsFavoriteOnOff(int index) const; // IsFavorite in the market of this row
-    void ClickFavorite(int ItemIndex);      // ChangeFavorite there
+    static void ClickFavorite(::ZoneTab zone, int ItemIndex);
+    void CheckFavorite();               // shows whether the row's item is a favourite
+    void ToFavorite(bool b_IsFavorite); // shows or hides the star
 
     // --- Presses
     void ClickFavoriteStar();

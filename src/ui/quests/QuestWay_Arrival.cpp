@@ -42,6 +42,7 @@ Routine TakeUpThere(int quest) {
         const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
         if (!held) continue;
         if (QuestWay::TellOfOwnStep(*held)) co_return;
+        // The player begins the fight with a single foe himself, so this only waits until he can be told of it.
         const bool hasSingleFoe = SingleFoe::IsIn(*TextDataHolder::GetTextData_QuestInfo().Find(quest));
         if (!hasSingleFoe && QuestWay::Begin(*held)) co_return;
     }

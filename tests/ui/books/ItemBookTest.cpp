@@ -35,16 +35,8 @@ protected:
     static TextData_ItemDogam& Book() { return TextDataHolder::GetTextData_ItemDogam(); }
     void Open() {
         Arrives(SP_Dogam_List());
-        // The book's dots are counted from this list, which the main screen fills in the game.
-        Book().list_CanRegist_DogamItemIndex.Clear();
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            Book().list_CanRegist_DogamItemIndex.Add(item->index);
         book = WindowFixture::Open<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
         ASSERT_TRUE(book);
-    }
-    void TearDown() override {
-        Book().list_CanRegist_DogamItemIndex.Clear();
-        ItemsFixture::TearDown();
     }
     // The items of the cards in their order, each after a "|". Items that aren't registered stand in brackets.
     std::string Cards() {
@@ -81,7 +73,6 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
 
     SP_DogamRegist answer;
     answer.iDogamID = request.iDogamID;
-    Book().list_CanRegist_DogamItemIndex.Clear();
     Arrives(answer);
     App::RunFrames(2);
     EXPECT_EQ(Cards(), "|(푸른 서슬 장검)|(무쇠 환도)|소나무 목검");

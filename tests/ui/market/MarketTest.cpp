@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Shops.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
@@ -283,7 +284,7 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
 
     Game().tradeFavorite = List<int>::Sized(Limits::MarketFavorites, WoodenSword);
     Settle();
-    row->ClickFavorite(Potion);
+    ListItem_Exchange_IndexList::ClickFavorite(ZoneTab::Local, Potion);
     App::RunFrame(0.1f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.EXCHANGE.BOOKMARK.MAX"));

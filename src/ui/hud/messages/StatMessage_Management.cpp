@@ -144,6 +144,8 @@ Routine WorldMsg_2::Write() {
 }
 
 void StatMessage_Management::PlayStatChangeSound(int ChangedValueDiffrent) {
-    if (ChangedValueDiffrent == 0 || UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone)) return;
+    if (ChangedValueDiffrent == 0) return;
+    // In this window each stone has a sound of its own when it is laid or taken off.
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone)) return;
     UISoundManager::Play(ChangedValueDiffrent > 0 ? SoundType::내_스텟오를때 : SoundType::내_스텟내려갈때);
 }
