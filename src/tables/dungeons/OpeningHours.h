@@ -11,8 +11,8 @@ namespace OpeningHours {
 TimeSpan ToLocal(int hour, int minute);
 // Such as "10시 30분". Full hours are shown without minutes.
 std::string TimeText(int hour, int minute);
-// Such as "10시 ~ 22시 30분", or a text for the whole day. breaksLine: if the first time has minutes, the second one is
-// written on a new line.
+// Such as "10시 ~ 22시 30분", or a text for the whole day. breaksLine: there is little room, so if the first time has
+// minutes, the second one is written on a new line.
 std::string SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine);
 // The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);
