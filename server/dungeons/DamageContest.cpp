@@ -31,8 +31,8 @@ void CountDamage(Hero& hero) {
 }
 void EndDamage(const GameServer& server, Player& player) {
     CountDamage(*player.Self);
-    for (const Table::Row* row : RewardsFor(server, *player.Self, DamageReward::Result))
-        HandDamageReward(server, player, *row);
+    const List<const Table::Row*> rewards = RewardsFor(server, *player.Self, DamageReward::Result);
+    if (!rewards.Empty()) HandDamageReward(server, player, *rewards.Last()); // the one that the client shows
 }
 void TellDamageScore(Hero& hero, SP_Dungeon_Info& answer) {
     constexpr int64_t GoalOfAll = 5'000'000;

@@ -88,7 +88,8 @@ static Routine Download(std::string name) {
         Game().dic_CustomMark.Add(name, Image::NamedSprite(sprite));
 }
 
-// Pictures and colours begin with 1, so 0 was never chosen. A mark in a colour that doesn't exist is the first one.
+// Pictures and colours begin with 1, so 0 was never chosen. Nobody can have chosen a mark in a colour that doesn't
+// exist, either: the first one stands for it.
 static stMunpaSymbolInfo Completed(stMunpaSymbolInfo mark) {
     const auto& colours = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo;
     const bool hasColour = mark._i32Color == 0 || colours.Contains(mark._i32Color);

@@ -23,7 +23,6 @@
 Routine GameMain::MainProcess() {
     co_await NextFrame();
     co_await Finished(Start(ConnectZone()));
-    co_await NextFrame();
 }
 
 Routine GameMain::ConnectZone() {
@@ -34,7 +33,7 @@ Routine GameMain::ConnectZone() {
 
 // --- In a map
 // The loading screen starts MapLoadEnd as soon as a map is loaded:
-// 1. MapEnter calls MapStart, which tells the main screen and lets the player move; then it waits for a frame.
+// 1. MapEnter calls MapStart, which tells the main screen and lets the player move. The screen has a frame to open.
 // 2. ZonePlay starts again. Every half second it ends buffs whose time is over (GameMainLoop).
 // 3. MapIsReady tells everybody else.
 
@@ -47,7 +46,6 @@ Routine GameMain::MapLoadEnd() {
     Stop(_ZonPlayCo);
     Start(_ZonPlayCo, ZonePlay());
     MapIsReady.Fire();
-    co_await NextFrame();
 }
 Routine GameMain::MapEnter() {
     MapStart();
@@ -64,7 +62,6 @@ Routine GameMain::ZonePlay() {
     for (;;) {
         co_await Seconds(0.5f);
         GameMainLoop();
-        co_await NextFrame();
     }
 }
 void GameMain::GameMainLoop() {

@@ -8,7 +8,7 @@ constexpr uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift
     return ShiftRight(targetVar & ShiftLeft(initVar, shift), shift);
 }
 // Returns the word with another value in the field. bit: how many bits the field has, 2 to 8 or 16; any other number
-// counts as 1. A value that needs more bits also changes those behind the field.
+// stands for a switch, which has one. A value that needs more bits also changes those behind the field.
 constexpr uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit) {
     const bool isKnown = (bit >= 2 && bit <= 8) || bit == 16;
     const uint32_t mask = isKnown ? (1u << bit) - 1 : 1;

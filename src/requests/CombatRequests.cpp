@@ -236,7 +236,7 @@ void CombatRequests::SendVillainWarp(uint32_t VillainCharunique) {
 }
 
 Routine CombatRequests::KnockBackFire(uint32_t target) {
-    co_await Seconds(0.5f);
+    co_await Seconds(0.5f); // until the blow is seen to land
     const Ref<Clickable>* found = Game()._FieldObjectManage->liveFieldDic.Find(target);
     if (!found || !*found)
         Log::Info("CM_SKILL KnockBack: Target disappeared  ({})  ", target);

@@ -25,7 +25,8 @@ void ItemRequests::ItemLock(uint64_t uid) {
     Requests::Send(packet, UILock::ItemLock, "CM_ITEM_LOCK : {}", uid);
 }
 
-// The lock of a single item is called WarehouseTradeMany, and that of many items WarehouseTrade. This has to stay so.
+// The lock of a single item is called WarehouseTradeMany, and that of many items WarehouseTrade. That does no harm,
+// as locks only have to differ.
 void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
     CP_STORAGE_TRADE_MANY packet;
     packet.iType = iType;

@@ -286,7 +286,7 @@ void ItemRequests::UseAutomatically(const ItemLiveData_New& item) {
 void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
     GameMain& game = Game();
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
-    // Unlike other items, a box for AllOlderJobs is really only for these classes.
+    // Other items for AllOlderJobs are for everybody. A box isn't: what lies in it is for the classes that it names.
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
     if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
     if (!Holds(unique, count) || TellIfCooling(index)) return;

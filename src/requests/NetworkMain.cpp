@@ -24,7 +24,7 @@ constinit Handlers<double> NetworkMain::Pinged;
 static constexpr float UntilAsked = 6, AnswersItselfAfter = 10, TimeToReconnect = 1200; // seconds
 // When he agrees, the game tries once a second, until it is signed in again. A second in which it waits for the sign-in
 // counts as a try, too, so that a server that never answers doesn't keep the player waiting. All reconnections share
-// these tries until the client is closed.
+// these tries until the client is closed, so that it gives up when it is thrown out again and again.
 static constexpr int MostTries = 100;
 
 void NetworkMain::Created() {

@@ -81,8 +81,8 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Game().networkMain->SendPacket(packet);
 }
 
-// Some seconds must have passed before a search for the sales of an item. All other requests are sent at once, but a
-// search also waits after a list of kinds.
+// A search for the sales of an item waits until some seconds have passed since the last one, or since a list of kinds:
+// for both the server goes through the whole market. All other requests are sent at once.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
     constexpr float AtOnce = 0;
     DropQuestion();

@@ -11,7 +11,7 @@ struct Int3;
 class WorldRequests {
 public:
     // --- Walking and riding
-    // Sends a single step, with the next tile also as the goal. The NPC that the player has pressed is forgotten.
+    // Sends a single step, with the next tile also as the goal. It leads away from whoever has turned to him to talk.
     void SendMove(const Int3& dest);
     void SendRide(int type);                       // a RideOrder
     void SendMoveTypeChange(MovementType type);    // for a character on foot

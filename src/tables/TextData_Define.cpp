@@ -44,7 +44,8 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     return true;
 }
 
-// A key counts if it contains the word below, so that it can have a suffix.
+// A key counts if it contains the word below. So a row with a suffix can replace the plain one above it, without taking
+// that out of the table.
 void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
     static constexpr std::pair<const char*, int TextData_Define::*> numbers[]{
         {"BingoChangeCount", &TextData_Define::_i32BinogChangeCount},

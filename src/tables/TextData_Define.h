@@ -63,7 +63,7 @@ class TextData_Define {
 public:
     bool ReadTextData(std::string_view text);
 
-    Dictionary<std::string, std::string> m_dicTextData_Define; // if a key has several rows, the first one counts
+    Dictionary<std::string, std::string> m_dicTextData_Define; // of several rows of a key the first, as on the server
 
     bool Has(const std::string& key) const { return m_dicTextData_Define.Contains(key); }
     // Empty for a missing key.

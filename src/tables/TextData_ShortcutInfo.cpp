@@ -10,7 +10,7 @@ static const TableResource shortcutInfo("Harvolen_ShortcutInfo", TextDataHolder:
 
 bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
     *this = {};
-    // If a shortcut, key or heading has several rows, the first one counts.
+    // The first row of a shortcut, key or heading counts, so that others can be put above the usual ones.
     auto add = [](auto& dictionary, auto key, auto value) {
         if (!dictionary.Contains(key)) dictionary.Add(key, value);
     };

@@ -30,7 +30,7 @@ public:
     void SetColliderEnabled(bool enable);
     enum { BlackBoard, WhiteBoard };         // the boards of eight stones
     virtual void ChangeEightStone(int type); // shows the effect of that board
-    void SetAniControllerAfter();            // its body has changed; frees memory after every 30 such changes
+    void SetAniControllerAfter();            // its body has changed; what old ones leave is freed now and then
     virtual void AlreadyDead(uint32_t time); // it was dead when it came into view; time: see Newcomer::DissolvesIn
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);

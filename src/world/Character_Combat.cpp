@@ -134,9 +134,9 @@ void Character::SkillMove(const Int3& MovePos) {
 }
 
 Routine Character::SkillMoveCoroutine(Int3 EndPos) {
-    constexpr float length = 0.1f;
+    constexpr float Crouches = 0.3f, length = 0.1f; // in seconds: before it leaps, and of the leap
     Vector3 start = Object().Position().OnGround(), end = CelltoWorld(EndPos);
-    co_await Seconds(0.3f);
+    co_await Seconds(Crouches);
     Game()._FieldObjectManage->CreateModelAfterimage(_ModelSocket);
     for (float elapsed = 0; elapsed < length; elapsed += Clock::FrameTime()) {
         ForceMove(Vector3::Lerp(start, end, elapsed / length));
@@ -195,7 +195,8 @@ void Character::Hit(const TakenHit& hit) {
     if (DosimBuffCheck() && !SkillManage::AreHidden()) ShowDefence(*this, hit.Attacker);
     if (hit.IsMissed || Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
         return;
-    // Who stands there cries out again only after a moment. Others, who fight, cry out at each blow.
+    // Who only stands there, maybe among many foes, cries out again after a moment. In a fight each cry tells the
+    // player that a blow has hurt.
     if (!IsStandby() || HasDebuff(e_StateModifiers::Freeze) || HasDebuff(e_StateModifiers::Stone))
         Play_DamagedSound();
     else

@@ -208,7 +208,7 @@ void Character::PlayMovementSound(const std::string& soundName, float volume) {
     if (!IsActionProhibited()) _AudioSource->Play();
 }
 
-// Steps are silent while the animations of enhancing or drawing play.
+// Steps are silent while the animations of enhancing or drawing play, since these have sounds of their own.
 bool Character::IsActionProhibited() {
     return SoundEffectPool::Performing() != SoundEffectPool::Performance::None;
 }

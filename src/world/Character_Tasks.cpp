@@ -314,7 +314,7 @@ void Character::StartSkill(const TaskSkill& skill) {
                                     .Sound = skill._bAttackSound ? skill.Str_Sound() : ""}));
 }
 
-// If another task waits already, the character doesn't stagger.
+// If another task waits already, the character doesn't stagger, or it would fall behind what the server tells of it.
 void Character::StartStiffness() {
     SetCurMovementStep(MovementStep::Stiffen);
     if (taskQueue.Count() < 2) return ShowStiffness();

@@ -50,7 +50,8 @@ void HudManage::SetStiffness(const Vector3& point) {
     if (Ref<DamageUI> mark = Take(Stiff)) mark->SetTarget(point);
 }
 
-// A layout of the content pack has priority over the client's own, unless the pack only has one that serves any name.
+// A layout of the content pack has priority over the client's own, unless the pack only has one that serves any name,
+// and so knows nothing of this kind.
 Ref<SceneObject> HudManage::FindDamage(const std::string& DamageType) {
     if (const Ref<SceneObject>* known = _Dic_Prefabs.Find(DamageType)) return *known;
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect)

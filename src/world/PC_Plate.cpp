@@ -168,7 +168,8 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     const int power = SiegeRules::ObjectOf(iSkillIndex) - SiegeRules::FirstSacredObject;
     Image_Sinsu->SetSpriteName(icons[power]);
     ShowPart(Image_Sinsu, bActive);
-    // Each power has only one effect. It moves to the player who came with it last, or came back into view.
+    // Only one player can have each power, so it has one effect. That moves to whoever comes with it, also back into
+    // view.
     const Ref<SceneObject> sign = &Image_Sinsu->Object();
     const Ref<EffectEndEvent> effect = effects.Get(power);
     if (bActive && effect) {

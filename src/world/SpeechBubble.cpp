@@ -10,7 +10,7 @@ COMPONENT(SpeechBubble, Component, FIELDS(ftime, gtime, cgroup, speech, tail), A
 
 void SpeechBubble::Show(const std::string& newtext) {
     ftimeElapsed = 0;
-    constexpr int line = 25; // letters; the only break comes after them, even within a word
+    constexpr int line = 25; // letters; Korean can be read on after a break within a word
     std::string start = CutText(newtext, line);
     speech->SetText(Utf16Length(newtext) > line ? start + "\n" + newtext.substr(start.size()) : newtext);
     FitToSpeech();

@@ -153,10 +153,11 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     EXPECT_EQ(ways(NpcKind::QuestMonster), "blow | a click attacks") << "no quest says otherwise";
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
-    quest.List_QuestTarget.Add({});
+    quest.List_QuestTarget = List<QuestTargetInfo>::Sized(5);
     constexpr int Quest = 7;
-    quest.List_QuestTarget[0].iQuest_Goal_Type = ToInt(GoalType::KillQuestMonster);
-    quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf}; // one for each class
+    QuestTargetInfo& last = quest.List_QuestTarget.Last();
+    last.iQuest_Goal_Type = ToInt(GoalType::KillQuestMonster);
+    last.iQuest_Goal_Target = {WantedWolf, WantedWolf}; // one for each class
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
     Game().mainQuest->iQuestIndex = Quest;
     EXPECT_EQ(ways(NpcKind::QuestMonster), "| a click attacks") << "another's quest";

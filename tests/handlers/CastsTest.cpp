@@ -28,11 +28,12 @@ protected:
             Learn(skill);
         }
     }
-    void UseIt() {
+    void UseIt(uint32_t who = Own) {
         SP_Skill cast;
         cast.iSkillIndex = Cast;
         cast.iSkillLv = 1;
-        cast.dwFieldUnique1 = cast.dwFieldUnique2 = Own;
+        cast.dwFieldUnique1 = who;
+        cast.dwFieldUnique2 = Own;
         process->ReceiveSkill(cast);
     }
     static float In(float seconds) { return Clock::RealTime() + seconds; }
@@ -47,6 +48,15 @@ TEST_F(CastsTest, SkillsOfAKindCoolDownTogether) {
     EXPECT_FLOAT_EQ(Held(Related).fEndTime_TypeCool, In(3));
     EXPECT_EQ(Held(Other).fEndTime_TypeCool, 0);
     EXPECT_FLOAT_EQ(Held(Other).fEndTime_WholeCool, In(SkillData::WholeCool));
+}
+
+// Where many of a class fight, others would otherwise take away the skill that the player has just pressed.
+TEST_F(CastsTest, OthersLeaveTheReservedSkillAlone) {
+    Game().i32_ToBeUsedAtkSID = Cast;
+    UseIt(Stranger);
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, Cast);
+    UseIt();
+    EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
 }
 
 TEST_F(CastsTest, ItemsRaiseSkillsBeyondTheTable) {

@@ -81,6 +81,7 @@ protected:
 };
 } // namespace
 
+// Pages can share their nodes, and each tells all of them.
 TEST_F(AwakenedNodesTest, TheFirstPageWithANodeDecides) {
     constexpr int Last = Told - 1;
     auto all = std::make_unique<SP_AllAwakeningData>();

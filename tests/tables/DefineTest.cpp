@@ -8,9 +8,10 @@ protected:
     TextData_Define define;
 };
 
+// So a row with a suffix replaces the one above it.
 TEST_F(DefineTest, AFieldFollowsTheLastRowOfItsKey) {
     EXPECT_TRUE(define.ReadTextData("UseItemProtect\t1\nUseItemProtect\t0"));
-    EXPECT_EQ(define.Value("UseItemProtect"), "1") << "the first row of a key counts";
+    EXPECT_EQ(define.Value("UseItemProtect"), "1") << "the first row of a key counts, as on the server";
     EXPECT_FALSE(define._bUseItemProtect);
 }
 

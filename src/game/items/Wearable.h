@@ -34,7 +34,7 @@ bool RefusesLocked(const ItemLiveData_New& material);
 // wears nothing there and has nothing of a higher rank for it. The bag marks such items with a "+".
 bool IsWorthWearing(const ItemLiveData_New& item);
 // Compares all stats, including enhancement, quality and the bonuses of equipment sets. A piece that is weaker itself
-// is never better, even if it completes a set.
+// is never better, even if it completes a set: with the next good piece that would be lost, and the weak one stay.
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Whether such an item of this quality would be stronger than `than` if it were enhanced to the same step.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);

@@ -25,18 +25,15 @@
 namespace {
 // Whether the current main quest asks the player to kill this monster.
 bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
-    constexpr int LookedAt = 3; // a quest has such monsters only among its first goals
     const GameMain& game = Game();
     const _TextData_QuestInfo_New* quest =
         game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
     if (!quest) return true; // who has none may strike all such monsters
     const int job = static_cast<int>(OwnCharacter()->Job()) - 1;
-    for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
-        const QuestTargetInfo& goal = quest->List_QuestTarget[i];
+    for (const QuestTargetInfo& goal : quest->List_QuestTarget)
         if (GoalType{goal.iQuest_Goal_Type} == GoalType::KillQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
             goal.iQuest_Goal_Target[job] == row.iNPC_Index)
             return true;
-    }
     return false;
 }
 

@@ -53,7 +53,8 @@ std::optional<int> AutoRules::AutoMoveControl() {
 bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
     const std::optional<int> limit = AutoMoveControl();
     if (!limit) return true;
-    // The player's choice only limits the way to monsters.
+    // The player chooses how far he goes for monsters. What they leave may lie a little further, and who attacks him
+    // may stand there.
     const bool isOther = TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM;
     return IsNearAnchor(vecCheck, TargetSize + (isOther ? LimitForOthers : *limit) +
                                       Game()._FieldObjectManage->GetMyPC()->GetAttackRange());

@@ -12,7 +12,7 @@ public:
     // --- Which model it has: a row of the table TextData_PCInfo (CharacterRules_Models.cpp)
     int FindPcIndex(const PC_Info_New& pCInfo);
     int FindPcIndexTest(); // for developers: the model that the own character should have; 0 without a character
-    std::string GetControllerName(int pcID); // the file of the model; the table's first one if it lacks the number
+    std::string GetControllerName(int pcID); // the file of the model; of an unknown one the first, so that he is seen
 
     // --- Classes. A mask has a bit for each class; -1 stands for all classes (CharacterRules_Classes.cpp)
     bool CheckJobBit_New(int checkBit); // whether the own class can use an item with this mask

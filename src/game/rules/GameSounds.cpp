@@ -207,7 +207,7 @@ Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
 Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
     if (!Plays(Game().audioSource, audoiClip->Name)) {
         Game().audioSource->Stop();
-        co_await Seconds(0.5f);
+        co_await Seconds(0.5f); // a moment of silence between two pieces
         Game().audioSource->Loop = true;
         PlayOn(Game().audioSource, audoiClip, 0);
     }

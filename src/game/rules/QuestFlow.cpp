@@ -91,7 +91,7 @@ static void TakeSubQuests(const SP_MyQuestInfo& told) {
 }
 
 static void TakeSpecialQuests(const SP_MyQuestInfo& told) {
-    constexpr int NoQuest = 1;
+    constexpr int NoQuest = 1; // as 0: the story begins with this one, so it is no special quest
     Take(told.special_Quest, *Game().specialQuest);
     if (Game().specialQuest->iQuestIndex == NoQuest) Game().specialQuest->iQuestIndex = 0;
     Game().listCompleteSpecialQIDX.Clear();

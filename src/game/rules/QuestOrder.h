@@ -24,8 +24,8 @@ enum class QuestList {
 int PlaceInList(QuestList list, QuestStage stage); // 0: at the top
 // Those with the same place stay in the order in which they were found.
 List<int> QuestsInOrder(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf);
-// The same for the older window, where of those at the top the one that was found last comes first. Only its missions
-// of the clan stand as they were found.
+// The same for the older window, which puts each one that belongs to the top above those before it, so that the newest
+// comes first. Only its missions of the clan stand as they were found.
 List<int> ListItemSort(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf);
 List<int> ClanMissionsInOrder(QuestList list); // all of this week
 

@@ -57,7 +57,7 @@ Goal GoalNow();                         // of the player's side
 bool IsBuildingOf(Goal goal, int npc);  // whether this building is what the goal is about
 std::optional<Int3> PlaceOf(Goal goal); // the nearest such building on the map; empty if it has none
 // Where auto-hunting goes when there is no enemy in view: towards the present goal, but defenders of a gate only go
-// back to the inner one. Empty if there is no siege, or if the player only watches.
+// back to the inner one, which no attacker can leave out. Empty if there is no siege, or if the player only watches.
 std::optional<Int3> NextGoal();
 // Whether an attacker is already behind this gate, because he is nearer to the signboard than the gate. He then needn't
 // break it.

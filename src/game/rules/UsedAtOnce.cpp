@@ -31,7 +31,7 @@ int MostBySums(const _TextData_ItemInfo_New& row, int all) {
     if (const auto coins = givenBy(OtherStat::Coins)) return fits(Limits::Money - int64_t{game.money}, *coins);
     if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
         return fits(Limits::Money - int64_t{game.relicEnergy}, *energy);
-    if (const auto standing = givenBy(OtherStat::Tendency)) { // the last item may exceed the limit of tendency
+    if (const auto standing = givenBy(OtherStat::Tendency)) { // the last one may give too much, to reach the limit
         const int whole = *standing == 0 ? 0 : (Limits::Tendency - game._PlayData->tendency) / *standing;
         return std::min(all, whole + 1);
     }

@@ -50,7 +50,7 @@ public:
     // --- Raids, and dungeons that clans open (Raids.cpp)
     void ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet);
     void ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet);
-    void BangpaRaid_ErrorMsg(int _i32Result); // has a message for each result, even for 0
+    void BangpaRaid_ErrorMsg(int _i32Result); // also for 0, which isn't always a success: see HasLeft
     void ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet);
     void ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet);
     void ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet);

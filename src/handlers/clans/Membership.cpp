@@ -95,7 +95,7 @@ void ApplyToState(const SP_Munpa& packet) {
     case ClanAction::Dissolve:
     case ClanAction::Leave:
         BeWithoutClan();
-        if (const auto window = LoadedClanWindow()) window->Open(true); // even a closed one: it shows other clans
+        if (const auto window = LoadedClanWindow()) window->Open(true); // even a closed one, for another clan
         break;
     }
 }

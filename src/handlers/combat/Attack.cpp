@@ -117,7 +117,7 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
             [&](const SkillDelayCahsing& kept) { return kept.cashingWho == who && kept.cashingTarget == target; });
         return;
     }
-    // A hit ends the wait of all kept effects, but only those for its target are shown.
+    // Extra damage comes right after its skill. So kept effects for other targets have missed theirs, and go unseen.
     const Ref<SkillManage> skills = Game().SkillManage_;
     for (const SkillDelayCahsing& kept : std::exchange(_List_skillDelayCahsing, {})) {
         if (!skills || kept.cashingTarget != target) continue;

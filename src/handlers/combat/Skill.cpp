@@ -100,7 +100,7 @@ void NoteFailure(const SkillUse& use) {
     if (IsOwn(use.Caster)) use.Caster->OnAttackFailed(GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64"));
 }
 
-// Skills don't hit a character that is riding.
+// The skill has missed: the server says so by telling that the victim rides.
 void MissRider(const SkillUse& use) {
     constexpr float Afterwards = 0.1f;
     if (use.Told.Type != SP_Skill::Hits || !use.Victim) return;
@@ -108,7 +108,7 @@ void MissRider(const SkillUse& use) {
     use.ShowEffect();
 }
 
-// Players don't make an attack move for a buff skill, except for one skill.
+// Players make no attack move for a skill that only helps; one of these goes with a blow.
 void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, const SkillInfo* info) {
     const auto swing = std::make_shared<TaskSkill>();
     if (info) swing->_SkillAnimation = info->_SkillAnimation;
@@ -156,11 +156,12 @@ void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
     NoteFight(use.Caster, use.Victim, damage);
 }
 
-// The character can act again. That also follows from the skills of others, which have the same message.
-void ReleaseReserved(int skill) {
+// The character can act again. That also follows from the skills of others, which have the same message: at worst it
+// asks too early, and is refused. But the skill that the player has reserved only goes when it was his own.
+void ReleaseReserved(const SkillUse& use) {
     GameMain& game = Game();
     game.playerControl->AttackAnswered();
-    if (game.i32_ToBeUsedAtkSID == skill) game.i32_ToBeUsedAtkSID = 0;
+    if (IsOwn(use.Caster) && game.i32_ToBeUsedAtkSID == use.Index) game.i32_ToBeUsedAtkSID = 0;
 }
 } // namespace
 
@@ -168,7 +169,7 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     GameMain& game = Game();
     SkillUse use{packet};
     const Outcome outcome = OutcomeOf(packet._result);
-    ReleaseReserved(use.Index);
+    ReleaseReserved(use);
     if (packet._result == SP_Skill::IsLearnt) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
     if (!IsShown(outcome)) return NoteFailure(use);
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(use.Index, use.Level);

@@ -45,7 +45,7 @@ void ShowBoss(int bossUnique) {
         me->DoBossRaidEnter(raid, floor, static_cast<uint32_t>(bossUnique));
 }
 
-// If several rows fit, the last one counts.
+// If several rows fit, the last one counts: it is the one that the server hands out.
 const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, int server) {
     const _TextData_BossRaidRewardInfo* found = nullptr;
     for (const auto& [key, row] : TextDataHolder::GetTextData_BossRaidRewardInfo().m_dicTextData_BossRaidReward)

@@ -58,7 +58,7 @@ void DungeonPackets::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {
     auto& ranking = Game().dic_AnarchyRanking;
     ranking.Clear();
     for (const stAnarchyDungeonRankInfo& rank : packet.stRankInfo) {
-        if (rank.i32Rank == 0 || std::string(rank.wcName).empty()) break;
+        if (rank.i32Rank == 0 || std::string(rank.wcName).empty()) break; // the places behind it are empty, too
         ranking.Set(rank.i32Rank, rank);
     }
     News::Tell(Refresh::LawlessRanks);

@@ -52,7 +52,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
 
 void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
     UIManager& windows = *UIManager::instance;
-    const _TextData_DPSDungeonRewardInfo* found = nullptr; // if several rows fit, the last one counts
+    const _TextData_DPSDungeonRewardInfo* found = nullptr; // the last that fits, which the server hands out
     for (const auto& [key, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
         if (row->iType == ToInt(DamageReward::Result) && row->iDungeon_Index == packet._i32DungeonIndex &&
             row->iBoosting_Server == Game()._iBoostingServer)

@@ -38,7 +38,7 @@ bool AwakenHeld(const SP_AWAKENING_TRY& packet) {
 }
 } // namespace
 
-// If a node is on several pages, the value from the first page counts.
+// Pages can share a group of nodes, and each of them then tells the whole group: the first telling is enough.
 void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
     auto& states = Game().Dic_AwakeningData;
     states.Clear();

@@ -66,7 +66,8 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
             play._SoulFireEnchantInfoList[slot.Index()] = static_cast<uint8_t>(packet._i32EnchantResult + 1);
         }
     }
-    // Each attempt switches the soul fires off; the player has to switch them on again.
+    // The attempt has used up points, or the fires burn more of them from now on. So they go out, and the player
+    // decides anew whether they are worth it.
     if (play._SoulFireOn) Game().networkMain->SendSoulFireOnOff(false);
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
 }

@@ -177,7 +177,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     PlayUse(kind);
     OwnState<Surprises>().Box.clear(); // what comes from now on wasn't in the last box
-    // A charm that is kept for sieges isn't used up elsewhere, whatever the server answers.
+    // Elsewhere a charm that is kept for sieges has no effect. So it can't have been used, and the player keeps it.
     if (kind == ItemDetailType::STATGAINER && Items().IsKeptForSiege(index))
         return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     Apply(*row, packet);

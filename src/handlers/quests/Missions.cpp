@@ -37,7 +37,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
     if (isClear) Game()._FieldObjectManage->SetNpcQuestIcon();
 }
 
-// The reward was paid: the mission is replaced by the next one of its chain. The last mission of a chain stays.
+// The reward was paid: the mission is replaced by the next one of its chain. The last one stays in the list, as done.
 static void GoOnInChain(int mission, int value) {
     auto& missions = Game().dicQuest_Achieve;
     const auto record = missions.Get(mission);

@@ -48,8 +48,8 @@ static void GoOnWithMain() {
     QuestTracker().ClickMainQuest();
 }
 
-// Whether the player is led to the quest's goal. Not for later quests of a chain, nor in the tutorial, unless automatic
-// quests are on.
+// Whether the player is led to the quest's goal. Not in the middle of a chain, where he is at it already, nor in the
+// tutorial, where he learns to find the way, unless automatic quests are on.
 static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
     const bool isWithinChain = quest.IsInChain() && quest.iQuest_Link_StartIndex != index;
     const bool isOfTutorial =

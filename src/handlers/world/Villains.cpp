@@ -70,7 +70,7 @@ void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     data._VillainList.Clear();
     int rank = 0;
     for (const stVillainInfo_Client& villain : packet._aVillainRankList) {
-        ++rank; // empty entries count as a rank, too
+        ++rank; // the place in the server's list, where somebody may be missing
         if (villain._dwCharunique == 0) continue;
         data._VillainList.Add(std::make_shared<VillainData>(VillainData{
             rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,

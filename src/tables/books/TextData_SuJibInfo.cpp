@@ -20,7 +20,7 @@ bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
         set->iSujib_RewardType = row[Reward].Int();
         for (int column = Kind1; column < Place1; column += 2) {
             const int kind = row[column].Int(), value = row[column + 1].Int();
-            // The first reward is added even if it's empty.
+            // Each set has at least one entry, which is empty if it gives nothing.
             if (column == Kind1 || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
                 set->dicSuJib_Reward.Add(kind, value);
         }

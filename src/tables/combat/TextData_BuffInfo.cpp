@@ -75,7 +75,8 @@ static List<std::string> EffectsBesides(const List<int>& skills, int level) {
     return lines;
 }
 
-// The buff's own effects come first. After the first additional skill in the list, only other additional skills count.
+// The buff's own effects come first, then those of additional skills. The table has them in this order, so behind the
+// first additional skill only further ones are looked for.
 std::string _TextData_BuffInfo::Get_BuffEffect() const {
     List<std::string> own;
     List<int> skillsBesides;

@@ -116,8 +116,8 @@ public:
     // All skills that can be put into a quick slot can also be used from there automatically.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
-    // After a skill has risen, the server tells the remaining skill points only a moment later. For passive skills it
-    // has told them before.
+    // After a skill has risen, the server tells the remaining skill points only a moment later. Passive skills change
+    // the player's stats, and it has told the points with these before.
     static bool ArePointsToldLater(SkillBaseType kind);
     // How a player moves while he has the skill's buff, a MovementType, or -1: as always; and how he moves once that
     // buff has ended. No skill changes that so far; one that makes him run only has to be named here.

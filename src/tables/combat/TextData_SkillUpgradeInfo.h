@@ -30,6 +30,6 @@ public:
     const _TextData_SkillUpgradeInfo* GetPerposeSkillUpgradeData(int i32skill_Index, int i32SkillLevel) const;
 
     bool ReadTextData(std::string_view text);
-    // By grade and level. If a level has several rows, the first one counts.
+    // By grade and level.
     Dictionary<int, Dictionary<int, _TextData_SkillUpgradeInfo*>> m_dicTextData_SKillInfo_New;
 };

@@ -45,7 +45,7 @@ public:
     }
     // The dungeon's first floor of this difficulty; null if there is none. dungeonType: an iDungeon_Type
     const Row* GetDungeonInfoByDifficulty(int dungeonType, int dungeonIdx, int difficulty) const;
-    const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // finds a dungeon by the map of its last floor only
+    const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // for dungeons of a single map: looks at last floors
     const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there
     std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const; // empty if no such dungeon is on that map
     // The combat power to recommend against opponents of that level; 0: none is known.

@@ -23,8 +23,8 @@ List<std::string> ReadEffectNames(const TableRow& row, int column);
 // Reads pairs of a stat and its value. Pairs without a stat are left out; a stat that comes twice throws an exception.
 Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);
 
-// Reads the stats of a collection, up to three pairs. The first pair without a stat, or with one that was there before,
-// ends them.
+// Reads the stats of a collection, up to three pairs. They stand there without gaps, so the first pair without a stat
+// ends them, and so does one whose stat was there before.
 Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column);
 
 // One option that a draw can bring, with its chance, its range of values and the grades that have it.

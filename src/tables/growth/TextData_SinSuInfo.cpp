@@ -37,7 +37,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
             if (stat == 0) continue;
             const int value = row[i + 1].Int();
             const auto known = std::ranges::find(guardian->List_SinSuEff, stat, &class_SinSuEff::iStat);
-            if (known != guardian->List_SinSuEff.end()) // of equal stats in a row the last one counts
+            if (known != guardian->List_SinSuEff.end()) // each stat has one line, so the value is replaced
                 known->iVer = value;
             else if (value >= 1)
                 guardian->List_SinSuEff.Add({stat, value});

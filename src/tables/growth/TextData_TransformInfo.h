@@ -28,7 +28,7 @@ class TextData_TransformInfo {
 public:
     bool ReadTextData(std::string_view text);
     bool IsRedrawRank(int index) const; // good enough to be drawn again
-    // The row of player models; for an unknown transform that of the first one.
+    // The row of player models; for an unknown transform that of the first one, so that the player is seen.
     int GetPcInfoIndex(int TransIndex) const;
 
     Dictionary<int, _TextData_TransformInfo*> m_dicTextData_TransformInfo;

@@ -67,7 +67,8 @@ int TextData_ZodiacStoneInfo::GetZodiacStonePiece(int rank) const {
 
 // --- Slots
 
-// The value must be a number even where the pair has no stat. Other tables allow an empty cell there.
+// The value is read even where the pair has no stat: if it is no number, the row's cells are out of place, and it is
+// left out. Other tables allow an empty cell there (ReadStats).
 static void ReadAbilities(const TableRow& row, int column, Dictionary<int, int>& abilities) {
     constexpr int Pairs = 4;
     for (int i = column; i < column + 2 * Pairs; i += 2) {

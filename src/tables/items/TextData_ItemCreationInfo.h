@@ -32,8 +32,8 @@ public:
     static int TypeOf(const _TextData_ItemInfo_New& item);
     const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
 
-    Dictionary<int, Row*> dicTextData_ItemCreationInfo; // by key; if a key comes twice, the first row counts
-    // By type, rank and TypeIndex; if one comes twice, the last row counts.
+    // By key, and by what makes up the key: type, rank and TypeIndex. It stands in the table once, or the log says so.
+    Dictionary<int, Row*> dicTextData_ItemCreationInfo;
     Dictionary<int, Dictionary<int, Dictionary<uint32_t, Row*>>> dicTextData_ItemCreationInfo_New;
     Dictionary<int, Row*> dicTextData_indexKey_ItemCreationInfo; // by iIndex
 };

@@ -125,8 +125,8 @@ public:
     // The colour of a rank, and the tag that begins a text in this colour. New windows take these two.
     static Color GetItemColor(int itemRank);
     static std::string GetItemHexColorCodes(int itemRank);
-    // The same, but with white for the last rank, as some windows and texts have always had it. The second one takes an
-    // item, not a rank.
+    // The same from the palette of texts, which has no colour for the last rank: it is white there. The second one
+    // takes an item, not a rank.
     static Color GetColorWithRank(int _Rank);
     std::string GetColorBaseOnItemRank(int _index) const;
     // Background pictures for a rank: in announcements, behind an item's icon, and behind its name.
@@ -171,7 +171,7 @@ public:
     bool OverLapIndexCheckBuff(int index) const;    // the buff of the same item
     bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group, which this item replaces
     void OverLapBuffIndexChange(int index) const;   // removes that buff, if there is one
-    // The item of the first buff with the same iOverLabGroupNum, also if that is 0; -1: there is none.
+    // The item of that buff; -1: there is none. Ask OverLapBuffGroupNumCheck first, as 0 counts as a group here.
     int OverLapBuffGroupNumber(int index) const;
     int BetterBuff(int index) const; // the item whose buff is of the same kind, but of a better rank; 0: there is none
     bool BuffRankCheck(int index) const { return BetterBuff(index) != 0; }
@@ -208,7 +208,7 @@ public:
     // The stones that enhance items, and those that draw new options.
     Dictionary<int, Row*> m_dicTextData_ItemInfoEnchant, m_dicTextData_ItemInfoCreation;
     int _iEnchantLuckyItemIndex = 0; // the charm that protects items while they are enhanced
-    List<int> List_EnchantCashIndex; // the stones that enhance rings; only the first one is used up for that
+    List<int> List_EnchantCashIndex; // the stone that enhances rings, and behind it others for crafting
 
 private:
     void Sort(Row* row);

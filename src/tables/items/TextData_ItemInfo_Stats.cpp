@@ -44,8 +44,9 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// The rows of the market round the value without enhancement to the nearest number, and halves to the even one. All
-// others and the server round it up, by StatAtStep, which new windows take, too.
+// The rows of the market round the value without enhancement to the nearest number, and halves to the even one. Goods
+// are only compared there, and all of them err alike. All others and the server round it up, by StatAtStep, which new
+// windows take, too.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);

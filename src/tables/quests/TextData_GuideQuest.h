@@ -5,7 +5,7 @@
 
 class _TextData_GuideQuest {
 public:
-    int iGuideQuestIndex = 0; // has to be the kind plus 1, or the guide isn't found
+    int iGuideQuestIndex = 0; // the kind plus 1, as rows count from 1: guides are found by it
     std::string strGuideQuestGuideName;
     int iGuideQuestGuideType = 0;   // the kind of player, a GuideKind
     int iGuideQuestGuideTarget = 0; // a column that nothing uses

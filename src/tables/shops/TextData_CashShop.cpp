@@ -83,11 +83,11 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
 }
 
 void TextData_CashShop::ListInTabs(Row* goods) {
-    constexpr int TabInOrder = 5; // only this main tab sorts the tabs below it
+    constexpr int Mileage = 5; // its goods stand anywhere in the table, all others in the order of their tabs
     if (goods->iCashShop_TabType != 0) dic_RecommandTabMapping.Ensure(goods->iCashShop_TabType).Add(goods);
     List<int>& below = dic_SubTabMapping.Ensure(goods->iCashShop_Tab);
     if (!below.Contains(goods->iCashShop_SubTab)) below.Add(goods->iCashShop_SubTab);
-    if (goods->iCashShop_Tab == TabInOrder) std::sort(below.begin(), below.end());
+    if (goods->iCashShop_Tab == Mileage) std::sort(below.begin(), below.end());
     dic_SubTabList.Ensure(goods->iCashShop_SubTab).Add(goods);
 }
 

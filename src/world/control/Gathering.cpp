@@ -143,7 +143,7 @@ void Gathering::LifeActionStart(int kind) {
     if (own->IsStandby())
         FishingDelay();
     else
-        After("FishingDelay", 0.5f);
+        After("FishingDelay", 0.5f); // he comes to a halt first
 }
 
 void Gathering::FishingDelay() {
