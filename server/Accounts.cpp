@@ -230,8 +230,8 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
         const bool isForClass = start.Job == 0 || start.Job == job;
         if (!isForClass || (start.IsForTrying && !ForTrying::IsGiven)) continue;
         const ItemKind& kind = world.Items.at(start.Item);
-        OwnedItem* item = hero->Take(kind, start.Count, NumberForItem(), now);
-        if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
+        const auto places = hero->Take(kind, start.Count, *this, now);
+        if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = hero->Items[places->First()].Unique;
         if (kind.Is(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Is(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
     }

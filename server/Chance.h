@@ -10,6 +10,8 @@ namespace Server {
 
 class Chance {
 public:
+    static constexpr int Millionths = 1'000'000; // many tables give chances as parts of that, see Player::Succeeds
+
     void SetSeed(uint32_t seed) { source.seed(seed); }
     int Range(int least, int most) {
         return most <= least ? least : std::uniform_int_distribution(least, most)(source);

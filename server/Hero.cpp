@@ -11,6 +11,7 @@
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Items.h"
+#include "server/Accounts.h"
 #include "server/StartSettings.h"
 #include "server/clans/Clan.h"
 #include "server/growth/Bonuses.h"
@@ -25,15 +26,15 @@ OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
 
-OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t number, uint32_t now, bool isBound) {
-    OwnedItem item{number, kind.Index, count};
+std::optional<List<int>> Hero::Take(const ItemKind& kind, int count, Accounts& numbers, uint32_t now, bool isBound) {
+    OwnedItem item{numbers.NumberForItem(), kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
     // what is worn has a socket for each rank, up to three; toshi only have one, from the second rank on
     const int ofToshi = kind.Rank > 1 ? 1 : 0;
     if (kind.IsWorn) item.Sockets = kind.Is(ItemDetailType::TOSHI) ? ofToshi : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
-    return Carry(item, kind);
+    return Carry(item, kind, numbers);
 }
 
 int Hero::CountOf(int kind) const {

@@ -142,9 +142,16 @@ struct Belongings {
 
     // What takes a place in the bag is decided here; the client goes by ItemRules::TakenPlaces.
     int FreePlaces() const { return Places - Items.Count(); }
-    // Puts an item into the bag, as everything does that comes there. Returns where it lies; null when there is no
-    // room. Whoever only tries whether things fit does it with a copy.
-    OwnedItem* Carry(const OwnedItem& item, const ItemKind& kind) { return Put(item, kind, Items, FreePlaces() > 0); }
+    // Puts an item into the bag, as everything does that comes there. Returns at which places of Items it lies then;
+    // nothing when there is no room.
+    std::optional<List<int>> Carry(const OwnedItem& item, const ItemKind& kind, Accounts& numbers) {
+        return Put(item, kind, Items, FreePlaces(), &numbers);
+    }
+    // For a copy, by which somebody tries whether several things fit together: false when there is no room for this one
+    // as well.
+    bool TryToCarry(const OwnedItem& item, const ItemKind& kind) {
+        return Put(item, kind, Items, FreePlaces(), nullptr).has_value();
+    }
     void ReadOlder(const Json& from); // older servers have saved the pages as clients get them
 };
 
@@ -211,8 +218,9 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     bool MayInClan(ClanRight right) const;
 
     OwnedItem* Find(uint64_t unique); // null when it has no such item
-    // Puts new things of that kind into the bag. Returns where they lie; null when there is no room.
-    OwnedItem* Take(const ItemKind& kind, int count, uint64_t number, uint32_t now, bool isBound = false);
+    // Puts new things of that kind into the bag. Returns the same as Carry.
+    std::optional<List<int>> Take(const ItemKind& kind, int count, Accounts& numbers, uint32_t now,
+                                  bool isBound = false);
     int CountOf(int kind) const;           // how many things of that kind it has
     void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
     bool IsWearing(uint64_t unique) const; // in the set that is worn now

@@ -12,6 +12,7 @@
 #include "server/Mornings.h"
 
 #include <cmath>
+#include <limits>
 
 namespace Server {
 
@@ -152,10 +153,11 @@ void GiveRubies(Player& player, int rubies) {
     ChangeDiamonds(player, Currency::Rubies, rubies);
 }
 void GiveMoneyOf(Player& player, enum_CoinType kind, int64_t amount) {
+    const auto diamonds = static_cast<int>(std::min<int64_t>(amount, std::numeric_limits<int>::max()));
     switch (kind) {
     case enum_CoinType::Coin: return GiveMoney(player, amount);
-    case enum_CoinType::Free_Dia: return GiveSilver(player, static_cast<int>(amount));
-    case enum_CoinType::Pay_Dia: return GiveRubies(player, static_cast<int>(amount));
+    case enum_CoinType::Free_Dia: return GiveSilver(player, diamonds);
+    case enum_CoinType::Pay_Dia: return GiveRubies(player, diamonds);
     default: return;
     }
 }

@@ -44,20 +44,23 @@ static void GiveBingoTickets(GameServer& server, Session& session) {
 }
 
 static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session, int cell) {
-    constexpr int Kinds = 10;
-    return RewardOf(server, session, cell % Kinds);
+    constexpr int Different = 10; // then the same rewards come again
+    return RewardOf(server, session, cell % Different);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    return RewardOf(server, session, line, 3);
+    constexpr int TimesOfCell = 3;
+    return RewardOf(server, session, line, TimesOfCell);
 }
 // The reward for a total number of bingos on all boards.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    return RewardOf(server, session, place, 4);
+    constexpr int TimesOfCell = 4;
+    return RewardOf(server, session, place, TimesOfCell);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
     Bingo& own = session.Playing->Self->Of<Bingo>();
-    if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // all rewards were taken, so everything begins anew
+    // Once all rewards are taken, everything begins anew. Only this list tells clients of that, so it happens here.
+    if (std::ranges::all_of(own.Taken, std::identity())) own = {};
     const EventInfo_1 event = Running(server, EventId::Bingo);
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
     list.m_NewYearBingoInfo.uStartTime = event.uStartTime;

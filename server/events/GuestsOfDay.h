@@ -8,9 +8,10 @@ struct NpcKind;
 struct Player;
 class World;
 
-// Returns the guest's number if the next visitor of the ground is to be him, else 0. Each call is a turn.
+// Called for each visitor who is to come to the player. Returns the number of today's guest when it is his turn, and 0
+// when somebody else comes. prey: whom the player hunts there; the guest stays away when they have become easy for him
 int TakeTurnOfGuest(const Player& player, const NpcKind& prey);
-bool IsGuestNext(const Player& player, const NpcKind& prey); // whether the next call will return his number
+bool IsGuestNext(const Player& player, const NpcKind& prey); // whether he comes with the next turn
 // whether this visitor is today's guest and hasn't been defeated yet
 bool IsGuestToFell(const Player& player, const NpcKind& visitor);
 // called for every visitor that he defeats; guests of the week can also come on other days

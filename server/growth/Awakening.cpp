@@ -170,7 +170,8 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     if (way < 0 || !Spend(*session.Playing, next->Ways[way].first, next->Ways[way].second))
         return session.Send(answer, ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
     answer._i32Awakening_NodeIndex = next->Index;
-    if (!session.Playing->Succeeds(next->Chances[way], 100'000))
+    constexpr int Certain = 100'000; // the table gives chances in parts of that
+    if (!session.Playing->Succeeds(next->Chances[way], Certain))
         return session.Send(answer, ENUM_ALL_ERROR_AWAKE_RATE_FAIL);
     own.Open.insert(next->Index);
     session.Send(answer);

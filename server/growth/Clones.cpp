@@ -110,9 +110,9 @@ void TellGathered(GameServer&, Session& session, const CP_UPDATE_CLONE_INVEN& = 
     SP_UPDATE_CLONE_INVEN answer;
     answer.i32Coin = own.Coins;
     answer.i32Exp = own.Exp;
-    // with older servers they have gathered more than there is room for
-    for (int i = 0; i < own.Gathered.Count() && answer.stCloneItemList.Has(i); ++i)
-        answer.stCloneItemList[i] = own.Gathered[i].Record();
+    // Older servers let them gather more than there is room for.
+    const int told = std::min(own.Gathered.Count(), Limits::CloneThings);
+    for (int i = 0; i < told; ++i) answer.stCloneItemList[i] = own.Gathered[i].Record();
     session.Send(answer);
 }
 void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_INFO& = {}) {
@@ -255,13 +255,15 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
     own.Exp += static_cast<int>(pay.ExpOf(prey));
     for (const Drop& drop : prey.Drops) {
         if (clone.Setting.i32Setting2 != stCloneSetting::PicksUp || !pay.Leaves(drop, server.chance)) continue;
-        const bool hasFreePlace = own.Gathered.Count() < Limits::CloneThings;
-        const OwnedItem* item = Put({server.accounts.NumberForItem(), drop.Item, drop.Least},
-                                    server.world.Items.at(drop.Item), own.Gathered, hasFreePlace);
-        if (!item) continue;
-        SP_INSERT_CLONE_INVEN found;
-        found.stCloneItemList = item->Record();
-        session.Send(found);
+        const int freePlaces = Limits::CloneThings - own.Gathered.Count();
+        const auto places = Put({server.accounts.NumberForItem(), drop.Item, drop.Least},
+                                server.world.Items.at(drop.Item), own.Gathered, freePlaces, &server.accounts);
+        if (!places) continue;
+        for (const int place : *places) {
+            SP_INSERT_CLONE_INVEN found;
+            found.stCloneItemList = own.Gathered[place].Record();
+            session.Send(found);
+        }
     }
 }
 // Takes over what the clone has lost and won on the map since the last second. Returns whether it has fallen.

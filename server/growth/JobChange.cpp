@@ -38,7 +38,7 @@ public:
         return true;
     }
     // A skill becomes a book for the new class, or the experience of its training is given back.
-    int TurnSkill(const stChangeSkill& wanted, uint64_t numberOfBook, uint32_t now) {
+    int TurnSkill(const stChangeSkill& wanted, Accounts& numbers, uint32_t now) {
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return ENUM_ALL_ERROR_FAILED;
         if (wanted._i32Proficiency != 0) {
@@ -47,8 +47,7 @@ public:
         }
         if (book == 0) return SUCCESS;
         if (!Exchange(ChangeOf::Skills, skill, book)) return ENUM_ALL_ERROR_FAILED;
-        if (!Changed.Take(world.Items.at(book), 1, numberOfBook, now))
-            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        if (!Changed.Take(world.Items.at(book), 1, numbers, now)) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         exchanged.insert(skill);
         return SUCCESS;
     }
@@ -225,7 +224,7 @@ int TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
         if (item._i64OriginUnique != 0 && !change.TurnItem(item)) return ENUM_ALL_ERROR_FAILED;
     for (const stChangeSkill& skill : request._stSkillList) {
         if (skill._i32OriginIndex == 0) continue;
-        const int result = change.TurnSkill(skill, server.accounts.NumberForItem(), server.Clock());
+        const int result = change.TurnSkill(skill, server.accounts, server.Clock());
         if (result != SUCCESS) return result;
     }
     return SUCCESS;
@@ -235,7 +234,6 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* ticket = FreeStack(hero, request._i64UseItemUnique);
     if (!MayChange(server.world, hero, ticket, request)) return ENUM_ALL_ERROR_FAILED;
-    const int ticketKind = ticket->Index;
 
     Change change(server.world, hero, request._i32ChangeJobCode);
     if (const int result = TurnAll(server, change, request); result != SUCCESS) return result;
@@ -244,7 +242,7 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
 
     change.Finish(request._i32ChangeGender);
     hero = std::move(change.Changed);
-    Spend(*session.Playing, ticketKind, 1);
+    HandIn(*session.Playing, request._i64UseItemUnique, 1);
     for (const auto& [item, count] : change.Price) Spend(*session.Playing, item, count);
     return SUCCESS;
 }

@@ -148,7 +148,6 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
     return drawn.Outcomes() > 1 ? server.chance.Range(1, drawn.Outcomes()) : 1;
 }
 
-constexpr int Million = 1'000'000; // the tables give chances in millionths
 // The result of an attempt, and the part's outcome or climax after it.
 struct Attempt {
     int Result = SUCCESS;
@@ -170,7 +169,7 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
         !SpendMaterial(session, own, material, NeededToRestore(part, material), part.Int("energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
-    if (!session.Playing->Succeeds(part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
+    if (!session.Playing->Succeeds(part.Int("chance"), Chance::Millionths)) return {ENUM_ALL_ERROR_RELICS_FAIL};
     const int option = DrawOutcome(server, part);
     own.Options[part.Int("index")] = option;
     return {SUCCESS, option};
@@ -181,7 +180,7 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
-    if (!session.Playing->Succeeds(part.Int("climax"), Million)) {
+    if (!session.Playing->Succeeds(part.Int("climax"), Chance::Millionths)) {
         // The part keeps the climax that it had. If it had none, clients expect a success without a climax.
         const auto kept = own.Climaxes.find(part.Int("index"));
         return kept != own.Climaxes.end() ? Attempt{ENUM_ALL_ERROR_RELICS_FAIL, kept->second} : Attempt{};

@@ -57,8 +57,8 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
-    const bool hasRisen = isSure || session.Playing->Succeeds(step->second.Rises, 1'000'000);
-    Spend(*session.Playing, stone->Index, 1);
+    const bool hasRisen = isSure || session.Playing->Succeeds(step->second.Rises, Chance::Millionths);
+    HandIn(*session.Playing, stone->Unique, 1);
     Pay(*session.Playing, Currency::Coins, price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
     ++hero.Of<StoneLevels>().BySkill[skill];

@@ -30,18 +30,17 @@ static void TellOf(const Player& player, const OwnedItem& item, bool isNew, Purp
 }
 
 static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpose, Origin origin, int step = 0) {
-    if (kind.IsWorn && count > 1) { // equipment doesn't stack
-        if (player.Self->FreePlaces() < count) return false;
-        for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin, step);
-        return true;
+    Hero& hero = *player.Self;
+    const int before = hero.Items.Count();
+    const auto places = hero.Take(kind, count, player.Link.server.accounts, player.Clock(), origin == Origin::Bound);
+    if (!places) return false;
+    for (const int place : *places) {
+        OwnedItem& item = hero.Items[place];
+        const bool isNew = place >= before;
+        if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item.Quality = QualityOf(item.Unique);
+        if (isNew) item.Step = step;
+        TellOf(player, item, isNew, purpose);
     }
-    const uint64_t number = player.NumberForItem();
-    OwnedItem* item = player.Self->Take(kind, count, number, player.Clock(), origin == Origin::Bound);
-    if (!item) return false;
-    const bool isNew = item->Unique == number;
-    if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
-    if (isNew) item->Step = step;
-    TellOf(player, *item, isNew, purpose);
     return true;
 }
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
@@ -54,9 +53,9 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin, 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     thing.Unique = player.NumberForItem();
     thing.IsLocked = false;
-    const OwnedItem* there = player.Self->Carry(thing, kind);
-    if (!there) return false;
-    TellOf(player, *there, true, Purpose::ToKeep);
+    const List<OwnedItem> before = player.Self->Items;
+    if (!player.Self->Carry(thing, kind, player.Link.server.accounts)) return false;
+    TellOfBag(player, before);
     return true;
 }
 
@@ -79,14 +78,10 @@ void HandLoot(Player& player, const ItemKind& kind, int count) {
 
 bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items, Origin origin) {
     Belongings tried = hero;
-    for (const auto& [index, count] : items) {
-        const ItemKind& kind = world.Items.at(index);
-        const OwnedItem one{.Index = index,
-                            .Count = kind.IsWorn ? 1 : count, // equipment doesn't stack
-                            .IsBound = origin == Origin::Bound};
-        for (int put = 0; put < count; put += one.Count)
-            if (!tried.Carry(one, kind)) return false;
-    }
+    for (const auto& [index, count] : items)
+        if (!tried.TryToCarry({.Index = index, .Count = count, .IsBound = origin == Origin::Bound},
+                              world.Items.at(index)))
+            return false;
     return true;
 }
 
@@ -164,14 +159,12 @@ void RefuseUse(Session& session, const OwnedItem& item, int why) {
     session.Send(answer, why);
 }
 
-ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const PutThere& put) {
-    OwnedItem moved = item;
-    moved.Count = count;
-    if (count < item.Count) moved.Unique = player.NumberForItem();
-    const OwnedItem* there = put(moved);
-    if (!there) return {};
-    item.Count -= count;
-    return there->Record();
+OwnedItem SplitOff(const Player& player, OwnedItem& stack, int count) {
+    OwnedItem pieces = stack;
+    pieces.Count = count;
+    if (count < stack.Count) pieces.Unique = player.NumberForItem();
+    stack.Count -= count;
+    return pieces;
 }
 
 void TellBag(const Player& player) {

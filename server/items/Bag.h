@@ -3,8 +3,6 @@
 
 #include "server/Player.h"
 
-#include <functional>
-
 namespace Server {
 
 // --- Putting in
@@ -51,10 +49,9 @@ void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing);
 
 // --- Moving, for example between the bag and the storage
 
-// Moves `count` pieces of a stack by `put`, and returns the record of the stack where they are now; its unique is 0 if
-// there was no room. Only a whole stack keeps its number. The caller must remove a stack whose count has become 0.
-using PutThere = std::function<const OwnedItem*(const OwnedItem&)>; // returns where it lies; null without room
-ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const PutThere& put);
+// Takes `count` pieces off a stack, to be put elsewhere. Only a whole stack keeps its number. The caller must remove a
+// stack whose count has become 0.
+OwnedItem SplitOff(const Player& player, OwnedItem& stack, int count);
 void TellBag(const Player& player);                            // sends the whole bag
 void TellOfBag(Player& player, const List<OwnedItem>& before); // sends what differs from `before`
 

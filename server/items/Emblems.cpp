@@ -88,7 +88,7 @@ static const Pieces drawnEmblems(
 
 // Draws the shape of a slot; 0: it stays closed.
 static int DrawShape(GameServer& server, const EmblemSlots::Slot& slot) {
-    if (server.chance.Range(1, 1'000'000) > slot.Open) return 0;
+    if (server.chance.Range(1, Chance::Millionths) > slot.Open) return 0;
     std::array<int, EmblemShapes> shapes;
     std::iota(shapes.begin(), shapes.end(), 1);
     return server.chance.Draw(shapes, [&](int shape) { return slot.Chances[static_cast<size_t>(shape - 1)]; });

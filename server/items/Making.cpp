@@ -126,7 +126,7 @@ static bool HasRoomForMade(const Hero& hero, const World& world, const RecipeKin
     const auto fit = [&](int item, int pieces, int tries) {
         const OwnedItem made{.Index = item, .Count = pieces};
         for (int i = 0; i < tries; ++i)
-            if (!tried.Carry(made, world.Items.at(item))) return false;
+            if (!tried.TryToCarry(made, world.Items.at(item))) return false;
         return true;
     };
     const MakingTerms terms = recipe.Terms();

@@ -4,6 +4,8 @@
 #include "protocol/ItemQuality.h"
 #include "protocol/ItemRights.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/StackRoom.h"
+#include "server/Accounts.h"
 #include "server/World.h"
 
 namespace Server {
@@ -77,18 +79,36 @@ void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
     Emblems |= word << BitsOfEmblem * slot;
 }
 
-OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, bool hasFreePlace) {
-    OwnedItem* held = items.Find([&](const OwnedItem& each) {
-        return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
-               each.IsBound == item.IsBound && each.Count + item.Count <= kind.MostInStack;
-    });
-    if (held) {
-        held->Count += item.Count;
-        return held;
+static StackKind StackKindOf(const OwnedItem& item) {
+    return {.Item = item.Index, .IsBound = item.IsBound, .EndsAt = item.EndsAt};
+}
+std::optional<List<int>> Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int freePlaces,
+                             Accounts* numbers) {
+    StackRoom room{.MostInStack = kind.MostInStack};
+    const auto roomOn = [&](const OwnedItem& stack) {
+        return ShareStack(StackKindOf(stack), StackKindOf(item)) ? room.On(stack.Count) : 0;
+    };
+    for (const OwnedItem& stack : items) room.OnStacks += roomOn(stack);
+    if (room.PlacesFor(item.Count) > std::max(freePlaces, 0)) return std::nullopt;
+
+    List<int> places;
+    int left = item.Count;
+    for (int i = 0; i < items.Count() && left > 0; ++i) {
+        const int added = std::min(left, roomOn(items[i]));
+        if (added == 0) continue;
+        items[i].Count += added;
+        left -= added;
+        places.Add(i);
     }
-    if (!hasFreePlace) return nullptr;
-    items.Add(item);
-    return &items.Last();
+    OwnedItem rest = item;
+    while (left > 0) {
+        rest.Count = std::min(left, kind.MostInStack);
+        left -= rest.Count;
+        places.Add(items.Count());
+        items.Add(rest);
+        if (left > 0 && numbers) rest.Unique = numbers->NumberForItem();
+    }
+    return places;
 }
 
 } // namespace Server

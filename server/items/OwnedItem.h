@@ -5,11 +5,14 @@
 #include "protocol/SocketStone.h"
 #include "protocol/Structures.h"
 
+#include <optional>
+
 class Json;
 struct DealtThing;
 
 namespace Server {
 
+class Accounts;
 struct ItemKind;
 
 // Where a new item comes from. Equipment that was found or made varies in quality; what is sold doesn't. Bound items
@@ -56,7 +59,11 @@ struct OwnedItem {
     void SetEmblem(int slot, const SlotOfEmblem& emblem);
     void ReadOlder(const Json& from); // older servers have saved stones and the work on rings as one number
 };
-// Adds the item to a stack of its kind, or to the end of the list. Null when there is no stack and no free place.
-OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, bool hasFreePlace);
+// Puts all pieces of the item on stacks that have room for them, and into new ones at the end of the list: see
+// protocol/StackRoom.h. Returns at which places of the list they lie then; nothing when there isn't room for all, and
+// then none is put there. The first new stack keeps the item's number, and `numbers` has those of the others: null for
+// whoever only tries it.
+std::optional<List<int>> Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int freePlaces,
+                             Accounts* numbers);
 
 } // namespace Server

@@ -63,8 +63,8 @@ static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero&
     if (isLast) ++tried.Places; // the last package frees its own place
     for (const Choice& content : contents)
         for (int i = 0; i < count; i++)
-            if (!tried.Carry({.Index = content.Item, .Count = content.Count, .IsBound = content.IsBound},
-                             world.Items.at(content.Item)))
+            if (!tried.TryToCarry({.Index = content.Item, .Count = content.Count, .IsBound = content.IsBound},
+                                  world.Items.at(content.Item)))
                 return false;
     return true;
 }

@@ -19,7 +19,6 @@ const Table::Row* WayToRepair(const World& world, const OwnedItem& item, const O
     return nullptr;
 }
 void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& request) {
-    constexpr int Everything = 1'000'000;
     Hero& hero = *session.Playing->Self;
     OwnedItem* item = hero.Find(request.i64RestoreUnique);
     const OwnedItem* material = hero.Find(request.i64MaterialUnique);
@@ -29,7 +28,7 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     const bool isFair =
         item && material && item != material && item->IsDamaged && !material->IsDamaged && hero.IsSpare(*material);
     if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
-        item->IsDamaged = !session.Playing->Succeeds(way->Int("chance of 1000000"), Everything);
+        item->IsDamaged = !session.Playing->Succeeds(way->Int("chance of 1000000"), Chance::Millionths);
         answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
         HandIn(*session.Playing, material->Unique, way->Int("count"));
     }

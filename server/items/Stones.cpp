@@ -233,13 +233,13 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     int place = 0; // stones that go by mail aren't in the answer
     for (int i = 0; i < results; i++) {
         const ItemKind& kind = world.Items.at(server.chance.OneOf(better));
-        const OwnedItem* made = hero.Take(kind, 1, server.accounts.NumberForItem(), server.Clock());
+        const auto made = hero.Take(kind, 1, server.accounts, server.Clock());
         if (!made) {
             HandItem(player, kind, 1);
             continue;
         }
         answer._i32ResultIndex[place] = kind.Index;
-        answer._i64ResultUnique[place] = static_cast<int64_t>(made->Unique);
+        answer._i64ResultUnique[place] = static_cast<int64_t>(hero.Items[made->First()].Unique);
         ++place;
     }
     Pay(player, Currency::Coins, price);

@@ -13,9 +13,17 @@ namespace Server {
 namespace {
 struct Move {
     int Result = SUCCESS;
-    ItemInfo_New Stack; // the stack where it is now
+    List<ItemInfo_New> Stacks; // where the pieces lie now
 };
 } // namespace
+
+// places: what Put has returned for these items
+static Move MovedTo(const List<OwnedItem>& items, const std::optional<List<int>>& places) {
+    if (!places) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
+    Move move;
+    for (const int place : *places) move.Stacks.Add(items[place].Record());
+    return move;
+}
 
 static Move Store(GameServer& server, Session& session, const ItemStorageSlot& what) {
     Hero& hero = *session.Playing->Self;
@@ -26,12 +34,10 @@ static Move Store(GameServer& server, Session& session, const ItemStorageSlot& w
     if (!hero.IsSpare(*item) || !MayDeal(item->AsDealt(kind), ItemDeal::Store))
         return {ENUM_ALL_ERROR_STORAGE_TRADE_TRADE, {}};
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
-    const ItemInfo_New stored = Transfer(*session.Playing, *item, what.iItemCnt, [&](const OwnedItem& moved) {
-        return Put(moved, kind, account.Storage, account.Storage.Count() < account.StoragePlaces);
-    });
-    if (stored.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
+    const OwnedItem pieces = SplitOff(*session.Playing, *item, what.iItemCnt);
     if (item->Count == 0) hero.Remove(what.u64ItemUnique);
-    return {SUCCESS, stored};
+    const int freePlaces = account.StoragePlaces - account.Storage.Count();
+    return MovedTo(account.Storage, Put(pieces, kind, account.Storage, freePlaces, &server.accounts));
 }
 static Move Fetch(GameServer& server, Session& session, const ItemStorageSlot& what) {
     const World& world = server.world;
@@ -42,11 +48,9 @@ static Move Fetch(GameServer& server, Session& session, const ItemStorageSlot& w
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
     const ItemKind& kind = world.Items.at(item->Index);
     if (what.iItemCnt > hero.MostToCarry(world, kind)) return {ENUM_ALL_ERROR_STORAGE_TRADE_MASS, {}};
-    const ItemInfo_New carried = Transfer(*session.Playing, *item, what.iItemCnt,
-                                          [&](const OwnedItem& moved) { return hero.Carry(moved, kind); });
-    if (carried.i64unique == 0) return {ENUM_ALL_ERROR_STORAGE_TRADE_FULL, {}};
+    const OwnedItem pieces = SplitOff(*session.Playing, *item, what.iItemCnt);
     storage.RemoveAll([](const OwnedItem& each) { return each.Count == 0; });
-    return {SUCCESS, carried};
+    return MovedTo(hero.Items, hero.Carry(pieces, kind, server.accounts));
 }
 static bool TakesOut(int type) {
     return (type & StorageMove::TakesOut) != 0;
@@ -89,9 +93,12 @@ static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trad
     const Move move = MoveAll(server, session, request.iType, {request.ItemStorageSlot});
     SP_Storage_Trade answer;
     answer.iType = request.iType;
-    answer.ItemInfo = move.Stack;
-    session.Send(answer, move.Result);
-    if (move.Result == SUCCESS && !TakesOut(request.iType)) TellOfBag(*session.Playing, before);
+    if (move.Result != SUCCESS) return session.Send(answer, move.Result);
+    for (const ItemInfo_New& stack : move.Stacks) {
+        answer.ItemInfo = stack;
+        session.Send(answer);
+    }
+    if (!TakesOut(request.iType)) TellOfBag(*session.Playing, before);
 }
 
 static const Answers<TradeMany, TradeOne> requestsOfStorage(Stage::Playing);

@@ -36,7 +36,8 @@ int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index
     Hero& hero = *session.Playing->Self;
     const OwnedItem before = *hero.Find(old);
     HandIn(*session.Playing, old, 1);
-    OwnedItem& item = *hero.Take(server.world.Items.at(index), 1, server.accounts.NumberForItem(), server.Clock());
+    const auto places = hero.Take(server.world.Items.at(index), 1, server.accounts, server.Clock());
+    OwnedItem& item = hero.Items[places->First()];
     OwnedItem changed = before;
     changed.Unique = item.Unique;
     changed.Index = item.Index;
@@ -90,7 +91,7 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
     const int step = main->Step; // kept here, since spending the material can change the item's place
     Pay(player, Currency::Coins, kind.Price);
     Spend(player, kind.Material, kind.MaterialCount);
-    if (!player.Succeeds(kind.Chance, 1'000'000)) {
+    if (!player.Succeeds(kind.Chance, Chance::Millionths)) {
         for (uint64_t unique : given) {
             const OwnedItem& item = *hero.Find(unique);
             ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);

@@ -7,6 +7,7 @@
 #include "protocol/Pauses.h"
 #include "protocol/StateRules.h"
 #include "protocol/World.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -51,15 +52,12 @@ static void DrawWithItem(GameServer& server, Session& session, const OwnedItem& 
 
 // Turns vouchers into silver, rubies or coins.
 static void CashVouchers(GameServer& server, Session& session, const OwnedItem& voucher, int count) {
-    Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(voucher.Index);
     AnswerUse(session, voucher, count);
-    if (kind.Is(ItemDetailType::Coupon_Silver))
-        GiveSilver(player, kind.MoneyWorth() * count);
-    else if (kind.Is(ItemDetailType::Coupon_Gold))
-        GiveRubies(player, kind.MoneyWorth() * count);
-    else
-        GiveMoney(player, int64_t{kind.MoneyWorth()} * count, 0);
+    const enum_CoinType money = kind.Is(ItemDetailType::Coupon_Silver) ? enum_CoinType::Free_Dia
+                                : kind.Is(ItemDetailType::Coupon_Gold) ? enum_CoinType::Pay_Dia
+                                                                       : enum_CoinType::Coin;
+    GiveMoneyOf(*session.Playing, money, int64_t{kind.MoneyWorth()} * count);
 }
 
 static void OpenCharacterPlace(GameServer& server, Session& session, const OwnedItem& ticket, int) {

@@ -103,26 +103,18 @@ static void TellLimits(GameServer& server, Session& session) {
 }
 static const DailyGreeting greetingOfStores(TellLimits);
 
-// Puts everything into the bag, and returns the numbers of the changed stacks. If there isn't enough room, or more than
-// `most` stacks would change, nothing is put there.
-static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& hero, std::span<const ItemShopBuy> wanted,
-                                                    size_t most) {
-    const List<OwnedItem> before = hero.Items;
+// Puts everything into the bag, and returns the numbers of the changed stacks; nothing as soon as there isn't enough
+// room.
+static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& hero,
+                                                    std::span<const ItemShopBuy> wanted) {
     std::set<uint64_t> changed;
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         const GoodsKind& goods = GoodsOf(server).at(each.iProductID);
-        const ItemKind& kind = server.world.Items.at(goods.Item);
-        for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
-            const int count = std::min(left, kind.MostInStack);
-            const OwnedItem* item =
-                hero.Take(kind, count, server.accounts.NumberForItem(), server.Clock(), goods.IsBound);
-            if (item) changed.insert(item->Unique);
-            if (!item || changed.size() > most) {
-                hero.Items = before;
-                return std::nullopt;
-            }
-        }
+        const auto places = hero.Take(server.world.Items.at(goods.Item), each.iProductCnt, server.accounts,
+                                      server.Clock(), goods.IsBound);
+        if (!places) return std::nullopt;
+        for (const int place : *places) changed.insert(hero.Items[place].Unique);
     }
     return changed;
 }
@@ -167,7 +159,7 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
 }
 } // namespace
 
-// Returns SUCCESS, or why nothing was bought. `bought` gets the changed stacks of the bag.
+// Returns SUCCESS, or why nothing was bought. `bought` gets the changed stacks of the bag, as many as it has room for.
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
                std::span<ItemInfo_New> bought) {
     const World& world = server.world;
@@ -184,9 +176,16 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
     }
 
-    const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
-    if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
-    std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
+    const List<OwnedItem> before = hero.Items;
+    const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted);
+    if (!changed) {
+        hero.Items = before;
+        return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+    }
+    if (changed->size() > bought.size()) TellOfBag(player, before); // the answer can't name all of them
+    auto place = bought.begin();
+    for (const uint64_t unique : *changed)
+        if (place != bought.end()) *place++ = hero.Find(unique)->Record();
     for (const auto& [means, price] : bill.Prices) PurseFor(means.Kind).Take(player, means, price);
     for (const auto& [goods, count] : bill.Counts)
         if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; !limit.IsNone())

@@ -30,7 +30,8 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
     if (sale->IsInvented()) thing.Unique = server.accounts.NumberForItem();
-    if (!hero.Carry(thing, server.world.Items.at(thing.Index))) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    if (!hero.Carry(thing, server.world.Items.at(thing.Index), server.accounts))
+        return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
     Pay(player, Currency::Diamonds, sale->Price);
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), Sale::LogOf::Buyer);
@@ -97,8 +98,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     sale.EndsAt = server.Clock() + Length;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
-    Transfer(*session.Playing, item, request.m_itemCount,
-             [&](const OwnedItem& moved) { return &(sale.Thing = moved); });
+    sale.Thing = SplitOff(*session.Playing, item, request.m_itemCount);
     if (item.Count == 0) hero.Remove(request.u64ItemUnique);
     List<Sale>& own = TradesOf(server, session.Account).Sales;
     sale.SellsAt = MarketOf(server).WhenSold(sale, own, hero.Level, server.Clock());
@@ -113,7 +113,8 @@ static int TakeBackSale(GameServer& server, Session& session, uint32_t id) {
     if (sale->IsSold) return ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM;
     if (!server.world.Items.contains(sale->Thing.Index)) return ENUM_ALL_ERROR_TRADE_ALL_FAILD; // see Retired.h
     const List<OwnedItem> before = hero.Items;
-    if (!hero.Carry(sale->Thing, server.world.Items.at(sale->Thing.Index))) return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    if (!hero.Carry(sale->Thing, server.world.Items.at(sale->Thing.Index), server.accounts))
+        return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
     MarketOf(server).Remove(id);
     return SUCCESS;

@@ -43,7 +43,7 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     answer.m_strChangeName = name;
     answer.iResult = hasTicket && !name.empty() ? JudgeName(server, *player.Self, name) : int{IsRefused};
     if (answer.iResult == IsFree && confirms) {
-        Spend(player, ticket->Index, 1);
+        HandIn(player, ticket->Unique, 1);
         Rename(server, player, name);
         answer.iResult = IsChanged;
     }

@@ -2,23 +2,13 @@
 // as _e_OpenType=e_Mugong_Appearance.
 #pragma once
 
+#include "engine/EnumMember.h"
 #include "protocol/Enums.h"
 
 #include <cstddef>
 #include <optional>
-#include <span>
 #include <string>
 #include <string_view>
-
-struct EnumMember {
-    int Value;
-    const char* Name;
-
-    template <typename E>
-    constexpr EnumMember(E value, const char* name) : Value(static_cast<int>(value)), Name(name) {}
-};
-
-using EnumMembers = std::span<const EnumMember>;
 
 std::string NameAmong(EnumMembers members, int value);
 const EnumMember* MemberAmong(EnumMembers members, std::string_view name);

@@ -392,11 +392,12 @@ struct CP_Storage_Trade : PacketRecord<PROTOCOL::CM_STORAGE_TRADE, PROTOCOL::SM_
     ::ItemStorageSlot ItemStorageSlot;
 };
 
+// When the pieces have come to several stacks, there is an answer for each.
 struct SP_Storage_Trade : PacketRecord<PROTOCOL::SM_STORAGE_TRADE> {
     int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
-    ItemInfo_New ItemInfo; // the item that was moved
+    ItemInfo_New ItemInfo; // the stack as it is now
 };
 
 struct CP_FIVE_ELEMENT_ENCHANT : PacketRecord<PROTOCOL::CM_FIVE_ELEMENT_ENCHANT, PROTOCOL::SM_FIVE_ELEMENT_ENCHANT> {

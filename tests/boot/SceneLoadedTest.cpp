@@ -11,16 +11,16 @@ using SceneLoadedTest = GameTest;
 // too, whoever has played there before.
 TEST_F(SceneLoadedTest, ForANewCharacterTheEndOfTheTutorialIsStillToBeShown) {
     constexpr int LastEarlyQuest = 20;
-    const auto enterMapWithTheEndSeen = [] { // tells whether it is still remembered there
+    const auto isSeenAfterMap = [] { // whether the device still remembers it when he has come into a map
         constexpr const char* Key = UICon_Confirm_TutorialClear::SeenKey;
         Preferences().SetInt(Key, 1);
         InitQuestClick();
         return Preferences().GetInt(Key) == 1;
     };
-    for (const int quest : {LastEarlyQuest, LastEarlyQuest + 1}) {
+    for (const auto& [quest, staysSeen] : {std::pair(LastEarlyQuest, false), {LastEarlyQuest + 1, true}}) {
         Game().isMainQuestStarted = false; // as the sign-in leaves it
         Game().mainQuest->iQuestIndex = quest;
-        EXPECT_EQ(enterMapWithTheEndSeen(), quest > LastEarlyQuest);
-        EXPECT_TRUE(enterMapWithTheEndSeen()) << "only the first map forgets it";
+        EXPECT_EQ(isSeenAfterMap(), staysSeen) << quest;
+        EXPECT_TRUE(isSeenAfterMap()) << "only the first map forgets it";
     }
 }

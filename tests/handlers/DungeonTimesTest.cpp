@@ -1,4 +1,4 @@
-// How long dungeons may be visited, as the server tells it.
+// How long and how often dungeons may be visited, and what is left to take there, as the server tells it.
 #include "handlers/DungeonNewsTest.h"
 
 #include "protocol/Dungeons.h"
@@ -57,20 +57,21 @@ TEST_F(DungeonTimesTest, ADungeonThatIsNotToldOfHasAllItsTime) {
     EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec[Dungeon], 3600U);
 }
 
-TEST_F(DungeonTimesTest, WhoLeavesTheTowerKeepsHisEntries) {
-    Game().icurrent_Count = 2;
+TEST_F(DungeonTimesTest, OnlyTheNextFloorOfTheTowerTakesAnEntry) {
+    constexpr int Entries = 2;
+    Game().icurrent_Count = Entries;
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = TowerAction::Leave;
     process->ReceiveInfinityTowerEnter(answer);
-    EXPECT_EQ(Game().icurrent_Count, 2);
+    EXPECT_EQ(Game().icurrent_Count, Entries);
     answer.iType = TowerAction::Next;
     process->ReceiveInfinityTowerEnter(answer);
-    EXPECT_EQ(Game().icurrent_Count, 1);
+    EXPECT_EQ(Game().icurrent_Count, Entries - 1);
 }
 
-TEST_F(DungeonTimesTest, RewardsOfWavesArePackedByTheirSteps) {
+TEST_F(DungeonTimesTest, EachFloorOfTheWavesCountsItsRewards) {
     SP_Dungeon_Info today;
-    today._i32WaveDungeonRewardProgress = static_cast<int>(0xF7654321);
+    today._i32WaveDungeonRewardProgress = static_cast<int>(0xF7654321); // a digit for each, the last one for floor 1
     process->ReceiveDungeonInfo(today);
     EXPECT_EQ(Game().dic_rankingDungeonRewardProgress.Values(), (List<int>{1, 2, 3, 4, 5, 6, 7, 15}));
 }

@@ -291,3 +291,23 @@ TEST(GameServer, EachPieceOfEquipmentNeedsAPlaceInTheBag) {
     for (const auto& [count, hasRoom] : {std::pair(1, true), {2, false}})
         EXPECT_EQ(Server::HasRoomForAll(hero, TheWorld(), {{Shoes, count}}), hasRoom) << count;
 }
+
+TEST(GameServer, StacksAreFilledBeforeNewOnesBegin) {
+    const Server::ItemKind& stones = TheWorld().Items.at(KnownItem::EnhancingStone);
+    const int most = stones.MostInStack;
+    const struct {
+        int Held, Added, FreePlaces;
+        std::vector<int> Then; // the stacks
+    } cases[] = {{most - 1, 3, 1, {most, 2}},
+                 {most - 1, 3, 0, {most - 1}},
+                 {most - 1, 1, 0, {most}},
+                 {1, 2 * most, 2, {most, most, 1}}};
+    for (const auto& each : cases) {
+        List<Server::OwnedItem> bag;
+        bag.Add({.Index = stones.Index, .Count = each.Held});
+        Server::Put({.Index = stones.Index, .Count = each.Added}, stones, bag, each.FreePlaces, nullptr);
+        std::vector<int> counts;
+        for (const Server::OwnedItem& stack : bag) counts.push_back(stack.Count);
+        EXPECT_EQ(counts, each.Then) << each.Added << " more";
+    }
+}

@@ -332,6 +332,21 @@ TEST_F(PlayerTest, ForgettingBringsBackAllPointsOfASkill) {
         Points);
 }
 
+TEST_F(PlayerTest, TheStoneThatHeHasChosenIsUsed) {
+    constexpr int FullStack = 500;
+    player.Order(Wanderer::Money, 1'000'000);
+    player.Order(Wanderer::Level, 15);
+    ASSERT_EQ(player.RaiseSkill(ThreeCuts, 10).iResultSkillLevel, 10);
+    CP_Skill_Upgrade withStone;
+    withStone.iSkillID = ThreeCuts;
+    withStone.ui64StornUnique = player.Give(KnownItem::SureSkillStone, FullStack + 1); // of the first of two stacks
+    player.Send(withStone);
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 11);
+    const SP_Item_Del used = player.All<SP_Item_Del>().Last();
+    EXPECT_EQ(used.u64ItemUnique, withStone.ui64StornUnique);
+    EXPECT_EQ(used.i32Count, FullStack - 1);
+}
+
 TEST_F(PlayerTest, TheDearStoneStaysWhileHeHasAPlainOne) {
     constexpr int PlainStone = 3301;
     player.Order(Wanderer::Money, 1'000'000);

@@ -336,10 +336,10 @@ constexpr ShapeArt shapes[] = {
 };
 } // namespace
 
-std::span<const NamedValue> MembersOf(EffectShape) {
+EnumMembers MembersOf(EffectShape) {
     static const auto members = [] {
-        std::array<NamedValue, std::size(shapes)> named;
-        for (size_t i = 0; i < named.size(); ++i) named[i] = {shapes[i].Name, shapes[i].Shape};
+        std::array<EnumMember, std::size(shapes)> named;
+        for (size_t i = 0; i < named.size(); ++i) named[i] = {shapes[i].Shape, shapes[i].Name};
         return named;
     }();
     return members;

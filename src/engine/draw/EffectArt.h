@@ -1,10 +1,8 @@
 // Stand-in effects of the field, such as blows, bursts, beams and smoke. They are drawn anew in each frame.
 #pragma once
 
+#include "engine/EnumMember.h"
 #include "engine/Math.h"
-#include "engine/NamedValue.h"
-
-#include <span>
 
 class Painter;
 
@@ -27,7 +25,7 @@ enum class EffectShape {
     Embers, // are thrown up and fall
     Ropes,  // hold a body
 };
-std::span<const NamedValue> MembersOf(EffectShape);
+EnumMembers MembersOf(EffectShape);
 
 struct EffectMoment {
     EffectShape Shape{};

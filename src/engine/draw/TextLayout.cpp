@@ -360,11 +360,11 @@ std::vector<Rect> TextLayout::Selection(int from, int to) const {
     return result;
 }
 
-std::span<const NamedValue> MembersOf(TextAnchor) {
+EnumMembers MembersOf(TextAnchor) {
     using enum TextAnchor;
-    static constexpr NamedValue names[] = {
-        {"UpperLeft", UpperLeft},   {"UpperCenter", UpperCenter},   {"UpperRight", UpperRight},
-        {"MiddleLeft", MiddleLeft}, {"MiddleCenter", MiddleCenter}, {"MiddleRight", MiddleRight},
-        {"LowerLeft", LowerLeft},   {"LowerCenter", LowerCenter},   {"LowerRight", LowerRight}};
+    static constexpr EnumMember names[] = {
+        {UpperLeft, "UpperLeft"},   {UpperCenter, "UpperCenter"},   {UpperRight, "UpperRight"},
+        {MiddleLeft, "MiddleLeft"}, {MiddleCenter, "MiddleCenter"}, {MiddleRight, "MiddleRight"},
+        {LowerLeft, "LowerLeft"},   {LowerCenter, "LowerCenter"},   {LowerRight, "LowerRight"}};
     return names;
 }

@@ -5,8 +5,8 @@
 // and rectangles are relative to the upper left corner of the box, with y down. Indices are bytes of PlainText().
 #pragma once
 
+#include "engine/EnumMember.h"
 #include "engine/Math.h"
-#include "engine/NamedValue.h"
 #include "engine/draw/ComesSoftly.h"
 #include "engine/draw/RichText.h"
 
@@ -21,7 +21,7 @@ enum class TextAnchor {
     LowerCenter,
     LowerRight
 };
-std::span<const NamedValue> MembersOf(TextAnchor);
+EnumMembers MembersOf(TextAnchor);
 
 struct TextStyle {
     float Size = 20; // in units of the interface

@@ -158,8 +158,8 @@ std::vector<Canvas*> Canvas::Sorted() {
     return sorted;
 }
 
-std::span<const NamedValue> MembersOf(Canvas::Mode) {
+EnumMembers MembersOf(Canvas::Mode) {
     using enum Canvas::Mode;
-    static constexpr NamedValue names[] = {{"Overlay", Overlay}, {"World", World}};
+    static constexpr EnumMember names[] = {{Overlay, "Overlay"}, {World, "World"}};
     return names;
 }

@@ -4,8 +4,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/EnumMember.h"
 #include "engine/Math.h"
-#include "engine/NamedValue.h"
 
 class RectTransform;
 
@@ -79,4 +79,4 @@ private:
     bool overrides = false;
 };
 
-std::span<const NamedValue> MembersOf(Canvas::Mode);
+EnumMembers MembersOf(Canvas::Mode);

@@ -17,9 +17,9 @@ float Eased(Ease ease, float t) {
     return t;
 }
 
-std::span<const NamedValue> MembersOf(Ease) {
+EnumMembers MembersOf(Ease) {
     using enum Ease;
-    static constexpr NamedValue names[] = {
-        {"Linear", Linear}, {"InQuad", InQuad}, {"OutQuad", OutQuad}, {"OutCubic", OutCubic}, {"InOutSine", InOutSine}};
+    static constexpr EnumMember names[] = {
+        {Linear, "Linear"}, {InQuad, "InQuad"}, {OutQuad, "OutQuad"}, {OutCubic, "OutCubic"}, {InOutSine, "InOutSine"}};
     return names;
 }

@@ -1,7 +1,7 @@
 // How a value moves from its start to its goal.
 #pragma once
 
-#include "engine/NamedValue.h"
+#include "engine/EnumMember.h"
 
 enum class Ease {
     Linear,    // evenly
@@ -14,4 +14,4 @@ enum class Ease {
 // Turns the part of the time that has passed into the part of the change. 0 stays 0, and 1 stays 1.
 float Eased(Ease ease, float part);
 
-std::span<const NamedValue> MembersOf(Ease);
+EnumMembers MembersOf(Ease);

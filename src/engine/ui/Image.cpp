@@ -109,14 +109,14 @@ void Image::Draw(Painter& painter, Vector2 size) {
         painter.FillBox(FilledPart(box, method, fill), ShownColor());
 }
 
-std::span<const NamedValue> MembersOf(PictureFill) {
+EnumMembers MembersOf(PictureFill) {
     using enum PictureFill;
-    static constexpr NamedValue names[] = {{"None", None},
-                                           {"FromLeft", FromLeft},
-                                           {"FromRight", FromRight},
-                                           {"FromBottom", FromBottom},
-                                           {"FromTop", FromTop},
-                                           {"Clockwise", Clockwise},
-                                           {"Counterclockwise", Counterclockwise}};
+    static constexpr EnumMember names[] = {{None, "None"},
+                                           {FromLeft, "FromLeft"},
+                                           {FromRight, "FromRight"},
+                                           {FromBottom, "FromBottom"},
+                                           {FromTop, "FromTop"},
+                                           {Clockwise, "Clockwise"},
+                                           {Counterclockwise, "Counterclockwise"}};
     return names;
 }

@@ -2,7 +2,7 @@
 // such as "UI_Btn1" and "UI_Btn2".
 #pragma once
 
-#include "engine/NamedValue.h"
+#include "engine/EnumMember.h"
 #include "engine/draw/PictureFill.h"
 #include "engine/ui/Graphic.h"
 
@@ -61,4 +61,4 @@ private:
     bool preservesAspect = false;
 };
 
-std::span<const NamedValue> MembersOf(PictureFill);
+EnumMembers MembersOf(PictureFill);

@@ -423,13 +423,13 @@ void InputField::CopiedFrom(const Component& original, const CopyMap& copies) {
     OnSubmit.CopyBound(from.OnSubmit, copies);
 }
 
-std::span<const NamedValue> MembersOf(InputField::Kind) {
+EnumMembers MembersOf(InputField::Kind) {
     using enum InputField::Kind;
-    static constexpr NamedValue names[] = {{"Standard", Standard},
-                                           {"WholeNumber", WholeNumber},
-                                           {"DecimalNumber", DecimalNumber},
-                                           {"Alphanumeric", Alphanumeric},
-                                           {"Name", Name},
-                                           {"Masked", Masked}};
+    static constexpr EnumMember names[] = {{Standard, "Standard"},
+                                           {WholeNumber, "WholeNumber"},
+                                           {DecimalNumber, "DecimalNumber"},
+                                           {Alphanumeric, "Alphanumeric"},
+                                           {Name, "Name"},
+                                           {Masked, "Masked"}};
     return names;
 }

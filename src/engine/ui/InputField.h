@@ -1,8 +1,8 @@
 // A field into which the player types.
 #pragma once
 
+#include "engine/EnumMember.h"
 #include "engine/Handlers.h"
-#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Input.h"
 
@@ -104,4 +104,4 @@ private:
     Ref<Component> mark; // draws the caret and the selection
 };
 
-std::span<const NamedValue> MembersOf(InputField::Kind);
+EnumMembers MembersOf(InputField::Kind);

@@ -54,8 +54,8 @@ void SceneTween::Disabled() {
     tween.Rewind();
 }
 
-std::span<const NamedValue> MembersOf(SceneTween::Kind) {
+EnumMembers MembersOf(SceneTween::Kind) {
     using enum SceneTween::Kind;
-    static constexpr NamedValue names[] = {{"Fade", Fade}, {"Move", Move}, {"Scale", Scale}, {"Turn", Turn}};
+    static constexpr EnumMember names[] = {{Fade, "Fade"}, {Move, "Move"}, {Scale, "Scale"}, {Turn, "Turn"}};
     return names;
 }

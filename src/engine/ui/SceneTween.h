@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/EnumMember.h"
 #include "engine/Math.h"
-#include "engine/NamedValue.h"
 #include "engine/ui/Tween.h"
 
 class SceneTween : public Component {
@@ -35,4 +35,4 @@ private:
     Tween tween;
 };
 
-std::span<const NamedValue> MembersOf(SceneTween::Kind);
+EnumMembers MembersOf(SceneTween::Kind);

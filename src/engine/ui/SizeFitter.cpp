@@ -38,8 +38,8 @@ void SizeFitter::CopiedFrom(const Component& original, const CopyMap&) {
     height = static_cast<const SizeFitter&>(original).height;
 }
 
-std::span<const NamedValue> MembersOf(SizeFitter::Fit) {
+EnumMembers MembersOf(SizeFitter::Fit) {
     using enum SizeFitter::Fit;
-    static constexpr NamedValue names[] = {{"None", None}, {"Least", Least}, {"Preferred", Preferred}};
+    static constexpr EnumMember names[] = {{None, "None"}, {Least, "Least"}, {Preferred, "Preferred"}};
     return names;
 }

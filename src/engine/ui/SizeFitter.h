@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/NamedValue.h"
+#include "engine/EnumMember.h"
 
 enum class Axis;
 
@@ -28,4 +28,4 @@ private:
     Fit width = Fit::None, height = Fit::None;
 };
 
-std::span<const NamedValue> MembersOf(SizeFitter::Fit);
+EnumMembers MembersOf(SizeFitter::Fit);

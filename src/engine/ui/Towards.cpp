@@ -2,9 +2,9 @@
 
 #include "engine/ui/RectTransform.h"
 
-std::span<const NamedValue> MembersOf(Towards) {
+EnumMembers MembersOf(Towards) {
     using enum Towards;
-    static constexpr NamedValue names[] = {{"Right", Right}, {"Left", Left}, {"Up", Up}, {"Down", Down}};
+    static constexpr EnumMember names[] = {{Right, "Right"}, {Left, "Left"}, {Up, "Up"}, {Down, "Down"}};
     return names;
 }
 

@@ -1,7 +1,7 @@
 // The direction in which the value of a slider or a scroll bar grows.
 #pragma once
 
-#include "engine/NamedValue.h"
+#include "engine/EnumMember.h"
 
 #include <optional>
 
@@ -9,7 +9,7 @@ class RectTransform;
 struct Vector2;
 
 enum class Towards { Right, Left, Up, Down };
-std::span<const NamedValue> MembersOf(Towards);
+EnumMembers MembersOf(Towards);
 
 inline bool IsSideways(Towards way) {
     return way == Towards::Right || way == Towards::Left;

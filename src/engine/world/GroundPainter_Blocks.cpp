@@ -1,3 +1,4 @@
+// Finds the blocks of the picture on the flat plane of the ground, and draws their pixels from there.
 #include "engine/world/GroundPainter.h"
 
 #include "engine/Cores.h"

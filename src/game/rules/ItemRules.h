@@ -11,6 +11,7 @@
 class ItemLiveData_New;
 class _TextData_ItemInfo_New;
 struct ItemInfo_New;
+struct StackRoom;
 enum class ItemDetailType : int32_t;
 enum class ItemEquipPos_New : int32_t;
 enum class MainItemIndex : int32_t;
@@ -78,7 +79,10 @@ public:
     // two, so what takes a place is decided here; the server goes by Belongings::FreePlaces.
     int TakenPlaces() const;
     int FreePlaces() const;
-    bool HasFreePlace(int besides = 0) const; // besides: places that a deal will take
+    bool HasFreePlace() const;
+    // For how many more pieces of an item the bag has room, by protocol/StackRoom.h: on the stacks that are there, and
+    // in free places. Whatever offers the player more of an item asks this. isBound: whether he can't pass them on
+    StackRoom RoomFor(const _TextData_ItemInfo_New& item, bool isBound = false) const;
     // These also tell the player if not.
     static constexpr int ToFight = 0;
     bool CheckInvenWeight(int addWeight); // whether so much more still fits; with ToFight: IsLightEnoughToFight

@@ -11,6 +11,7 @@
 #include "game/rules/UsedAtOnce.h"
 #include "game/texts/Words.h"
 #include "protocol/MostCarried.h"
+#include "protocol/StackRoom.h"
 #include "protocol/StorePrices.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -86,8 +87,16 @@ int ItemRules::TakenPlaces() const {
 int ItemRules::FreePlaces() const {
     return Game().inventoryCnt - TakenPlaces();
 }
-bool ItemRules::HasFreePlace(int besides) const {
-    return FreePlaces() > besides;
+bool ItemRules::HasFreePlace() const {
+    return FreePlaces() > 0;
+}
+StackRoom ItemRules::RoomFor(const _TextData_ItemInfo_New& item, bool isBound) const {
+    const StackKind coming{.Item = item.iItem_Index, .IsBound = isBound, .EndsAt = 0};
+    StackRoom room{.MostInStack = std::max(item.iItem_OverlapMaxCnt, 1)};
+    for (const auto& [unique, held] : Game().inventoryItems_New)
+        if (ShareStack({.Item = held->index, .IsBound = held->boundType, .EndsAt = held->delTimeStemp}, coming))
+            room.OnStacks += room.On(held->qtx);
+    return room;
 }
 bool ItemRules::CheckInvenCnt() {
     if (HasFreePlace()) return true;
@@ -132,11 +141,8 @@ int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind, int count) {
 bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
     if (!row) return false;
-    int added = _Count;
-    if (LiesInStacks(row->iItem_BaseType)) added = CheckInvenItem(id) ? 0 : 1;
-    if (FreePlaces() < added) return false;
-    if (ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item) return true;
-    // A guess: packages that join a stack leave their equipment out. The server decides when they are opened.
-    const PlacesTaken inside = PlacesTaken::ByPackage(row->iSpecialIndex);
-    return FreePlaces() >= inside.pieces * added + inside.stacks;
+    if (FreePlaces() < RoomFor(*row).PlacesFor(_Count)) return false;
+    // Whoever makes packages has room to open one of them.
+    return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
+           FreePlaces() >= PlacesForPackages(row->iSpecialIndex, 1);
 }

@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/Limits.h"
+#include "protocol/StackRoom.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
@@ -40,47 +41,60 @@ int MostBySums(const _TextData_ItemInfo_New& row, int all) {
     return all;
 }
 
-int MostPackages(int package, int room, int all) {
-    const PlacesTaken takes = PlacesTaken::ByPackage(package);
-    if (takes.pieces == 0) return room < takes.stacks ? 0 : all;
-    return std::min(all, (room - takes.stacks) / takes.pieces);
+// What comes out of a package or a draw: the pieces of an item, and the room that the bag has for more of it.
+struct UsedContent {
+    int Pieces = 0;
+    StackRoom Room;
+};
+int PlacesFor(const List<UsedContent>& contents, int times) {
+    int places = 0;
+    for (const UsedContent& content : contents) places += content.Room.PlacesFor(int64_t{content.Pieces} * times);
+    return places;
 }
-int MostDraws(int group, int room, int all) {
-    constexpr int AtOnce = 100;
-    PlacesTaken mayTake; // everything that can come out, since the result is unknown
-    if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
-        for (const auto* draw : *draws)
-            if (draw->Kind() == GachaRateType::ITEM) mayTake.Add(RowOfUsed(draw->iGacha_RandomIDX));
-    const bool hasRoom = mayTake.pieces == 0 && room >= mayTake.stacks;
-    return std::min(hasRoom ? all : std::min(room, all), AtOnce);
-}
-} // namespace
-
-void PlacesTaken::Add(const _TextData_ItemInfo_New* item) {
-    if (!item) return;
-    if (item->IsEquipment())
-        ++pieces;
-    else if (!Game().CheckInvenItem(item->iItem_Index))
-        ++stacks;
-}
-PlacesTaken PlacesTaken::ByPackage(int package) {
-    PlacesTaken takes;
+List<UsedContent> InPackage(int package) { // what it holds for the player's class
+    List<UsedContent> contents;
     const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const int job = me ? ToInt(me->Job()) - 1 : -1;
-    if (!row || !row->Package_Item[0].Has(job)) return takes;
-    for (const auto& ofJobs : row->Package_Item) takes.Add(RowOfUsed(ofJobs[job].Item));
-    return takes;
+    if (!row || !row->Package_Item[0].Has(job)) return contents;
+    for (const auto& ofJobs : row->Package_Item)
+        if (const auto* item = RowOfUsed(ofJobs[job].Item))
+            contents.Add({ofJobs[job].Pieces(), Game().RoomFor(*item, ofJobs[job].IsBound)});
+    return contents;
+}
+
+int MostPackages(int package, int freePlaces, int all) {
+    const List<UsedContent> contents = InPackage(package);
+    int most = all;
+    while (most > 0 && PlacesFor(contents, most) > freePlaces) --most;
+    return most;
+}
+// A place for each draw is enough. With fewer there has to be room for all that can come out.
+int MostDraws(int group, int freePlaces, int all) {
+    constexpr int AtOnce = 100;
+    List<UsedContent> mayCome;
+    if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
+        for (const auto* draw : *draws)
+            if (const auto* item = draw->Kind() == GachaRateType::ITEM ? RowOfUsed(draw->iGacha_RandomIDX) : nullptr)
+                mayCome.Add({draw->iGacha_UponCnt, Game().RoomFor(*item)});
+    int most = std::min(all, AtOnce);
+    while (most > 0 && most > freePlaces && PlacesFor(mayCome, most) > freePlaces) --most;
+    return most;
+}
+} // namespace
+
+int PlacesForPackages(int package, int count) {
+    return PlacesFor(InPackage(package), count);
 }
 
 int UsesInOlderBag(const ItemLiveData_New& stack) {
     const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
     if (!row) return 0;
-    const int room = Game().FreePlaces();
+    const int freePlaces = Game().FreePlaces();
     switch (ItemDetailType{row->iItem_DetailType}) {
     case ItemDetailType::Package_Item:
-        return row->iSpecialIndex == 0 ? 0 : MostPackages(row->iSpecialIndex, room, stack.qtx);
-    case ItemDetailType::Random_Box: return MostDraws(row->iSpecialIndex, room, stack.qtx);
+        return row->iSpecialIndex == 0 ? 0 : MostPackages(row->iSpecialIndex, freePlaces, stack.qtx);
+    case ItemDetailType::Random_Box: return MostDraws(row->iSpecialIndex, freePlaces, stack.qtx);
     default: return MostBySums(*row, stack.qtx);
     }
 }

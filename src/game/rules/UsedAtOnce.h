@@ -3,7 +3,6 @@
 #pragma once
 
 class ItemLiveData_New;
-class _TextData_ItemInfo_New;
 
 // As many as find room in the bag, and as don't exceed a limit, such as that of coins.
 int UsesInOlderBag(const ItemLiveData_New& stack);
@@ -12,10 +11,5 @@ int UsesInNewerBag(const ItemLiveData_New& stack);
 // The number that all dialogs offer him first: one. most: how many he can use.
 int UsesOfferedFirst(int most);
 
-// How many places of the bag the contents of a package or a draw need.
-struct PlacesTaken {
-    int pieces = 0; // pieces of equipment need a place each
-    int stacks = 0; // other items that the bag doesn't hold yet need a place for all of their kind
-    void Add(const _TextData_ItemInfo_New* item);
-    static PlacesTaken ByPackage(int package); // what it holds for the player's class
-};
+// How many places of the bag the contents of so many packages take, with what they hold for the player's class.
+int PlacesForPackages(int package, int count);

@@ -11,8 +11,8 @@ namespace OpeningHours {
 TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
 // Such as "10시 30분". Full hours are shown without minutes.
 std::string GetStr_LocalDungeonStartTime(int iHours, int iMins);
-// Such as "10시 ~ 22시 30분", or a text for the whole day. bLineChange: there is little room, so if the first time has minutes, the second one
-// is written on a new line.
+// Such as "10시 ~ 22시 30분", or a text for the whole day. bLineChange: there is little room, so if the first time has
+// minutes, the second one is written on a new line.
 std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins, bool bLineChange);
 // The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);

@@ -6,10 +6,11 @@
 class _TextData_SelectBoxInfo {
 public:
     int _i32Index = 0;
-    List<int> _List_i32_ItemIndex; // the items to choose from
-    List<int> _List_i32_ItemCount; // how many of each; for equipment, which comes as a single piece, its enhancement
-    int PiecesOf(int place) const; // of the item at this place of the lists
-    List<bool> _List_i32_ItemBounType;
+    // Each item to choose from has the same place in these three lists.
+    List<int> _List_i32_ItemIndex;
+    List<int> _List_i32_ItemCount;     // how many of it; for equipment, which comes as a single piece, its enhancement
+    List<bool> _List_i32_ItemBounType; // whether it comes bound
+    int PiecesOf(int place) const;     // one of equipment
 };
 class TextData_SelectBoxInfo {
 public:

@@ -13,18 +13,18 @@ namespace {
 constexpr float LongestShot = 120;
 constexpr int MostAtOnce = 200; // petals, birds and the like in one layer
 
-constexpr NamedValue kinds[] = {{"picture", FilmLayer::Kind::Picture}, {"figure", FilmLayer::Kind::Figure},
-                                {"effect", FilmLayer::Kind::Effect},   {"drift", FilmLayer::Kind::Drift},
-                                {"birds", FilmLayer::Kind::Birds},     {"light", FilmLayer::Kind::Light},
-                                {"shade", FilmLayer::Kind::Shade},     {"words", FilmLayer::Kind::Words}};
+constexpr EnumMember kinds[] = {{FilmLayer::Kind::Picture, "picture"}, {FilmLayer::Kind::Figure, "figure"},
+                                {FilmLayer::Kind::Effect, "effect"},   {FilmLayer::Kind::Drift, "drift"},
+                                {FilmLayer::Kind::Birds, "birds"},     {FilmLayer::Kind::Light, "light"},
+                                {FilmLayer::Kind::Shade, "shade"},     {FilmLayer::Kind::Words, "words"}};
 constexpr auto poses = [] {
-    std::array<NamedValue, std::size(AllPoses)> named;
-    std::ranges::transform(AllPoses, named.begin(), [](const PoseRow& row) { return NamedValue(row.Name, row.Pose); });
+    std::array<EnumMember, std::size(AllPoses)> named;
+    std::ranges::transform(AllPoses, named.begin(), [](const PoseRow& row) { return EnumMember(row.Pose, row.Name); });
     return named;
 }();
-constexpr NamedValue sides[] = {
-    {"Up", Facing::Up},     {"UpLeft", Facing::UpLeft},       {"Left", Facing::Left},   {"DownLeft", Facing::DownLeft},
-    {"Down", Facing::Down}, {"DownRight", Facing::DownRight}, {"Right", Facing::Right}, {"UpRight", Facing::UpRight}};
+constexpr EnumMember sides[] = {
+    {Facing::Up, "Up"},     {Facing::UpLeft, "UpLeft"},       {Facing::Left, "Left"},   {Facing::DownLeft, "DownLeft"},
+    {Facing::Down, "Down"}, {Facing::DownRight, "DownRight"}, {Facing::Right, "Right"}, {Facing::UpRight, "UpRight"}};
 
 class FilmReader {
 public:
@@ -74,8 +74,8 @@ private:
         return {from, ends.Count() > 1 ? ParsePair(entry, ends[1]) : from};
     }
     template <typename Enum>
-    Enum OneOf(const LayoutEntry& entry, std::span<const NamedValue> members, const std::string& wanted) {
-        for (const NamedValue& each : members)
+    Enum OneOf(const LayoutEntry& entry, EnumMembers members, const std::string& wanted) {
+        for (const EnumMember& each : members)
             if (wanted == each.Name) return static_cast<Enum>(each.Value);
         Fail(entry, fmt::format("given '{}', which there isn't", wanted));
         return {};

@@ -11,9 +11,9 @@ COMPONENT(UICon, Component,
 // below.
 OPTIONAL(UICon, WorldDisableButtons, Shade)
 
-std::span<const NamedValue> MembersOf(WindowGroup) {
+EnumMembers MembersOf(WindowGroup) {
     using enum WindowGroup;
-    static constexpr NamedValue names[] = {
-        {"None", None}, {"DungeonLists", DungeonLists}, {"StaysOpen", StaysOpen}, {"LeavesGoodsBar", LeavesGoodsBar}};
+    static constexpr EnumMember names[] = {
+        {None, "None"}, {DungeonLists, "DungeonLists"}, {StaysOpen, "StaysOpen"}, {LeavesGoodsBar, "LeavesGoodsBar"}};
     return names;
 }

@@ -4,8 +4,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/EnumMember.h"
 #include "engine/Handlers.h"
-#include "engine/NamedValue.h"
 
 class Button;
 class ListItem;
@@ -21,7 +21,7 @@ enum class WindowGroup : int32_t {
     StaysOpen = 1000,      // the window stays open when all others are closed
     LeavesGoodsBar = 2000, // the bar with the player's money stays on the main screen; other full windows take it over
 };
-std::span<const NamedValue> MembersOf(WindowGroup);
+EnumMembers MembersOf(WindowGroup);
 
 class UICon : public Component {
 public:

@@ -6,9 +6,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/NamedValue.h"
-
-#include <span>
+#include "engine/EnumMember.h"
 
 enum class OlderDot : int32_t {
     // --- The menu. For which of its entries its button has a dot, too: CountsForMenu in BadgeManager.cpp
@@ -48,7 +46,7 @@ enum class OlderDot : int32_t {
     RelicTab,
     TributeTab
 };
-std::span<const NamedValue> MembersOf(OlderDot);
+EnumMembers MembersOf(OlderDot);
 
 class OlderBadge : public Component {
 public:

@@ -4,12 +4,12 @@
 #include "game/records/Quests.h"
 #include "ui/older/OlderWindows.h"
 
-std::span<const NamedValue> MembersOf(OlderStory) {
+EnumMembers MembersOf(OlderStory) {
     using enum OlderStory;
-    static constexpr NamedValue members[] = {
-        {"Start", Start},           {"Bag", Bag},   {"AttackSwitch", AttackSwitch},
-        {"AutoSwitch", AutoSwitch}, {"Gear", Gear}, {"QuickSettings", QuickSettings},
-        {"Mainland", Mainland}};
+    static constexpr EnumMember members[] = {
+        {Start, "Start"},           {Bag, "Bag"},   {AttackSwitch, "AttackSwitch"},
+        {AutoSwitch, "AutoSwitch"}, {Gear, "Gear"}, {QuickSettings, "QuickSettings"},
+        {Mainland, "Mainland"}};
     return members;
 }
 

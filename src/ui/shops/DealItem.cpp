@@ -2,10 +2,13 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/StackRoom.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/shops/ShopQuantity.h"
+
+#include <map>
 
 int WeightOf(const List<DealItem>& deals) {
     int64_t weight = 0;
@@ -13,12 +16,12 @@ int WeightOf(const List<DealItem>& deals) {
     return static_cast<int>(weight);
 }
 int PlacesFor(const List<DealItem>& deals) {
+    std::map<std::pair<int, bool>, int> pieces; // of each item; bound ones lie apart
+    for (const DealItem& deal : deals) pieces[{deal.Index, deal.BoundType}] += deal.Cnt;
     int places = 0;
-    for (const DealItem& deal : deals) {
-        const _TextData_ItemInfo_New* item = Items().Find(deal.Index);
-        const bool isStacked = item && item->iItem_OverlapMaxCnt > 1;
-        if (deal.bInven_Occupied) places += isStacked ? 1 : deal.Cnt;
-    }
+    for (const auto& [kind, count] : pieces)
+        if (const _TextData_ItemInfo_New* item = Items().Find(kind.first))
+            places += Game().RoomFor(*item, kind.second).PlacesFor(count);
     return places;
 }
 int64_t CostOf(const List<DealItem>& deals) {

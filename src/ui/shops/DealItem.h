@@ -12,13 +12,12 @@ struct DealItem {
     int Goods = 0;       // the row in the shop table for goods of a store; 0 for the player's own item
     int ObjArray = 0;    // its place in the deal
     int Cnt = 0;
-    bool BoundType = false;       // whether the item is bound to the player, which its picture shows
-    bool bInven_Occupied = false; // joins no stack of the inventory, so it needs a place of its own there
+    bool BoundType = false; // whether the item is bound to the player, which its picture shows
 
     static constexpr int Most = 20; // items in a deal
 };
 
 int WeightOf(const List<DealItem>& deals);  // what they weigh in the bag
-int PlacesFor(const List<DealItem>& deals); // how many places of the bag they will take: what isn't stacked, one each
+int PlacesFor(const List<DealItem>& deals); // how many places of the bag they will take beside what it holds
 // The price of the goods among them, and what a store pays for the player's own items.
 int64_t CostOf(const List<DealItem>& deals);

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "protocol/StackRoom.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -159,8 +160,7 @@ int64_t ShopDataItemList::SumWeight(int except) const {
 ChosenBeside ShopDataItemList::Beside(int ShopIndex) const {
     const int64_t places = Sum(ShopIndex, [](const _TextData_NPCShopInfo_New& goods, int count) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
-        if (!item || JoinsStack(*item, 0)) return 0;
-        return item->iItem_OverlapMaxCnt > 1 ? 1 : count;
+        return item ? Game().RoomFor(*item, goods.bNPCShop_ItemBoundType).PlacesFor(count) : 0;
     });
     return {.Price = SumPrice(ShopIndex), .Weight = SumWeight(ShopIndex), .Places = static_cast<int>(places)};
 }

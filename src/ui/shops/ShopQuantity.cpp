@@ -6,7 +6,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
-#include "protocol/Shops.h"
+#include "protocol/StackRoom.h"
 #include "protocol/StoreSale.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -37,15 +37,12 @@ int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
     return MostFor(std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0),
                    [&goods](int count) { return PriceOf(goods, count); });
 }
-bool JoinsStack(const _TextData_ItemInfo_New& item, int chosen) {
-    return item.iItem_OverlapMaxCnt > 1 && (chosen > 0 || Game().CheckInvenItem(item.iItem_Index));
-}
-// How many find a place in the bag. The server's answer names each thing that needs one of its own, so there may be
-// fewer than the bag has places.
-static int MostToPlace(const _TextData_ItemInfo_New& item, const ChosenBeside& beside) {
-    if (JoinsStack(item, beside.Same)) return ItemRules::Unlimited;
-    const int places = std::min(Game().FreePlaces(), ItemShopBuy::MostAtOnce) - beside.Places;
-    return places > 0 && item.iItem_OverlapMaxCnt > 1 ? ItemRules::Unlimited : places;
+// How many more find a place in the bag.
+static int MostToPlace(const _TextData_ItemInfo_New& item, bool isBound, const ChosenBeside& beside) {
+    const StackRoom room = Game().RoomFor(item, isBound);
+    const int placesOfOthers = beside.Places - room.PlacesFor(beside.Same);
+    const int64_t most = room.In(Game().FreePlaces() - placesOfOthers) - beside.Same;
+    return static_cast<int>(std::clamp<int64_t>(most, 0, ItemRules::Unlimited));
 }
 BuyingRoom MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, BuyingWay way) {
     if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return {.WhyNone = std::move(why)};
@@ -59,7 +56,7 @@ BuyingRoom MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside&
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     const int carried = Game().MostToCarry(item, beside.Weight, way.StaysStrong);
     if (carried < 1) return {.WhyNone = Words("SYSTEM.ERROR.Heavy")};
-    const int placed = MostToPlace(*item, beside);
+    const int placed = MostToPlace(*item, goods.bNPCShop_ItemBoundType, beside);
     if (placed < 1) return {.WhyNone = Words("SYSTEM.INVENTORY.ERROR.MSG.1")};
     return {.Most = ApplyLimitCount(std::min({paid, carried, placed}), goods, beside.Same)};
 }

@@ -53,8 +53,6 @@ struct BuyingWay {
 };
 BuyingRoom MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, BuyingWay way = {});
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells the player why
-// Whether they need no place of their own in the bag. chosen: how many he has already chosen.
-bool JoinsStack(const _TextData_ItemInfo_New& item, int chosen);
 // How many pieces that much money pays, where several can cost another price than so many times one. Stores and the
 // cash shop offer no more, so a rule such as money that is always left belongs here. priceOf: the price of so many
 int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf);

@@ -95,8 +95,7 @@ ChosenBeside UICon_Store::InDeal(int id) const {
 
 void UICon_Store::TryAddBuyItem(int count, int id) {
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-    const _TextData_ItemInfo_New* item = WhatIsSold(goods);
-    if (!item) return;
+    if (!WhatIsSold(goods)) return;
     // A bag that is as heavy as it may be takes nothing more, not even what weighs nothing.
     if (Game().GetMaxNum_BaseOnWeight(1, WeightInDeal(), StaysStrong) < 1)
         return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
@@ -107,7 +106,6 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     if (!deal) {
         DealItemList.Add(Purchase(*goods, 0));
         deal = &DealItemList.Last();
-        deal->bInven_Occupied = !JoinsStack(*item, 0);
     }
     deal->Cnt += std::min(count, room.Most);
     ShowDeal();

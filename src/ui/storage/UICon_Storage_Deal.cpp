@@ -71,20 +71,18 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
     const int most = std::min(game.MostToCarry(row, AdjustWeight), count);
+    const DealItem taken{.Unique = unique, .Index = stored->index, .Cnt = most, .BoundType = stored->boundType};
+    List<DealItem> all = DealItemList; // its pieces may share a stack with others that he takes out
+    all.Add(taken);
+    if (PlacesFor(all) > game.FreePlaces()) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (deal) {
         if (IsStacked(*row)) Grow(*deal, most);
         return;
     }
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
-    if (needsPlace && !game.HasFreePlace(PlacesFor(DealItemList))) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80");
-    Register({.Unique = unique,
-              .Index = stored->index,
-              .Cnt = most,
-              .BoundType = stored->boundType,
-              .bInven_Occupied = needsPlace});
+    Register(taken);
 }
 
 void UICon_Storage::Register(DealItem deal) {

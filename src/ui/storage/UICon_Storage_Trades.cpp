@@ -202,7 +202,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
     if (!row || ItemInfo.i64unique == 0) return;
     if (SideOf(iType) == Side::Storage) {
-        const auto [unique, count] = std::exchange(askedAlone, {});
+        const auto [unique, count] = std::exchange(askedAlone, {}); // the first answer counts for all its pieces
         TakeFromStorage(unique, count);
         Arrive(true, ItemInfo);
     } else

@@ -16,6 +16,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
+#include "protocol/StackRoom.h"
 #include "protocol/enums/Settings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -114,11 +115,8 @@ bool HasFewPlaces() {
 // Returns the key of what to tell the player if an item has to stay, and null while there is room.
 const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
     if (IsTooHeavyWith(found.iItem_Weight) || Game().MostToCarry(&found) < 1) return "UI.AUTOPLAY.LOOT_LEFT.HEAVY";
-    if (!HasFewPlaces()) return nullptr;
-    const bool isStacked = found.iItem_OverlapMaxCnt > 1 &&
-                           std::ranges::any_of(Game().inventoryItems_New.Values(),
-                                               [&](const auto& held) { return held->index == found.iItem_Index; });
-    return isStacked ? nullptr : "UI.AUTOPLAY.LOOT_LEFT.FULL";
+    const bool isTaken = !HasFewPlaces() || Game().RoomFor(found).OnStacks > 0;
+    return isTaken ? nullptr : "UI.AUTOPLAY.LOOT_LEFT.FULL";
 }
 
 bool IsWanted(const QuestData_Main& quest, const Ref<Clickable>& object) {

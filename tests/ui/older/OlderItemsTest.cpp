@@ -143,15 +143,17 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     const auto& dialog = root->ItemsUseContainer_;
     const auto pouches = OwnSome(Pouch, 10);
     Own(Potion);
-    Game().inventoryCnt = 7; // five places are free: one for the new potion, and one for the weapon from each pouch
+    // Five places are free: one for each kind of bound potions, which don't join his own, and one for the weapon from
+    // each pouch.
+    Game().inventoryCnt = 7;
     ASSERT_TRUE(dialog->SetItem(Pouch, pouches->unique));
-    EXPECT_EQ(dialog->ItemMaxCount, 4);
+    EXPECT_EQ(dialog->ItemMaxCount, 3);
     dialog->ItemCountSlider->SetValue(1);
-    EXPECT_EQ(dialog->ItemCount, 4);
-    EXPECT_FLOAT_EQ(dialog->ItemCountSlider->Value(), 3 / 9.f);
+    EXPECT_EQ(dialog->ItemCount, 3);
+    EXPECT_FLOAT_EQ(dialog->ItemCountSlider->Value(), 2 / 9.f);
     Sent().Clear();
     dialog->ConfirmButton();
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 4);
+    EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 3);
     EXPECT_FALSE(IsShown(dialog));
 }
 

@@ -360,10 +360,12 @@ TEST_F(StoreTest, EachPieceOfEquipmentTakesAPlace) {
 }
 
 TEST_F(StoreTest, AFullBagOnlyTakesWhatJoinsAStack) {
-    OwnSome(Potion, 5);
+    constexpr int Held = 5, MostInStack = 20;
+    OwnSome(Potion, Held);
+    Row(Potion).iItem_OverlapMaxCnt = MostInStack;
     Game().inventoryCnt = 1;
     EXPECT_EQ(MostToBuy(Goods(StrongPotionRow)).WhyNone, Words("SYSTEM.INVENTORY.ERROR.MSG.1"));
-    EXPECT_GT(MostToBuy(Goods(PotionRow)).Most, 1);
+    EXPECT_EQ(MostToBuy(Goods(PotionRow)).Most, MostInStack - Held);
 }
 
 TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {

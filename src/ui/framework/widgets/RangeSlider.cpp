@@ -156,8 +156,8 @@ void RangeSlider::ShiftTo(float middle) {
     if (!isUpward) SetMax(from + length);
 }
 
-std::span<const NamedValue> MembersOf(RangeSlider::Axis) {
+EnumMembers MembersOf(RangeSlider::Axis) {
     using enum RangeSlider::Axis;
-    static constexpr NamedValue names[] = {{"Horizontal", Horizontal}, {"Vertical", Vertical}};
+    static constexpr EnumMember names[] = {{Horizontal, "Horizontal"}, {Vertical, "Vertical"}};
     return names;
 }

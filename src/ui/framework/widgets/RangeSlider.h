@@ -4,8 +4,8 @@
 //     RangeSlider MaxValue=9 WholeNumbers=true onMaxValueChanged …       see content/layout/widgets/RangeSlider.layout
 #pragma once
 
+#include "engine/EnumMember.h"
 #include "engine/Handlers.h"
-#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
 
 class RectTransform;
@@ -63,4 +63,4 @@ private:
     bool m_WholeNumbers = false;
 };
 
-std::span<const NamedValue> MembersOf(RangeSlider::Axis);
+EnumMembers MembersOf(RangeSlider::Axis);

@@ -9,8 +9,8 @@
 COMPONENT(MsgMover, Component,
           FIELDS(Template, _Pool, _CurUsed, StartPosition, FirstPosition, _Direct, Item_Height, Item_Space), ACTIONS())
 
-std::span<const NamedValue> MembersOf(MsgMover::enum_Direct) {
-    static constexpr NamedValue members[] = {{"Top", MsgMover::Top}, {"Bottom", MsgMover::Bottom}};
+EnumMembers MembersOf(MsgMover::enum_Direct) {
+    static constexpr EnumMember members[] = {{MsgMover::Top, "Top"}, {MsgMover::Bottom, "Bottom"}};
     return members;
 }
 

@@ -7,8 +7,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/EnumMember.h"
 #include "engine/Math.h"
-#include "engine/NamedValue.h"
 #include "ui/hud/messages/WorldMsg.h"
 
 class MsgMover_Item;
@@ -69,4 +69,4 @@ private:
 
     Routine Test();
 };
-std::span<const NamedValue> MembersOf(MsgMover::enum_Direct);
+EnumMembers MembersOf(MsgMover::enum_Direct);

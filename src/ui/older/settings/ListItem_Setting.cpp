@@ -15,9 +15,9 @@ COMPONENT(ListItem_Setting, Component,
           ACTIONS(ClickOption, SliderUpdate))
 OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most rows have only buttons
 
-std::span<const NamedValue> MembersOf(OptionList) {
-    static constexpr NamedValue members[] = {{"OptionType1", OptionList::OptionType1},
-                                             {"OptionType2", OptionList::OptionType2}};
+EnumMembers MembersOf(OptionList) {
+    static constexpr EnumMember members[] = {{OptionList::OptionType1, "OptionType1"},
+                                             {OptionList::OptionType2, "OptionType2"}};
     return members;
 }
 

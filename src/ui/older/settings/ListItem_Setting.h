@@ -4,7 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/NamedValue.h"
+#include "engine/EnumMember.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/Settings.h"
 #include "ui/older/settings/OlderSettings.h"
@@ -15,7 +15,7 @@ class Text;
 
 // The options stand in two lists, for each of which the row has a field.
 enum class OptionList : int32_t { OptionType2 = 1, OptionType1 = 2 };
-std::span<const NamedValue> MembersOf(OptionList);
+EnumMembers MembersOf(OptionList);
 
 class ListItem_Setting : public Component {
 public:

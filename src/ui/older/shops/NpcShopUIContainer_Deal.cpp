@@ -79,8 +79,7 @@ void NpcShopUIContainer::StageGoods(int count) {
         DealItemList.Add({.Index = item->iItem_Index,
                           .Goods = Selected_Index,
                           .Cnt = added,
-                          .BoundType = goods->bNPCShop_ItemBoundType,
-                          .bInven_Occupied = !JoinsStack(*item, 0)});
+                          .BoundType = goods->bNPCShop_ItemBoundType});
     ShowDeal();
 }
 
