@@ -48,12 +48,12 @@ TEST_F(WrittenTextsTest, TimesNameTheirTwoLargestUnits) {
                    {50 * 3600, "2일 2시간", "50:00:00", "D-2"}};
     for (const auto& one : lengths) {
         EXPECT_EQ(DurationText(one.Seconds), one.Duration);
-        EXPECT_EQ(ClockText(one.Seconds), one.Clock);
-        EXPECT_EQ(DaysUntilText(one.Seconds), one.DaysUntil);
+        EXPECT_EQ(TimeLeftText(one.Seconds, TimeForm::Clock), one.Clock);
+        EXPECT_EQ(TimeLeftText(one.Seconds, TimeForm::DDay), one.DaysUntil);
     }
-    EXPECT_EQ(WideClockText(3725), "01 : 02 : 05");
-    EXPECT_EQ(WideClockText(65), "01 : 05");
-    EXPECT_EQ(WideClockText(65, true), "00 : 01 : 05");
+    EXPECT_EQ(TimeLeftText(3725, TimeForm::WideClock), "01 : 02 : 05");
+    EXPECT_EQ(TimeLeftText(65, TimeForm::WideClock), "01 : 05");
+    EXPECT_EQ(TimeLeftText(65, TimeForm::WideClockWithHours), "00 : 01 : 05");
     EXPECT_EQ(GuardianBackText(65).Time, "01 : 05");
     EXPECT_EQ(GuardianBackText(61 * 3600 + 65).Time, "61 : 01") << "hours and minutes";
 }

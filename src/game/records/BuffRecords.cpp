@@ -78,7 +78,7 @@ std::string IBuff_Base::GetText_Time() {
     if (left < 0) return NoneText;
     constexpr float Day = 86400;
     const bool isLastSecond = left > 0 && left < 1; // the buff still works for a part of a second
-    return left < Day ? ClockText(isLastSecond ? 1 : left) : DurationText(left);
+    return TimeLeftText(isLastSecond ? 1 : left, left < Day ? TimeForm::Clock : TimeForm::InWords);
 }
 
 // --- Buffs of the table

@@ -47,5 +47,5 @@ std::string PkGrades::GetBasePkGradeICon(int grade) {
 }
 std::string PkGrades::FightTimeLeft() {
     const float left = Game().PKrefreshTime - Clock::GameTime();
-    return " (" + TimeLeftText(std::ceil(left)) + ")";
+    return " (" + TimeLeftText(std::ceil(left), TimeForm::InWordsLeft) + ")";
 }

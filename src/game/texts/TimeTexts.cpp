@@ -9,17 +9,25 @@
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
-// The texts SYSTEM.TIME.DateTime_... hold the wording.
-std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending = "") {
+// The largest unit only, also of how long ago something was. The texts SYSTEM.TIME.DateTime_... hold the wording.
+std::string GetTimeStr_Remain(int64_t seconds, bool bUseDays, const char* ending = "") {
     const char* unit = "Second";
-    if (useDays && seconds >= Day)
+    if (bUseDays && seconds >= Day)
         unit = "Days";
     else if (seconds >= Hour)
         unit = "Hour";
     else if (seconds >= Minute)
         unit = "Min";
     return GameMain::GetDate_From_TransRichText2(std::string("SYSTEM.TIME.DateTime_") + unit + ending, true,
-                                                 TimeSpan::FromSeconds(seconds));
+                                                 TimeSpan::FromSeconds(static_cast<double>(seconds)));
+}
+std::string GetTimeStr_Remain_WithStr(int64_t seconds) {
+    return GetTimeStr_Remain(seconds, false, "_Remain");
+}
+
+std::string ClockText(int64_t seconds, bool withHours = false) {
+    const std::string hours = withHours || seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";
+    return hours + fmt::format("{:02}:{:02}", seconds % Hour / Minute, seconds % Minute);
 }
 std::string Widened(const std::string& clock) {
     return ReplaceAll(clock, ":", " : ");
@@ -43,102 +51,100 @@ std::string DurationText(WholeSeconds length) {
 }
 
 std::string MinutesText(WholeSeconds length) {
-    return MinutesInText(length) + Words("UI.Setting.Minute");
+    return ToText(length.Count / Minute) + Words("UI.Setting.Minute");
 }
 std::string HoursAndMinutesText(WholeSeconds length) {
     return fmt::format("{:02}:{:02}", length.Count / Hour, length.Count % Hour / Minute);
 }
+std::string WideClockText(WholeSeconds length) {
+    return Widened(ClockText(length.Count));
+}
 
 // --- How much time is left
 
-std::string TimeLeftText(WholeSeconds length) {
-    return DurationText(length) + Words("SYSTEM.TIME.LEFT");
+std::string TimeLeftText(double left, TimeForm form) {
+    const int64_t seconds = WholeSeconds(left).Count;
+    switch (form) {
+    case TimeForm::InWords: return DurationText(seconds);
+    case TimeForm::InWordsLeft: return DurationText(seconds) + Words("SYSTEM.TIME.LEFT");
+    case TimeForm::LargestUnit: return GetTimeStr_Remain(seconds, true);
+    case TimeForm::HoursAtMost: return GetTimeStr_Remain(seconds, false);
+    case TimeForm::HoursAtMostLeft: return GetTimeStr_Remain_WithStr(seconds);
+
+    case TimeForm::Clock: return ClockText(seconds);
+    case TimeForm::ClockWithHours: return ClockText(seconds, true);
+    case TimeForm::WideClock: return WideClockText(seconds);
+    case TimeForm::WideClockWithHours: return Widened(ClockText(seconds, true));
+    case TimeForm::WideHours: return Widened(HoursAndMinutesText(seconds));
+    case TimeForm::DDay: return seconds < Day ? ClockText(seconds) : "D-" + ToText(seconds / Day);
+    case TimeForm::DDayInMessage: return "D-" + ToText(seconds / Day);
+
+    case TimeForm::HoursAndMinutes:
+        return FormatText(Words("UI.SIMPLE.TIME.LIMIT.TYPE1"), seconds / Hour, seconds % Hour / Minute);
+    case TimeForm::MinutesAndSeconds:
+        return FormatText(Words("UI.SIMPLE.TIME.LIMIT.TYPE2"), seconds / Minute, seconds % Minute);
+    case TimeForm::SecondsOnly: return FormatText(Words("UI.SIMPLE.TIME.LIMIT.TYPE3"), seconds);
+    case TimeForm::MinutesOnly: return MinutesText(seconds);
+    case TimeForm::DaysLeft: return ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(seconds / Day));
+    case TimeForm::TwoDigitMinutes:
+        return fmt::format("{:02}{}{}{}", seconds / Minute, Words("UI.Confirm.Security.Minute"), seconds % Minute,
+                           Words("UI.Confirm.Security.Second"));
+    case TimeForm::TwoDigitUnits:
+        return FormatText(Words("CastleTopUICon.SetRemainTime.60.66"),
+                          TimeSpan::FromSeconds(static_cast<double>(seconds)));
+
+    case TimeForm::InMinutes: return ToText(seconds / Minute);
+    case TimeForm::InSeconds: return ToText(seconds);
+    case TimeForm::InTenths: return fmt::format("{:.1f}", left);
+    case TimeForm::CoolDown: {
+        constexpr float Least = 0.1f, Whole = 0.95f; // the last second shows 0.1 to 0.9
+        const auto number = static_cast<float>(left);
+        return number < Whole ? FormatNumber(std::max(number, Least), "F1") : FormatNumber(number, "F0");
+    }
+
+    case TimeForm::UntilBattle:
+        if (seconds >= Day) return TimeLeftText(left, Words("UI.CASTLE.BATTLE_START_TIME"));
+        return TimeLeftText(
+            left, Words(seconds >= Hour ? "UI.CASTLE.BATTLE_START_TIME_HOUR" : "UI.CASTLE.BATTLE_START_TIME_MIN"));
+    }
+    return "";
 }
 
-std::string ClockText(WholeSeconds length, bool withHours) {
-    const int64_t seconds = length.Count;
-    const std::string hours = withHours || seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";
-    return hours + fmt::format("{:02}:{:02}", seconds % Hour / Minute, seconds % Minute);
-}
-
-std::string WideClockText(WholeSeconds length, bool withHours) {
-    return Widened(ClockText(length, withHours));
-}
-
-std::string TimeTexts::GetTimeStr_Remain(uint32_t uTime, bool bUseDays) {
-    return InLargestUnit(uTime, bUseDays);
-}
-std::string TimeTexts::GetTimeStr_Remain_WithStr(uint32_t uTime) {
-    return InLargestUnit(uTime, false, "_Remain");
-}
-
-std::string MinutesInText(WholeSeconds length) {
-    return ToText(length.Count / Minute);
-}
-std::string MinutesAndSecondsText(WholeSeconds length) {
-    return fmt::format("{:02}{}{}{}", length.Count / Minute, Words("UI.Confirm.Security.Minute"), length.Count % Minute,
-                       Words("UI.Confirm.Security.Second"));
-}
-
-std::string TimeIn(std::string text, WholeSeconds length) {
-    text = ReplaceAll(text, "<HH><MM>:<SS>", ClockText(length));
-    int64_t left = length.Count;
+std::string TimeLeftText(double left, std::string text) {
+    text = ReplaceAll(text, "<TIME>", TimeLeftText(left, TimeForm::InWords));
+    text = ReplaceAll(text, "<HH><MM>:<SS>", TimeLeftText(left, TimeForm::Clock));
+    int64_t rest = WholeSeconds(left).Count;
     for (const auto& [place, unit] : {std::pair("<DD>", Day), {"<HH>", Hour}, {"<MM>", Minute}, {"<SS>", int64_t{1}}}) {
         if (!Contains(text, place)) continue;
-        text = ReplaceAll(text, place, ToText(left / unit));
-        left %= unit;
+        text = ReplaceAll(text, place, ToText(rest / unit));
+        rest %= unit;
     }
     return text;
 }
 
-std::string DaysUntilText(WholeSeconds length, LastDay lastDay) {
-    const bool isClock = length.Count < Day && lastDay == LastDay::Clock;
-    return isClock ? ClockText(length) : "D-" + ToText(length.Count / Day);
-}
-
-std::string SecondsInText(WholeSeconds left) {
-    return std::to_string(left.Count);
-}
 std::string BossBackText(int64_t left, BossBack stands) {
     const auto within = [&](const char* text, const char* place, const char* before = "") {
-        const std::string time = TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false);
-        return ReplaceAll(Words(text), place, before + time);
+        return ReplaceAll(Words(text), place, before + TimeLeftText(left, TimeForm::HoursAtMost));
     };
     switch (stands) {
     case BossBack::BelowName: return within("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear", "<Time>", "\n");
     case BossBack::OnMap: return within("UI.BOSSAREA.COMES_IN", "<TIME>");
-    case BossBack::InSiege: return Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left);
+    case BossBack::InSiege: return Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + TimeLeftText(left, TimeForm::Clock);
     case BossBack::InContest: return within("UI.WORLDBANGPA.BOSS.APPEAR.TIME", "<TIME>");
     }
     return "";
 }
 TimeWithUnits GuardianBackText(int64_t left) {
     const std::string hours = Words("UI.TEXT_HOUR"), minutes = Words("UI.TEXT_MIN"), seconds = Words("UI.TEXT_SEC");
-    if (left >= Hour) return {Widened(HoursAndMinutesText(left)), hours + " : " + minutes};
-    return {WideClockText(left), minutes + " : " + seconds};
-}
-std::string UntilBattleText(WholeSeconds left) {
-    const char* text = "UI.CASTLE.BATTLE_START_TIME_MIN";
-    if (left.Count >= Hour) text = "UI.CASTLE.BATTLE_START_TIME_HOUR";
-    if (left.Count >= Day) text = "UI.CASTLE.BATTLE_START_TIME";
-    return TimeIn(Words(text), left);
-}
-
-std::string CoolSeconds(float seconds) {
-    constexpr float Least = 0.1f, Whole = 0.95f; // the last second shows 0.1 to 0.9
-    return seconds < Whole ? FormatNumber(std::max(seconds, Least), "F1") : FormatNumber(seconds, "F0");
-}
-
-std::string RestOfLife(uint32_t seconds) {
-    if (seconds >= Day) return "";
-    return seconds >= 10 * Minute ? InLargestUnit(seconds, false) : DurationText(seconds);
+    if (left >= Hour) return {TimeLeftText(left, TimeForm::WideHours), hours + " : " + minutes};
+    return {TimeLeftText(left, TimeForm::WideClock), minutes + " : " + seconds};
 }
 
 // --- How long ago
 
 std::string LeftAgoText(uint32_t logout, const char* lately) {
     const uint32_t passed = SecondsPassed(logout);
-    return passed < Hour ? Words(lately) : InLargestUnit(passed, true) + Words("SYSTEM.TIME.AGO");
+    return passed < Hour ? Words(lately) : GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 std::string AgoText(uint32_t moment) {
     int64_t passed = std::max(SecondsPassed(moment), 1u);

@@ -1,6 +1,6 @@
 // Times as the windows write them. A window chooses one of these forms and adds its own words:
 //
-//     Text_Time->SetText(TimeLeftText(left));     "2일 3시간 남음"
+//     Text_Time->SetText(TimeLeftText(left, TimeForm::InWordsLeft));     "2일 3시간 남음"
 //
 // Lengths are in seconds; a negative length counts as 0. Time stamps are server time, and are shown in local time.
 #pragma once
@@ -22,30 +22,48 @@ public:
 std::string DurationText(WholeSeconds length);
 std::string MinutesText(WholeSeconds length);         // "90분": in minutes only
 std::string HoursAndMinutesText(WholeSeconds length); // "01:05" for an hour and five minutes
+std::string WideClockText(WholeSeconds length);       // "04 : 05": the limit of a daily dungeon
 
-// --- How much time is left. Most windows write it in words: by TimeLeftText, or by DurationText where a caption says
-// that it is left. The others have one of the forms below, which are for this alone: a change here reaches all windows
-// with that form, but no length and no "3시간 전".
-std::string TimeLeftText(WholeSeconds length); // "2일 3시간 남음"
-// Like a clock: "04:05", or "01:04:05" from one hour on. withHours: "00:04:05".
-std::string ClockText(WholeSeconds length, bool withHours = false);
-std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05", also for the limit of a dungeon
-// The largest unit only: "3시간", "3시간 남음". The functions without days count hours past 23.
-class TimeTexts {
-public:
-    static std::string GetTimeStr_Remain(uint32_t uTime, bool bUseDays);
-    static std::string GetTimeStr_Remain_WithStr(uint32_t uTime);
+// --- How much time is left
+// All windows ask TimeLeftText. Whoever wants another form changes its line there, for all windows that have it, or
+// gives one window another form. Neither reaches how long something takes, nor how long ago it was.
+enum class TimeForm {
+    // In words. Most windows have the first one, or the second where no caption says that the time is left.
+    InWords,         // "2일 3시간", "2시간 5분", "5분 10초", "10초"
+    InWordsLeft,     // "2시간 5분 남음"
+    LargestUnit,     // "2일", "3시간", "5분"
+    HoursAtMost,     // "51시간": the same without days
+    HoursAtMostLeft, // "51시간 남음"
+    // Like a clock
+    Clock,              // "04:05", "01:04:05" from one hour on
+    ClockWithHours,     // "00:04:05"
+    WideClock,          // "04 : 05", "01 : 04 : 05"
+    WideClockWithHours, // "00 : 04 : 05"
+    WideHours,          // "01 : 04": hours and minutes
+    DDay,               // "D-3" for three days, and a clock within the last day
+    DDayInMessage,      // "D-3", "D-0": a message doesn't run down
+    // In units that stay the same until the end
+    HoursAndMinutes,   // "1시간 30분", "0시간 5분"
+    MinutesAndSeconds, // "10분 5초", "0분 5초"
+    SecondsOnly,       // "5초"
+    MinutesOnly,       // "45분"
+    DaysLeft,          // "3일 남음", "0일 남음"
+    TwoDigitMinutes,   // "02분 5초"
+    TwoDigitUnits,     // "02분05초"
+    // A number alone, for texts that name the unit, and for covers and buttons
+    InMinutes, // "65"
+    InSeconds, // "5"
+    InTenths,  // "0.7"
+    CoolDown,  // "12", and tenths in the last second: "0.7"
+    // With its caption
+    UntilBattle // "점령전 시작까지 2일 3시간": until clans fight for a castle, also "2일 0시간"
 };
-// Fills the places of a text, such as "<MM>분 <SS>초"; "<HH><MM>:<SS>" gives a clock. The largest unit in the text
-// includes all larger ones: an hour and a quarter is 75분.
-std::string TimeIn(std::string text, WholeSeconds length);
-std::string MinutesAndSecondsText(WholeSeconds length); // "02분 5초": how long a code can be typed
-std::string MinutesInText(WholeSeconds length);         // "90": for the text that names the unit
-// "D-3" for three days. Within the last day a clock, or "D-0" in a message, which doesn't run down.
-enum class LastDay { Clock, InDays };
-std::string DaysUntilText(WholeSeconds length, LastDay lastDay = LastDay::Clock);
-// "5": the seconds of a short wait that runs down, for texts with a place or a unit for it: "5초 후 나갑니다"
-std::string SecondsInText(WholeSeconds left);
+std::string TimeLeftText(double left, TimeForm form);
+// The same where a text has a place for it: "이동까지 <TIME>" gets it in words. Other texts have their own form:
+// "<MM>분 <SS>초", and "<HH><MM>:<SS>" for a clock. Their largest unit includes all larger ones: an hour and a quarter
+// is 75분. Whoever wants these in words, too, writes <TIME> into the text.
+std::string TimeLeftText(double left, std::string text);
+
 // In how many seconds a fallen boss is back, in all windows that tell it. Each has its own words, by where they stand.
 enum class BossBack {
     BelowName, // in the panel of a boss area: "출현까지\n3시간"
@@ -55,18 +73,11 @@ enum class BossBack {
 };
 std::string BossBackText(int64_t left, BossBack stands);
 // The same for who keeps the castle of a clan, with a label of its own for the units: "04 : 05" and "분 : 초", or hours
-// and minutes from one hour on.
+// and minutes from one hour on. A time in words needs no units beside it.
 struct TimeWithUnits {
     std::string Time, Units;
 };
 TimeWithUnits GuardianBackText(int64_t left);
-// Until clans fight for a castle, in the newer windows: "점령전 시작까지 2일 3시간". The texts name both units, so that
-// the smaller one is there, too, when it is 0.
-std::string UntilBattleText(WholeSeconds left);
-// For cool-downs: whole seconds, and tenths in the last second.
-std::string CoolSeconds(float seconds);
-// For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.
-std::string RestOfLife(uint32_t seconds);
 
 // --- How long ago something was. The moments are server time.
 // When somebody has left: "3시간 전". lately: the key of the text for the first hour

@@ -95,7 +95,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
     const std::string content =
-        TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {ClanText(game._strDefenceName)}), left);
+        TimeLeftText(left, TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {ClanText(game._strDefenceName)}));
     const std::string side = packet.i32Type == BattleCall::ToDefenders ? "DEFENSE" : "ATTACK";
     TellNews(TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"), TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"),
              content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);

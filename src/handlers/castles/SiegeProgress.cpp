@@ -89,7 +89,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 // Tells the player when he can change the tariff again.
 static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
-    const std::string time = DurationText(std::max<int64_t>(end - now, 0));
+    const std::string time = TimeLeftText(end - now, TimeForm::InWords);
     GameScreen::Refuse(ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 

@@ -25,7 +25,7 @@ static void TellOfSieges(int64_t gold) {
     const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
     const uint32_t now = Game().GetTImestampNowRealTime();
     const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
-                                        : DaysUntilText(int64_t{start} - now, LastDay::InDays);
+                                        : TimeLeftText(int64_t{start} - now, TimeForm::DDayInMessage);
     UIManager::instance->ConfirmWinOccupy_Reward(
         {._strMainTitle = GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"),
          ._strSubTitle = when,

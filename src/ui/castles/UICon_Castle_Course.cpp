@@ -168,7 +168,7 @@ void UICon_Castle::ShowBattleTime() {
     if (siege.Step > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
     if (siege.Step == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
     const int64_t left = CountDown::SecondsUntil(siege.Times ? siege.Times->_uBattleStartTime : 0);
-    CountDown::Write(_Text_Day, left, UntilBattleText(left));
+    CountDown::Write(_Text_Day, left, TimeLeftText(left, TimeForm::UntilBattle));
 }
 
 void UICon_Castle::SetArmyChangeTime() {
@@ -176,7 +176,7 @@ void UICon_Castle::SetArmyChangeTime() {
     if (StepAtCapital() != WORLD_CTS_ARMY_SETTING_START || CountDown::IsOver(until)) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
         CountDown::Write(_Text_ArmyChageTime, left,
-                         left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");
+                         left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + TimeLeftText(left, TimeForm::WideClock) : "");
         SetMasterBtn();
     });
 }

@@ -61,5 +61,5 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
 void UICon_NameChange::TellTime(uint32_t next) {
     GameScreen::Toast(WrittenDate(GameMain::GetDateTime_ByLocal(next), Words("UICon_NameChange.SetResult.89.48")));
     const uint32_t now = Game().GetTImestampNowRealTime(), left = next > now ? next - now : 0;
-    GameScreen::Toast(Words("UICon_NameChange.SetResult.90.42") + DurationText(left));
+    GameScreen::Toast(Words("UICon_NameChange.SetResult.90.42") + TimeLeftText(left, TimeForm::InWords));
 }

@@ -81,9 +81,10 @@ void UICon_Chat::ChatCheckRelease() {
 }
 
 void UICon_Chat::ShowSecondsToWait() {
-    Chatting_InputField->Placeholder->SetText(
-        GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + SecondsInText(iPapering_LimitRemainSec) +
-        GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") + ")"); // the first text opens the bracket
+    const std::string seconds = TimeLeftText(iPapering_LimitRemainSec, TimeForm::InSeconds);
+    Chatting_InputField->Placeholder->SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + seconds +
+                                              GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") +
+                                              ")"); // the first text opens the bracket
 }
 
 void UICon_Chat::ChatLimitRelease() {

@@ -120,7 +120,7 @@ void ListItem_Munpa_BuffDetail::ShowBought(int index) {
     const auto held = Game().dicMunpaBuff.Get(buff);
     if (!held) return;
     const int64_t left = CountDown::SecondsUntil(held->EndsAt);
-    CountDown::Write(Text_RemainTime, left, DurationText(left));
+    CountDown::Write(Text_RemainTime, left, TimeLeftText(left, TimeForm::InWords));
 }
 void ListItem_Munpa_BuffDetail::Describe(GuildBuff_BuyType type) {
     const auto show = [this](const auto& row, const std::string& detail) {

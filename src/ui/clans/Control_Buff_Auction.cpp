@@ -64,9 +64,9 @@ void Control_Buff_Auction::FollowClanMoney() {
 }
 void Control_Buff_Auction::Time_Process(int64_t left) {
     if (left == 0) return TimeOff();
-    CountDown::Write(Text_RemainTimer, left,
-                     ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>",
-                                TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true)));
+    CountDown::Write(
+        Text_RemainTimer, left,
+        ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>", TimeLeftText(left, TimeForm::LargestUnit)));
 }
 void Control_Buff_Auction::TimeOff() {
     untilEnd.Stop();

@@ -63,6 +63,6 @@ void Control_MunpaRaid_Detail::TimeLimit() {
 }
 bool Control_MunpaRaid_Detail::ShowTime() {
     const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
-    CountDown::Write(Text_LimitTime, left, left > 0 ? ClockText(left) : NoneText);
+    CountDown::Write(Text_LimitTime, left, left > 0 ? TimeLeftText(left, TimeForm::Clock) : NoneText);
     return left > 0;
 }

@@ -91,7 +91,8 @@ void ListItem_BuffOfDays::Set(const _TextData_BangpaBuffInfo& row) {
     const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
     DataKey = row.iIndex;
     Text_Name->SetText(row.ShortName);
-    CountDown::Write(Text_DaysLeft, left, left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
+    CountDown::Write(Text_DaysLeft, left,
+                     left > 0 ? TimeLeftText(left, TimeForm::InWords) : Words("MunpaBuffInfoCon.NotBought"));
     TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft);
 }
 void ListItem_BuffOfDays::ClickBuy() {

@@ -52,7 +52,7 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const int64_t left = CountDown::SecondsUntil(known->uDungeonTime);
     if (left > 0) {
         card.ShowLine(card.UpperLine(), Words("UI.CASTLE_DUNGEON.CLOSING"));
-        return CountDown::Write(card.UpperLine().Value, left, TimeLeftText(left));
+        return CountDown::Write(card.UpperLine().Value, left, TimeLeftText(left, TimeForm::InWordsLeft));
     }
     card.ShowLine(
         card.UpperLine(), Words("UI.CASTLE_DUNGEON.OPENING"),

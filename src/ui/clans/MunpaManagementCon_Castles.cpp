@@ -90,7 +90,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         ShowPart(Text_NoTariffGold, row->iCastle_Type != HomeCastle);
     }
     const int64_t untilBattle = CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap);
-    CountDown::Write(_Text_CastleDay, untilBattle, UntilBattleText(untilBattle));
+    CountDown::Write(_Text_CastleDay, untilBattle, TimeLeftText(untilBattle, TimeForm::UntilBattle));
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
     ShowCastleOwner(castle, _Text_Munpa, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut, "");
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));

@@ -34,5 +34,5 @@ void MunpaRaidBuffList::SetRemainTime(int index) {
                                   : "");
 }
 std::string MunpaRaidBuffList::TimeStamp_Return(int64_t seconds) {
-    return seconds == 0 ? NoneText : DurationText(seconds);
+    return seconds == 0 ? NoneText : TimeLeftText(seconds, TimeForm::InWords);
 }

@@ -81,10 +81,10 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
     _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
         clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
     while (const int64_t left = CountDown::SecondsUntil(until)) {
-        CountDown::Write(_Text_SummonTime, left, ClockText(left, true));
+        CountDown::Write(_Text_SummonTime, left, TimeLeftText(left, TimeForm::ClockWithHours));
         co_await Seconds(0.2f);
     }
-    _Text_SummonTime->SetText(ClockText(0, true)); // the server reports what the clone does next
+    _Text_SummonTime->SetText(TimeLeftText(0, TimeForm::ClockWithHours)); // the server reports what the clone does next
 }
 
 void Control_Clone_Info::CloneNameSetting() {

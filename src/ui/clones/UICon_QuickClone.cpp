@@ -74,7 +74,7 @@ void QuickCloneButton::ShowState() {
 }
 Routine QuickCloneButton::SummonTime(uint32_t until) {
     while (const int64_t left = CountDown::SecondsUntil(until)) {
-        CountDown::Write(_Text_Time, left, ClockText(left, true));
+        CountDown::Write(_Text_Time, left, TimeLeftText(left, TimeForm::ClockWithHours));
         co_await Seconds(0.2f);
     }
     _Text_Time->SetText(Words("UI.CLONE.SUMMON_OK"));

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -123,7 +124,8 @@ void GachaResultCon::GoOnSoon(std::function<void()> next) {
 }
 Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
     for (float left = 1; left > 0; left -= Clock::FrameTime()) {
-        CountDown::Write(_AutoGachaCancleTimer_Text, static_cast<int64_t>(left), fmt::format("({:.1f})", left));
+        CountDown::Write(_AutoGachaCancleTimer_Text, static_cast<int64_t>(left),
+                         "(" + TimeLeftText(left, TimeForm::InTenths) + ")");
         co_await NextFrame();
     }
     next();

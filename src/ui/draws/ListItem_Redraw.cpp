@@ -86,8 +86,9 @@ void ListItem_Redraw::TimeProcess() {
         AllowRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
     }
-    CountDown::Write(Text_RemainTime, remain,
-                     GameMain::GetTranslationFile("UI.Redraw.TimeLeft", "<TIME>", DurationText(remain)));
+    CountDown::Write(
+        Text_RemainTime, remain,
+        GameMain::GetTranslationFile("UI.Redraw.TimeLeft", "<TIME>", TimeLeftText(remain, TimeForm::InWords)));
 }
 
 void ListItem_Redraw::SetSelected(bool selected) {

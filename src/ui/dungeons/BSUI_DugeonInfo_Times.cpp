@@ -142,7 +142,7 @@ void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const Ref<PC> me = OwnCharacter();
     const uint32_t left = Left(EndOfPlace(enum_MapType::SpecialDungeon));
     if (left == 0 || (me && me->deadOrAlive == DeadOrAlive::DEAD)) return TimeDungeonOut_Daily();
-    WriteTime(Text_BasicTime, left, ClockText(left));
+    WriteTime(Text_BasicTime, left, TimeLeftText(left, TimeForm::Clock));
 }
 void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();

@@ -48,7 +48,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     }
     while (const int64_t left = CountDown::SecondsUntil(end)) {
         show(false, "", Words("UI.BossArea.UserState.WaitTime_Help"));
-        CountDown::Write(_Text_WarpButton, left, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)));
+        CountDown::Write(_Text_WarpButton, left, TimeLeftText(left, TimeForm::HoursAtMostLeft));
         co_await RealSeconds(0.5f);
     }
     const std::string noPotions = Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED");

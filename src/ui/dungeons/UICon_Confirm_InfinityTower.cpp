@@ -113,7 +113,8 @@ Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     // The time for the boss's fall has passed before the window opened.
     const int waited = iResult == Cleared ? TriumphSeconds() : 0;
     for (int left = SecondsToRead - waited; left > 0; --left) {
-        CountDown::Toast(SecondsInText(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
+        CountDown::Toast(
+            TimeLeftText(left, TimeForm::InSeconds) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }
     if (const std::optional<int> way = WayOn(iResult)) Answer(*way);

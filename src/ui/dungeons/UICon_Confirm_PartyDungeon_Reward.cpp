@@ -30,7 +30,7 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
     Repeat("NextSecond", 0, 1);
 }
 void UICon_Confirm_PartyDungeon_Reward::NextSecond() {
-    CountDown::Write(Text_RemainTime, left, DurationText(left));
+    CountDown::Write(Text_RemainTime, left, TimeLeftText(left, TimeForm::InWords));
     if (left-- > 0) return;
     CancelDelayed("NextSecond");
     Object().SetActive(false);

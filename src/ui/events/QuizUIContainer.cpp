@@ -25,7 +25,7 @@ static void TellQuizTime(const Ref<Text>& label, uint32_t until, int64_t& shown)
     const int64_t left = CountDown::SecondsUntil(until);
     if (left == shown) return;
     shown = left;
-    CountDown::Write(label, left, ClockText(left));
+    CountDown::Write(label, left, TimeLeftText(left, TimeForm::Clock));
 }
 
 // --- The button that leads to the quiz

@@ -1,7 +1,7 @@
 // Counts the seconds until a time of the server's clock, and writes them into a label of a window.
 //
 //     remaining.Start(*this, record.EndTime, [this](int64_t left) {
-//         CountDown::Write(Text_Time, left, ClockText(left));
+//         CountDown::Write(Text_Time, left, TimeLeftText(left, TimeForm::Clock));
 //     });
 //
 // It is a member of a component and stops when that component is hidden. The window starts it again when it opens.

@@ -42,7 +42,8 @@ void BossWarning::Follow() {
     Button_Aside->SetInteractable(canBePressed);
     Button_Aside->SetWhyDead(Words(isThreatened ? "UI.DANGER.BREATHLESS" : "UI.DANGER.SAFE"));
     ShowPart(Calls, canBePressed);
-    Text_Key->SetText(wait > 0 ? DurationText(std::ceil(wait)) : KeySetting_Elem::NameFor(EscapeOrders::Key));
+    Text_Key->SetText(wait > 0 ? TimeLeftText(std::ceil(wait), TimeForm::InWords)
+                               : KeySetting_Elem::NameFor(EscapeOrders::Key));
 }
 
 void BossWarning::StepAside() {

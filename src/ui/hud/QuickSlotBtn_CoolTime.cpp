@@ -86,7 +86,7 @@ bool QuickSlotBtn::ShowFirstOf(const HeldSkills::CoolDowns& waits) {
     show(Image_OwnCool, waits.Own);
     show(Image_TypeCool, waits.Kind);
     show(Image_WholeCool, waits.Whole);
-    WriteText(_Text_Time, fRemainCoolT > 0 ? CoolSeconds(fRemainCoolT) : "");
+    WriteText(_Text_Time, fRemainCoolT > 0 ? TimeLeftText(fRemainCoolT, TimeForm::CoolDown) : "");
     return fRemainCoolT > 0;
 }
 

@@ -20,17 +20,20 @@ static std::optional<int64_t> SecondsOfLife(const ItemIcon_New& icon) {
 }
 
 std::string LifeLeft(const ItemIcon_New& icon) {
+    constexpr int64_t TenMinutes = 600, Day = 86400;
     const int64_t left = SecondsOfLife(icon).value_or(-1);
-    return left < 0 ? "" : RestOfLife(static_cast<uint32_t>(left));
+    if (left < 0 || left >= Day) return "";
+    // "45초", "2분 5초", "35분": two units only while there is room for them
+    return TimeLeftText(left, left < TenMinutes ? TimeForm::InWords : TimeForm::LargestUnit);
 }
 std::string WholeLifeLeft(const ItemIcon_New& icon) {
     const std::optional<int64_t> left = SecondsOfLife(icon);
-    return left ? DurationText(*left) : "";
+    return left ? TimeLeftText(*left, TimeForm::InWords) : "";
 }
 std::string MinutesOfLife(const _TextData_ItemInfo_New& item, uint32_t end) {
     constexpr int64_t Minute = 60, Shown = 60;
     const int64_t left = SecondsOfLife(item, end).value_or(-1);
-    return left < 0 || left / Minute > Shown ? "" : MinutesText(left);
+    return left < 0 || left / Minute > Shown ? "" : TimeLeftText(left, TimeForm::MinutesOnly);
 }
 
 // --- The label

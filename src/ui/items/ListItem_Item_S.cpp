@@ -70,7 +70,7 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
         if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
             WriteTime(""); // the frame of the chosen cell covers the text
         else if (writes())
-            WriteTime(CoolSeconds(std::max(left, 0.f)));
+            WriteTime(TimeLeftText(left, TimeForm::CoolDown));
         co_await NextFixedStep();
     }
     FillCover(cover, 0, 1);

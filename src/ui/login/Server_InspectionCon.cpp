@@ -29,11 +29,11 @@ void Server_InspectionCon::SetTime(uint32_t uNowTime, uint32_t uTime) {
 }
 void Server_InspectionCon::TimeOff() {
     CancelDelayed("TimeProcess");
-    _Text_Time->SetText(WideClockText(0, true));
+    _Text_Time->SetText(TimeLeftText(0, TimeForm::WideClockWithHours));
 }
 void Server_InspectionCon::TimeProcess() {
     if (++_uNowTime >= _uTime) return TimeOff();
-    CountDown::Write(_Text_Time, _uTime - _uNowTime, WideClockText(_uTime - _uNowTime, true));
+    CountDown::Write(_Text_Time, _uTime - _uNowTime, TimeLeftText(_uTime - _uNowTime, TimeForm::WideClockWithHours));
 }
 void Server_InspectionCon::ClickFunction() {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);

@@ -175,8 +175,9 @@ Routine SecurityPanel::CountDown() {
     while (fLimitTime > 0) {
         int left = TruncateToInt<int>(fLimitTime); // written as "남은 시간 : 02분 5초"
         fLimitTime -= 1;
-        ::CountDown::Write(Text_LimitTime, left,
-                           NamedText(Words("UI.Confirm.Security.Left.Time"), MinutesAndSecondsText(left)));
+        ::CountDown::Write(
+            Text_LimitTime, left,
+            NamedText(Words("UI.Confirm.Security.Left.Time"), TimeLeftText(left, TimeForm::TwoDigitMinutes)));
         co_await Seconds(1);
     }
     Cancel();

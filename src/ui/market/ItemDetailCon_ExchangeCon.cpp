@@ -50,8 +50,9 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
                   [data] { return data ? MarketTexts::Price(*data, MarketTexts::For::Buyer) : ""; });
     remaining.Stop();
     if (data && Text_LimitTime)
-        remaining.Start(*this, data->m_dwLimitTime,
-                        [this](int64_t left) { CountDown::Write(Text_LimitTime, left, DurationText(left)); });
+        remaining.Start(*this, data->m_dwLimitTime, [this](int64_t left) {
+            CountDown::Write(Text_LimitTime, left, TimeLeftText(left, TimeForm::InWords));
+        });
 }
 static const int detailsHearPrice = MarketAnswers::PriceTold.Add([](const SP_TRADE_PRICE_INFO& told) {
     const auto details = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);

@@ -65,5 +65,5 @@ std::string MarketTexts::Since(uint32_t stamp) {
     return DurationText(now > stamp ? now - stamp : 0) + Words("SYSTEM.TIME.AGO");
 }
 std::string MarketTexts::Until(uint32_t stamp) {
-    return TimeLeftText(CountDown::SecondsUntil(stamp));
+    return TimeLeftText(CountDown::SecondsUntil(stamp), TimeForm::InWordsLeft);
 }

@@ -1,8 +1,8 @@
 #include "ui/older/OlderRedraws.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -54,11 +54,10 @@ std::optional<int> OlderRedraws::PriceOf(ConfirmType kind, const STRUCT_REDRAWIN
     return hasPrice && !row.IsFixed() ? std::optional(row.PriceAfter(entry.iDrawCount)) : std::nullopt;
 }
 std::string OlderRedraws::DaysText(const STRUCT_REDRAWINFO& entry) {
-    constexpr int Day = 24 * 60 * 60;
     if (ChangesLeft(entry) == 0) return Words("UI.REDRAW.NOT_CHANGE");
     const int64_t left = SecondsLeft(entry);
     if (left < 0) return Words("UI.REDRAW_REMAIN_TIME.OVER");
-    return ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day));
+    return TimeLeftText(left, TimeForm::DaysLeft);
 }
 std::string OlderRedraws::WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry) {
     const std::optional<int> price = PriceOf(kind, entry);

@@ -40,6 +40,7 @@ void RewardPopup::ShowTimeLeft() {
     WriteTimeLeft(countdownTime);
 }
 void RewardPopup::WriteTimeLeft(float seconds) const {
-    CountDown::Write(Text_Countdown, static_cast<int64_t>(seconds),
-                     fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), DurationText(seconds)));
+    CountDown::Write(
+        Text_Countdown, static_cast<int64_t>(seconds),
+        fmt::format("{}({})", Words("UI.CONFIRM.REWARD.DOWNTIME"), TimeLeftText(seconds, TimeForm::InWords)));
 }

@@ -70,7 +70,7 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
     }
     Text_ConfirmTitle->SetColor(Color::White);
     CountDown::Write(Text_ConfirmTitle, battle - now,
-                     TextColours::RichTextColor(TextColours::Awaited, DaysUntilText(battle - now)));
+                     TextColours::RichTextColor(TextColours::Awaited, TimeLeftText(battle - now, TimeForm::DDay)));
 }
 
 // News of a battle, with the time that is left in its present phase.
@@ -95,8 +95,9 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
         WriteText(_Text_CastleProcess, "");
         return;
     }
-    CountDown::Write(_Text_CastleProcess, _uTime - now,
-                     _strTime + TextColours::RichTextColor(TextColours::Awaited, DurationText(_uTime - now)));
+    CountDown::Write(
+        _Text_CastleProcess, _uTime - now,
+        _strTime + TextColours::RichTextColor(TextColours::Awaited, TimeLeftText(_uTime - now, TimeForm::InWords)));
 }
 
 // The result of the battle between servers, with each team.

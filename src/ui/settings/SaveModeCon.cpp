@@ -131,7 +131,7 @@ void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
     CountDown::Write(Text_DungeonTime, dungeonRemainTime,
                      GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +
-                         TimeLeftText(dungeonRemainTime));
+                         TimeLeftText(dungeonRemainTime, TimeForm::InWordsLeft));
 }
 
 // Either counts the time since the death, or tells when it was. A define decides which.

@@ -173,7 +173,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
     if (CountDown::IsOver(end)) return ended();
     remaining.Start(*this, end, [this, caption = Words(caption), ended = std::move(ended)](int64_t left) {
         if (left <= 0) return ended();
-        CountDown::Write(Text_RemainT, left, caption + "\n" + DurationText(left));
+        CountDown::Write(Text_RemainT, left, caption + "\n" + TimeLeftText(left, TimeForm::InWords));
     });
 }
 

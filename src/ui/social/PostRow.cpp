@@ -28,7 +28,7 @@ void PostRow::SetTime(uint32_t uLimitT) {
 }
 
 void PostRow::WriteTime(int64_t secondsLeft, int64_t redBelow) {
-    CountDown::Write(Text_Time, secondsLeft, TimeLeftText(secondsLeft), redBelow);
+    CountDown::Write(Text_Time, secondsLeft, TimeLeftText(secondsLeft, TimeForm::InWordsLeft), redBelow);
 }
 
 void ListItem_Mail::TimeProcess(int64_t secondsLeft) {

@@ -125,8 +125,8 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
         CountDown::Write(_Text_BossAppear_Time, left,
                          left == 0 ? Words("UI.WORLDBANGPA.BOSS.IS_THERE") : BossBackText(left, BossBack::InContest));
     });
-    _Text_Basic_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
-    _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
+    _Text_Basic_Time->SetText(TimeLeftText(info._ui32Basic_TimeStamp, TimeForm::HoursAtMost));
+    _Text_Charge_Time->SetText(TimeLeftText(info._ui32Charge_TimeStamp, TimeForm::HoursAtMost));
 }
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = OwnCharacter();

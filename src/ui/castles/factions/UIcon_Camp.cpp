@@ -88,7 +88,7 @@ void UIcon_Camp::SetTime() {
 }
 void UIcon_Camp::TimeProcess(int64_t left) {
     if (left == 0) return TimeOff();
-    CountDown::Write(TimeRemaining_Text, left, Words("UI.CAMP.PERIOD") + TimeLeftText(left));
+    CountDown::Write(TimeRemaining_Text, left, Words("UI.CAMP.PERIOD") + TimeLeftText(left, TimeForm::InWordsLeft));
 }
 void UIcon_Camp::TimeOff() {
     TimeRemaining_Text->SetText(Words("UI.CAMP.ALARM.MSG2"));

@@ -69,7 +69,8 @@ void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
 void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
     if (left == 0) return WarpTimeOff();
     ShowWarp(WarpButton::Shut, "", "");
-    CountDown::Write(Text_Warp_RemainTime, left, Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + ClockText(left));
+    CountDown::Write(Text_Warp_RemainTime, left,
+                     Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + TimeLeftText(left, TimeForm::Clock));
 }
 void Castle_WorldMap::WarpTimeOff() {
     untilWarp.Stop();

@@ -90,7 +90,7 @@ void Control_Declare::SiegeStart_Time(uint32_t remain) {
     ShowPart(Text_Until, true);
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();
-        CountDown::Write(Text_SiegeStart_Time, left, TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true));
+        CountDown::Write(Text_SiegeStart_Time, left, TimeLeftText(left, TimeForm::LargestUnit));
     });
 }
 void Control_Declare::SiegeTimeOff() {

@@ -1,6 +1,5 @@
 #include "ui/castles/siege/QuickCastleRows.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -79,11 +78,11 @@ void ListItem_CastleTop::ShowWarpTime(int64_t left) {
     ShowPart(_Image_CoolTime, left > 0);
     FillCover(_Image_CoolTime, static_cast<float>(left), static_cast<float>(whole));
     if (left == 0) return _Text_CoolTime->SetText(Words("UI.SIEGE.WARPUSE.MSG.3"));
-    CountDown::Write(_Text_CoolTime, left, ReplaceAll(Words("UI.CASTLE_TOP.WARP_TIME"), "<TIME>", DurationText(left)));
+    CountDown::Write(_Text_CoolTime, left, TimeLeftText(left, Words("UI.CASTLE_TOP.WARP_TIME")));
 }
 void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     ShowPart(_Image_Regen, left > 0);
-    CountDown::Write(_Text_RegenTime, left, left > 0 ? TimeIn(Words("UI.CASTLE_TOP.REGEN_TIME"), left) : "");
+    CountDown::Write(_Text_RegenTime, left, left > 0 ? TimeLeftText(left, Words("UI.CASTLE_TOP.REGEN_TIME")) : "");
     _Text_TopHP->SetText(left > 0 ? "" : Life(_iTopHp));
 }
 void ListItem_CastleTop::ClickTopWarp() {

@@ -140,6 +140,6 @@ void UICon_QuickCastle::CastleTimeUpdate() {
         const int64_t left = toStart > 0 ? toStart : CountDown::SecondsUntil(end);
         if (left == 0) return _Text_Time->SetText(NoneText);
         const char* key = toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME";
-        CountDown::Write(_Text_Time, left, TimeIn(Words(key), left));
+        CountDown::Write(_Text_Time, left, TimeLeftText(left, Words(key)));
     });
 }

@@ -221,6 +221,6 @@ void DungeonDialogs::StageClearAlarmRepeat() {
 }
 void DungeonDialogs::StageClearAlarm() {
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
-    CountDown::Toast(ReplaceAll(text, "{0}", SecondsInText(remainSecond)));
+    CountDown::Toast(ReplaceAll(text, "{0}", TimeLeftText(remainSecond, TimeForm::InSeconds)));
     if (--remainSecond == 0) UIManager::instance->CancelDelayed("StageClearAlarm");
 }

@@ -36,7 +36,7 @@ Routine CoolTimeCon::CoolTime(float fCool) {
     for (fRemainCool = fCool; fRemainCool > 0;) {
         fRemainCool -= Clock::FrameTime();
         FillCover(Image_Cool, fRemainCool, fCool);
-        SetLabel(CoolSeconds(std::max(fRemainCool, 0.f)));
+        SetLabel(TimeLeftText(fRemainCool, TimeForm::CoolDown));
         co_await NextFixedStep();
     }
     fRemainCool = 0;
@@ -57,7 +57,7 @@ void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
 Routine CoolTimeCon::UpdateCoolTimeText() {
     while (PKrefreshTime > Clock::GameTime()) {
         const float left = PKrefreshTime - Clock::GameTime();
-        CountDown::Write(_Text_Cool, static_cast<int64_t>(left), ClockText(left));
+        CountDown::Write(_Text_Cool, static_cast<int64_t>(left), TimeLeftText(left, TimeForm::Clock));
         co_await Seconds(1);
     }
     SetLabel("");

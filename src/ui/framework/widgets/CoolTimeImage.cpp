@@ -66,7 +66,7 @@ void CoolTimeImage::Show(float part, const std::string& text) {
 Routine CoolTimeImage::CoolCoroutine() {
     while (_CoolTime > Clock::RealTime()) {
         const float left = _CoolTime - Clock::RealTime();
-        Show(_DefineTime > 0 ? left / _DefineTime : 1, CoolSeconds(left));
+        Show(_DefineTime > 0 ? left / _DefineTime : 1, TimeLeftText(left, TimeForm::CoolDown));
         co_await NextFrame();
     }
     Show(0, "");

@@ -14,7 +14,7 @@ COMPONENT(Quest_TimeLimit, TimeLimitPanel, FIELDS(_Obj_Button, _Obj_Help, _Text_
           ACTIONS(OnClick, ClickHelp))
 
 std::string Quest_TimeLimit::TextOf(double left, double) const {
-    return ClockText(left);
+    return TimeLeftText(left, TimeForm::Clock);
 }
 
 void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {

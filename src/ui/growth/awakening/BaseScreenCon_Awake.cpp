@@ -76,7 +76,7 @@ void BaseScreenCon_Awake::SetUI_RemainTime() {
     for (int i = 1; i < _Text_RemainTime.Count(); ++i) {
         str_AwakeRemainTime* time = TimeOf(i);
         const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp()) : 0;
-        CountDown::Write(_Text_RemainTime[i], left, time ? ClockText(left) : NoneText);
+        CountDown::Write(_Text_RemainTime[i], left, time ? TimeLeftText(left, TimeForm::Clock) : NoneText);
     }
     LastUpdateTime = Clock::RealTime();
 }

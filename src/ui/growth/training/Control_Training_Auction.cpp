@@ -96,7 +96,7 @@ void Control_Training_Auction::ShowDefence() {
 
 void Control_Training_Auction::CountDownOn(const Ref<Text>& label, const char* runningKey, const char* overKey) {
     remaining.Start(*this, CountDown::ServerNow() + Auction().UInt32_RemainSec, [=, this](int64_t left) {
-        if (left > 0) return CountDown::Write(label, left, ReplaceAll(Words(runningKey), "<TIME>", DurationText(left)));
+        if (left > 0) return CountDown::Write(label, left, TimeLeftText(left, Words(runningKey)));
         label->SetText(Words(overKey));
         TimeOff();
     });

@@ -113,7 +113,7 @@ void ManageCon_Level::ShowUpkeep(int wholeExperience) {
     }
     ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, Told().UInt32_LvDownExp, wholeExperience);
     CountDown::Write(Text_GradeMaintainTime, left,
-                     NamedText(Words("UI.Training.Enter.Left.Period"), DurationText(left)));
+                     NamedText(Words("UI.Training.Enter.Left.Period"), TimeLeftText(left, TimeForm::InWords)));
 }
 
 // By the newer rules the clan pays for this, by the older rules the money of the centre does.

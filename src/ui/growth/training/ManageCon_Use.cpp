@@ -1,6 +1,5 @@
 #include "ui/growth/training/ManageCon_Use.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -35,7 +34,7 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
         const Ref<Text>& label = Text_TrainingCenter_CostChangeRemainTime;
         ShowPart(Button_CostChange, left == 0 && isMaster);
         if (left == 0) return label->SetText(Words("UI.Training.Enter.Hour.Cost.Notice"));
-        CountDown::Write(label, left, ReplaceAll(Words("SYSTEM.TIME.DateTime_Manage"), "<TIME>", DurationText(left)));
+        CountDown::Write(label, left, TimeLeftText(left, Words("SYSTEM.TIME.DateTime_Manage")));
     });
 }
 

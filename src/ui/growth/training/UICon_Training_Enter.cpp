@@ -95,9 +95,9 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         if (!IsRunByClan()) ShowPart(Bot_Btn, false);
         return;
     }
+    const std::string time = TimeLeftText(left, TimeForm::InWords);
     CountDown::Write(Text_TrainingCenter_RemainInuseTime, left,
-                     left >= Hour ? DurationText(left)
-                                  : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
+                     left >= Hour ? time : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + time + "</color>");
 }
 
 // --- Hours to add
@@ -177,7 +177,7 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     if (!row) return ToastWords("UI.TRAINING.ENTER.MSG3");
     const std::string& name = row->String_Training_Name;
     const std::string message = name + Words("UI.TRAINING.ENTER.REMAINTIME.1") +
-                                MinutesInText(Told().UInt32_UseTrainingRemainT) +
+                                TimeLeftText(Told().UInt32_UseTrainingRemainT, TimeForm::InMinutes) +
                                 Words("UI.TRAINING.ENTER.REMAINTIME.2");
     const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);

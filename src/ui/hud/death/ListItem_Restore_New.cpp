@@ -102,7 +102,7 @@ void ListItem_Restore_New::SetTime() {
         NoneListItem();
         return ForgetLoss(_Tab, uUnique);
     }
-    CountDown::Write(Text_Time, left, TimeLeftText(left));
+    CountDown::Write(Text_Time, left, TimeLeftText(left, TimeForm::InWordsLeft));
     const bool isFree = _Tab == ExpTab && HasFreeRestore();
     const bool isForAll = Game().dicRestoreExp.Count() <= FreeRestores();
     Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")

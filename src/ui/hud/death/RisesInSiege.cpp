@@ -53,7 +53,7 @@ std::string RisesInSiege::TimeLeft() {
     const RestInSiege& rest = OwnState<RestInSiege>();
     if (rest.Left == 0) return "";
     return ReplaceAll(Words(rest.WasFighting ? "UI.DEATH.RISES_AND_FIGHTS" : "UI.DEATH.RISES"), "<TIME>",
-                      SecondsInText(rest.Left));
+                      TimeLeftText(rest.Left, TimeForm::InSeconds));
 }
 
 static void Begin(bool wasFighting) {

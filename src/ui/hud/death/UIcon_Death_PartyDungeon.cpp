@@ -54,7 +54,7 @@ void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
         return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
     CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
                      GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
-                                                  SecondsInText(uRemainResurrectionTime)));
+                                                  TimeLeftText(uRemainResurrectionTime, TimeForm::InSeconds)));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;

@@ -158,7 +158,7 @@ void ConfirmManager2::ShowSale() {
 void ConfirmManager2::CountDownTo(uint32_t end) {
     remaining.Start(*this, end, [this](int64_t left) {
         if (left <= 0) return TimeOff();
-        CountDown::Write(Text_RemainT, left, TimeLeftText(left));
+        CountDown::Write(Text_RemainT, left, TimeLeftText(left, TimeForm::InWordsLeft));
     });
 }
 // The dialog sells nothing more. When only a discount has ended, it tells the usual price, for which the player can buy

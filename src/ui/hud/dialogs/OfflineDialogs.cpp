@@ -14,7 +14,7 @@ bool UICon_ConfirmWin_OfflineMode::IsPossible() {
 }
 void UICon_ConfirmWin_OfflineMode::SetConfirmCon(Delegate_ConfirmReceive_Offline del) {
     Open();
-    _Text_RemainTime->SetText(DurationText(Game().uint23_OfflinemodeRemainSec));
+    _Text_RemainTime->SetText(TimeLeftText(Game().uint23_OfflinemodeRemainSec, TimeForm::InWords));
     Receive = std::move(del);
 }
 void UICon_ConfirmWin_OfflineMode::Answer(bool confirm, const char* sound) {

@@ -49,7 +49,7 @@ void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std
 void CastleTaking::OccupyTime_Start() {
     const int64_t left = ui32_Timer_Local.Left();
     if (Slider_CastleOccupy) Slider_CastleOccupy->SetValue(static_cast<float>(left));
-    CountDown::Write(Text_SiegeTimer, left, SecondsInText(left));
+    CountDown::Write(Text_SiegeTimer, left, TimeLeftText(left, TimeForm::InSeconds));
     if (left == 0) OccupyTime_End();
 }
 void CastleTaking::OccupyTime_End() {

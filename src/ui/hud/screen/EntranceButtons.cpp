@@ -51,7 +51,7 @@ void OpenDungeons(std::function<void(UICon_Dungeon& window)> then) {
 }
 
 std::string DdayText(uint32_t seconds) {
-    return TextColours::RichTextColor(TextColours::Awaited, DaysUntilText(seconds));
+    return TextColours::RichTextColor(TextColours::Awaited, TimeLeftText(seconds, TimeForm::DDay));
 }
 
 // A step of a siege: when it is reached, the text that counts down to it, and the colour of that text.
@@ -134,7 +134,7 @@ void EntranceButtons::CastleQuickTimeProcess() {
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     const std::string colour = fmt::format("<color={}>", next->Colour);
     const std::string strCastleQuickTime =
-        TimeIn(ReplaceAll(Words(next->Text), "<COLORCODE>", colour), _uQuickCastleBaseTime);
+        TimeLeftText(_uQuickCastleBaseTime, ReplaceAll(Words(next->Text), "<COLORCODE>", colour));
     // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
     // which it opens.
     if (IsOnCastleMap())
@@ -288,7 +288,8 @@ void EntranceButtons::BossRaidEnteranceTimeProcess() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     WriteTime(Text_BossRaidTime, BossRaidRemainT,
-              GameMain::GetTranslationFile("UI.BOSSRAID.ENTRY_ENDS", "<TIME>", ClockText(BossRaidRemainT)));
+              GameMain::GetTranslationFile("UI.BOSSRAID.ENTRY_ENDS", "<TIME>",
+                                           TimeLeftText(BossRaidRemainT, TimeForm::Clock)));
 }
 void EntranceButtons::BossRaidEnteranceTimeOff() {
     Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
@@ -333,7 +334,7 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
     WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
     while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
         const int64_t left = CountDown::SecondsUntil(end);
-        WriteTime(Text_UnionTime, left, ClockText(left));
+        WriteTime(Text_UnionTime, left, TimeLeftText(left, TimeForm::Clock));
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);

@@ -26,7 +26,8 @@ void FreeForAll::Set_Free_For_All_RemainTime(uint32_t seconds) {
 void FreeForAll::Free_For_All_RemainTime_InvokeRepeating() {
     const int64_t ui32_Free_For_All_BasicTime = ui32_Free_For_All_RemainTime.Left();
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    CountDown::Write(Text_FreeForAll_RemainTime, ui32_Free_For_All_BasicTime, ClockText(ui32_Free_For_All_BasicTime));
+    CountDown::Write(Text_FreeForAll_RemainTime, ui32_Free_For_All_BasicTime,
+                     TimeLeftText(ui32_Free_For_All_BasicTime, TimeForm::Clock));
 }
 void FreeForAll::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);

@@ -102,7 +102,8 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
                                   {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })});
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
-                                 GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
+                                 GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") +
+                                 TimeLeftText(seconds, TimeForm::InWords) +
                                  "</color>"); // the text before the time has opened a colour tag
 }
 
@@ -127,8 +128,9 @@ void LevelBar::OfflineTimeProcess() {
     constexpr int BeginsAt = 5, GivesUpAt = 15;
     const int passed = OfflineTimer++, left = BeginsAt - passed;
     if (left > 0)
-        return CountDown::Toast(
-            SecondsInText(left) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
+        return CountDown::Toast(TimeLeftText(left, TimeForm::InSeconds) +
+                                    GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"),
+                                true);
     const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
     if (!hasTrainer || passed >= GivesUpAt) return EndOfflineCount(Screen());
     if (passed > BeginsAt) return; // the server hasn't answered yet

@@ -123,7 +123,8 @@ void SiegePanel::SiegeTime_Set() {
     }
     const int64_t fBasic_RemainT = army ? CountDown::SecondsUntil(army->ui32Last) : fSiege_RemainT.Left();
     WriteText(Text_SiegeName, Words(army ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.UNTIL"));
-    CountDown::Write(Text_Siege, fBasic_RemainT, fBasic_RemainT > 0 ? ClockText(fBasic_RemainT, true) : "");
+    CountDown::Write(Text_Siege, fBasic_RemainT,
+                     fBasic_RemainT > 0 ? TimeLeftText(fBasic_RemainT, TimeForm::ClockWithHours) : "");
 }
 static const int armiesAreNews = WarsAhead::Changed.Add([] {
     const Ref<BaseScreenUI> screen = MainScreen();

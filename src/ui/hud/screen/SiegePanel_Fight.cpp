@@ -82,7 +82,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
 void SiegePanel::SiegeTabStart_TimeProcess() {
     const int64_t left = SiegeStart_LimitTime.Left();
     if (left == 0) return SiegeTimeOff();
-    CountDown::Write(Text_SiegeTab_RemainTime, left, ClockText(left));
+    CountDown::Write(Text_SiegeTab_RemainTime, left, TimeLeftText(left, TimeForm::Clock));
     ShowGoal();
 }
 void SiegePanel::SiegeTimeOff() {

@@ -87,7 +87,7 @@ void SiegePanel::ShowPointFight() {
                   left = untilStart > 0 ? untilStart : CountDown::SecondsUntil(fight->ui32End);
     WriteText(Text_SiegeGoal, Words(attacks ? "UI.SIEGE.GOAL.TOWER" : "UI.SIEGE.GOAL.DEFEND_TOWER"));
     WriteText(Text_PointFight, Words(untilStart > 0 ? "UI.SIEGE.POINT.UNTIL_START" : "UI.SIEGE.POINT.UNTIL_END"));
-    CountDown::Write(Text_PointFightTime, left, ClockText(left));
+    CountDown::Write(Text_PointFightTime, left, TimeLeftText(left, TimeForm::Clock));
     if (!Screen().IsDelayed(EachSecond)) Screen().Repeat(EachSecond, 1, 1, [this] { ShowPointFight(); });
 }
 static const int pointFightIsNews = PointFight::Changed.Add([] {

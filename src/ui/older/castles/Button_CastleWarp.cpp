@@ -46,7 +46,7 @@ void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
     static constexpr const char* keys[] = {"UI.CASTLE.WARP.STATE.MSG.1", "UI.CASTLE.WARP.STATE.MSG.2",
                                            "UI.CASTLE.WARP.STATE.MSG.3"}; // by SiegePhase
     const SiegePhase phase = SiegePhase::At(uRemainSec);
-    CountDown::Write(Text_CastleWarp, phase.Left, Words(keys[phase.Now]) + DurationText(phase.Left));
+    CountDown::Write(Text_CastleWarp, phase.Left, Words(keys[phase.Now]) + TimeLeftText(phase.Left, TimeForm::InWords));
 }
 
 void Button_CastleWarp::CastleWarpIcon() {

@@ -69,7 +69,7 @@ std::string BattleText(Type type, bool isAhead, int64_t left) {
     const char* key = isAhead     ? "UI.CASTLE.BATTLE.AHEAD"
                       : isCounted ? "UI.CASTLE.BATTLE.NOW"
                                   : "UI.CASTLE.BATTLE.NOW_UNTIL";
-    return GameMain::GetTranslationFile(key, {"<BATTLE>", "<TIME>"}, {name, DurationText(left)});
+    return GameMain::GetTranslationFile(key, {"<BATTLE>", "<TIME>"}, {name, TimeLeftText(left, TimeForm::InWords)});
 }
 // What the button for declaring war says between sieges.
 const char* CaptionInPeace(Type type) {
@@ -285,5 +285,5 @@ void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
                                     {0, "CastleInfoContainer.SetRemainTime.530.23"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.Until; });
     const int64_t left = uRemainSec - phase.Until;
-    CountDown::Write(Text_DecisionTime, left, ReplaceAll(Words(phase.Key), "#", DurationText(left)));
+    CountDown::Write(Text_DecisionTime, left, ReplaceAll(Words(phase.Key), "#", TimeLeftText(left, TimeForm::InWords)));
 }

@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -13,6 +12,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -167,9 +167,7 @@ void CastleTopUICon::SetRemainTime() {
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
     if (left < 0) CancelDelayed("SetRemainTime");
     if (left < 0 || left > Counted) return HideAim();
-    const std::string time =
-        FormatText(Words("CastleTopUICon.SetRemainTime.60.66"), TimeSpan::FromSeconds(static_cast<double>(left)));
-    CountDown::Write(Text_MainCaslteRemainT, left, strExplain + time);
+    CountDown::Write(Text_MainCaslteRemainT, left, strExplain + TimeLeftText(left, TimeForm::TwoDigitUnits));
     ShowPart(AimCon, true);
 }
 void CastleTopUICon::HideAim() {

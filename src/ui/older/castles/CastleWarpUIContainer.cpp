@@ -134,5 +134,6 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
     static constexpr const char* keys[] = {"SYSTEM.CASTLE.WAR_END", "SYSTEM.CASTLE.WAR_START",
                                            "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"}; // by SiegePhase::Kind
     const SiegePhase phase = SiegePhase::At(left);
-    CountDown::Write(Text_ProgressTime, phase.Left, NamedText(Words(keys[phase.Now]), DurationText(phase.Left)));
+    CountDown::Write(Text_ProgressTime, phase.Left,
+                     NamedText(Words(keys[phase.Now]), TimeLeftText(phase.Left, TimeForm::InWords)));
 }

@@ -180,7 +180,8 @@ void ChattingUIContainer::ChatLimitRelease() {
         hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.250.37"));
         return hint.SetColor(Color::White);
     }
-    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37") + SecondsInText(iPapering_LimitRemainSec) +
+    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37") +
+                 TimeLeftText(iPapering_LimitRemainSec, TimeForm::InSeconds) +
                  Words("ChattingUIContainer.ChatLimitRelease.242.91"));
     --iPapering_LimitRemainSec;
 }

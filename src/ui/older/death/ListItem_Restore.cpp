@@ -91,7 +91,7 @@ void ListItem_Restore::SetTime() {
         NoneListItem();
         return ForgetLoss(shownTab, uUnique);
     }
-    CountDown::Write(Text_Time, left, TimeLeftText(left));
+    CountDown::Write(Text_Time, left, TimeLeftText(left, TimeForm::InWordsLeft));
     Text_Cost->SetText(GetCost());
     Text_Free->SetText(FreeText());
 }

@@ -164,7 +164,7 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     }
     const bool hasTime = seconds > 0;
     Text_RemainT->SetText(hasTime ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
-                                        TimeLeftText(seconds)
+                                        TimeLeftText(seconds, TimeForm::InWordsLeft)
                                   : NoneText);
     TextColours::PaintNeed(Text_RemainT, hasTime);
 }

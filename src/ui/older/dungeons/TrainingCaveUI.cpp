@@ -98,7 +98,7 @@ void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     shownSeconds = SecondsLeft();
     CountDown::Write(TrainingTimeText, shownSeconds,
-                     Words("TrainingCaveUI.SetTime.131.24") + DurationText(shownSeconds), Minute);
+                     Words("TrainingCaveUI.SetTime.131.24") + TimeLeftText(shownSeconds, TimeForm::InWords), Minute);
 }
 void TrainingCaveUI::SetText() {
     // The state keeps the cave's floor like one of the infinite tower.

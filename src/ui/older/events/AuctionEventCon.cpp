@@ -66,7 +66,8 @@ void AuctionEventCon::Step() {
     SetTime();
 }
 void AuctionEventCon::SetTime() {
-    CountDown::Write(TimeText, CurrentTime, Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
+    CountDown::Write(TimeText, CurrentTime,
+                     Words("AuctionEventCon.SetTime.239.24") + TimeLeftText(CurrentTime, TimeForm::Clock));
 }
 
 void AuctionEventCon::SetData() {

@@ -38,7 +38,7 @@ void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
 }
 void ListItem_Event_DiscountSales::TimeProcess() {
     remain = static_cast<uint32_t>(CountDown::SecondsUntil(uLimitTime));
-    CountDown::Write(Text_RemainT, remain, strTimeOff + " " + DurationText(remain));
+    CountDown::Write(Text_RemainT, remain, strTimeOff + " " + TimeLeftText(remain, TimeForm::InWords));
     if (remain == 0) TimeOff();
 }
 void ListItem_Event_DiscountSales::TimeOff() {

@@ -88,7 +88,7 @@ void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
     m_Text_SinSuChangeCost->SetText(price ? PriceLook::CostText(*price) : Words("SYSTEM.IMPOSSIBILITY"));
     const int64_t left = OlderRedraws::SecondsLeft(*entry);
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
-                                             : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
+                                             : Words("UI.SINSU.REMAIN_TIME") + TimeLeftText(left, TimeForm::InWords));
     m_Text_SinSuRemainCount->SetText(
         ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", TimesLeftText(OlderRedraws::ChangesLeft(*entry))));
     SetUsableUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));

@@ -154,7 +154,7 @@ void MiniMapContainer::DungeonTimeProcess() {
     const int64_t left = CountDown::SecondsUntil(end);
     CountDown::Write(Text_RemainT, left,
                      left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                               : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left),
+                               : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + TimeLeftText(left, TimeForm::InWords),
                      Minute);
 }
 void MiniMapContainer::ClickTimeDungeonOut() {

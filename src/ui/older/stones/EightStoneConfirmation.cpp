@@ -98,7 +98,7 @@ void EightStoneConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO>
 
 static std::string TimeLeft(int64_t seconds) {
     if (seconds < 0) return Words("EightStoneUIContainer.ListRedrawItemClick.1321.40");
-    return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36") + DurationText(seconds);
+    return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36") + TimeLeftText(seconds, TimeForm::InWords);
 }
 
 void EightStoneConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
