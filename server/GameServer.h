@@ -69,7 +69,7 @@ public:
     List<Session*> Clients() const;       // all that are connected, even before they have signed in
     List<Session*> Players() const;       // all that are in the game, on all servers of the list
     // Whether a new character can't have this name, or `renamed` can't take it: capitals don't matter, and the name
-    // must be free on all servers of the list.
+    // must be free on all servers of the list, since characters can move between them.
     bool IsNameTaken(std::string_view name, const Hero* renamed = nullptr) const;
     // Those that may stand in rankings of players: not those that wait to be removed. All such rankings ask this.
     List<std::shared_ptr<Hero>> Ranked() const;

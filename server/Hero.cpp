@@ -30,7 +30,7 @@ std::optional<List<int>> Hero::Take(const ItemKind& kind, int count, Accounts& n
     OwnedItem item{numbers.NumberForItem(), kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
-    // what is worn has a socket for each rank, up to three; toshi only have one, from the second rank on
+    // what is worn has a socket for each rank, up to three; toshi have one from the second rank on, for their ring work
     const int ofToshi = kind.Rank > 1 ? 1 : 0;
     if (kind.IsWorn) item.Sockets = kind.Is(ItemDetailType::TOSHI) ? ofToshi : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);

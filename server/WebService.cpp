@@ -121,7 +121,7 @@ WebAnswer WebService::Version(const WebRequest&) const {
         {"cur_server_time", std::to_string(game.Clock())},
         {"server_comment_str_1", Maintenance},
         {"server_comment_str_2", Afterwards},
-        // These belong to the answer, though the client has no use for them.
+        // The client has no use for these, but another version may not go on without them.
         {"inapplive", "false"},
         {"paymenturl", here + WebPath::Page},
         {"guides", Json::Array({})},
@@ -132,7 +132,7 @@ WebAnswer WebService::Version(const WebRequest&) const {
     for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
                              "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
         answer.emplace_back(name, here + WebPath::Page);
-    // The client has no use for these, either.
+    // The client has no use for these, either, see above.
     for (const char* name :
          {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",
           "CharInfo_New", "Skill_New", "Trans_New", "EightStone_New", "GyeongMaek_New", "ItemUp_New"})

@@ -46,12 +46,14 @@ static void ReadItems(World& world) {
                                          enum_ItemRank_Harvolen{item.Rank});
         world.Items[item.Index] = std::move(item);
     }
-    // The last row gives an item its first option. Where there are more rows than lines, the first ones don't count.
+    // The options that a kind of item always has, in the order of their rows, as many as an item has lines for.
     const List<Table::Row>& options = world.ClientTable("SpecialItemCreationInfo").Rows();
-    for (auto& [index, item] : world.Items)
-        for (int i = options.Count() - 1, line = 0; i >= 0 && line < OwnedItem::OptionLines; --i)
-            if (item.Kind == options[i].Int("kind") && item.Rank == options[i].Int("rank"))
-                item.Born |= ItemDetail::Option(line++).Of(options[i].Int("type"));
+    for (auto& [index, item] : world.Items) {
+        int line = 0;
+        for (const Table::Row& row : options)
+            if (line < OwnedItem::OptionLines && item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
+                item.Born |= ItemDetail::Option(line++).Of(row.Int("type"));
+    }
 }
 static void ReadNpcs(World& world) {
     for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {

@@ -25,7 +25,8 @@ namespace {
 using Outcome = Holding::Outcome; // for a clan; None: the castle stays as it was
 
 // What the battle for the home castle would have brought his clan by now. The master needn't be there, nor even in the
-// game. If nobody has fought since he declared the battle, he has only won if he is there himself.
+// game. If nobody has fought since he declared the battle, the keep tells nothing: then he has only won if he is there
+// himself.
 Outcome OutcomeOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, DeclarationOf(server, hero).DeclaredAt))

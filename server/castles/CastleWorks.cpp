@@ -47,7 +47,8 @@ int& LevelIn(CastleWorks::Works& works, int defender) {
 
 // Each day on which the clan holds the castle brings building material.
 void BringMaterial(const GameServer& server, CastleWorks::Works& works) {
-    constexpr uint32_t MostDays = 7; // if nobody looks for longer, no more days count
+    // If nobody has looked for longer, the clan may have lost the castle meanwhile and won it back.
+    constexpr uint32_t MostDays = 7;
     const uint32_t today = Days::OfPlayers(server.Clock());
     const uint32_t before = std::exchange(works.SuppliedOn, today);
     if (before != 0 && before < today)

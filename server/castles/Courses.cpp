@@ -20,7 +20,7 @@ static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
     return isFought ? Course{CoursePhase::Battle, last} : Course{CoursePhase::Open, last + Day};
 }
 static Course CourseOfHome(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
+    constexpr uint32_t Last = 10; // seconds in which nothing can be declared: clients show that the battle is near
     const Declaration& declared = DeclarationOf(server, hero);
     if (declared.Paid == 0) return CourseOfEvening(server, hero);
     const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;

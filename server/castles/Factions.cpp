@@ -209,7 +209,8 @@ int FactionOf(const Hero& hero) {
 bool IsFaction(int side) {
     return side == Jeongpa || side == Sapa;
 }
-// A lord can't change his faction. Members of a clan can't either, once they have one.
+// As in the client, which tells why not (CampRulesCheck::WhyNotJoin): a lord stays with those whom he leads, and nobody
+// changes sides beside those whose foe he could become, in his clan, his party or a disputed zone.
 bool MayJoinFaction(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&

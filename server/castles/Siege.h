@@ -49,8 +49,8 @@ int PayDeclaration(const GameServer& server, Session& session, const Funds& paid
 Funds PaidBack(Funds paid); // what a clan gets back when it withdraws its declaration
 
 // --- When the castle is fought for (SiegeTimes.cpp)
-// A war begins every half hour. Invented clans fight it, and players who are members of these. In the last minutes
-// before it nobody can declare war any more.
+// A war begins every half hour. Invented clans fight it, and players who are members of these. Whoever declares war in
+// the last minutes before it fights in the next one, so that his clan has time to come.
 constexpr uint32_t LastDeclaration = 2 * Days::Minute;
 uint32_t NextWar(uint32_t clock);
 // Fights for strong points begin a quarter of an hour after the wars for the castle.

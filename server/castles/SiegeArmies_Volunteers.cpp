@@ -52,7 +52,9 @@ std::array<ClanBanner, 2> ClansWithArmies(const GameServer& server, const Hero& 
 Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
     : Service(ServiceFor(hero, castle)), server(server), hero(hero), castle(castle) {}
 Volunteer::Step Volunteer::Now() const {
-    constexpr uint32_t Least = 6 * Minute; // from one application to the next, also when he was paid sooner
+    // From one application to the next, also when he was paid sooner. Where all is only tried out that is so after a
+    // minute, and nobody shall earn his coins by applying.
+    constexpr uint32_t Least = 6 * Minute;
     const uint32_t now = server.Clock();
     if (Service.Clan == ClanBanner::None) return Step::None;
     if (Service.IsPaid) return now < Service.AppliedAt + Least ? Step::Paid : Step::None;

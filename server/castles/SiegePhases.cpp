@@ -78,7 +78,7 @@ static SiegePhase Declaring(uint32_t now) {
 static SiegePhase RecruitingFor(uint32_t war) {
     return {enum_CastleState::MercenaryRecruit, LastApplication(OlderCastle::Main, war)};
 }
-// For players who can volunteer. They aren't told each phase.
+// For players who can volunteer. They only need to know whether they still can, and when others fight.
 static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
     if (const uint32_t withRoom = WarWithRoom(server, channel); withRoom != 0) return RecruitingFor(withRoom);
     if (IsWarFought(server, channel)) return {enum_CastleState::War, WarEndsAt(server, channel)};

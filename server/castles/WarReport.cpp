@@ -46,7 +46,7 @@ std::string DeedsOf(Hero& hero) {
 }
 
 // The reward, in minutes of hunting. Feats bring up to half as much again. A short war pays no more than three times
-// its length.
+// its length, or those that end at once would pay best.
 int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
     const int usual = hasWon ? MinutesOfVictory : MinutesOfDefeat;
     const int lasted = static_cast<int>((clock - fighter.War) / Days::Minute) + 1;

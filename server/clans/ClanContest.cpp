@@ -22,8 +22,8 @@ Field::Boss BossNow(GameServer& server, const Session& session) {
     return server.FieldOn(session.Channel, map).BossAt(server.world.Maps.at(map).Places[0].At, server.Now());
 }
 
-// The player's clan is always the first, which brings its members a title. 0 for players without a clan, who don't take
-// part.
+// The player's clan is always the first: only that one brings its members a title, which nobody could see here
+// otherwise. 0 for players without a clan, who don't take part.
 int RankOf(const Hero& hero) {
     return hero.OwnClan ? 1 : 0;
 }

@@ -61,7 +61,7 @@ void WinStep(GameServer& server, Session& session) {
     const Table::Row& row = RowOf(server, step);
     const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
     const bool isFirst = before == 0;
-    const bool beatsRecord = seconds < record && (isFirst || before >= record); // only the first time counts
+    const bool beatsRecord = seconds < record && (isFirst || before >= record); // once: it brings a gift
     hero.Of<RaidsWon>().Seconds[step.Key] = isFirst ? seconds : std::min(before, seconds);
     if (isFirst || beatsRecord) {
         const int gift = (isFirst && beatsRecord ? 2 : 1) * row.Int("count"); // one for each

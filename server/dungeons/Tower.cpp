@@ -31,7 +31,8 @@ bool HasWonFloorAgain(Hero& hero) {
     return hero.Of<Climb>().IsRepeat;
 }
 
-// The next floor, once he has tried it in the older window. Unless he wins it, he can try it once more for nothing.
+// The next floor, once he has tried it in the older window. Unless he wins it, that window offers him to try it once
+// more for nothing.
 struct TriedFloor {
     static constexpr Lasts Kept = Lasts::Today; // entries are counted by day, too
     int Floor = 0;                              // 0 none

@@ -18,8 +18,8 @@ Funds TakeBid(const GameServer& server, int index, Centre& centre) { // what the
 uint32_t EndOfPhaseAt(uint32_t clock) {
     return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
 }
-// Sets the first times for a new set of centres. An auction or defence in it ends today; late in the evening it begins
-// tomorrow instead.
+// Sets the first times for a new set of centres. An auction or defence in it ends today; late in the evening, when
+// those of the day are over, it begins tomorrow instead.
 void BeginFirst(Centre& centre, uint32_t now) {
     const bool isLate = now >= EndOfPhaseAt(now), isContested = centre.Phase != CentrePhase::Quiet;
     centre.NextAuction = Days::StartForClans(Days::OfClans(now) + (isLate && isContested ? 1 : DaysBetween));
@@ -49,7 +49,8 @@ bool KeepForBid(const GameServer& server, const Hero& master, int index, Centre&
     return true;
 }
 // A centre comes up for auction every three days, unless its clan has chosen to defend it automatically and can pay. Of
-// the auctions that began while nobody of the clan was there, only the last one is held.
+// the auctions that began while nobody of the clan was there, only the last one is held: in the others nobody could bid
+// any more.
 void BeginAuctions(GameServer& server, Hero& master) {
     constexpr uint32_t Between = DaysBetween * Days::Day;
     for (auto& [index, centre] : CentresOf(server, master)) {

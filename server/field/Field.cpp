@@ -57,7 +57,8 @@ void Field::PrepareFight() {
         Bring(npc, npc.Lair);
     }
     if (!players.empty()) return;
-    // A first player finds all monsters alive and unhurt, whatever others have done before him.
+    // A first player finds all monsters alive and unhurt, whatever others have done before him: his visit costs an
+    // entry or its time.
     for (Npc& npc : npcs) {
         const bool isAsAtFirst = npc.IsAlive() && npc.FoughtSince == 0 && npc.Home == npc.Lair;
         if (npc.IsCalled)

@@ -190,7 +190,8 @@ void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
         const auto isIt = [&](const auto& item) {
             return item.second.Kind->Index == wanted.Item && item.second.Owner == by.Id;
         };
-        if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // while such an item lies there, no second one falls
+        // while such an item lies there, no second one falls, or there would be more than the quest asks for
+        if (!std::ranges::any_of(items, isIt)) drops.Add(wanted);
     }
     for (const Drop& drop : drops) {
         if (!pay.Leaves(drop, chance)) continue;

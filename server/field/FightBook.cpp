@@ -196,7 +196,7 @@ static void ListKills(GameServer& server, Session& session, const CP_KillingBook
 }
 
 // Answers a fight, which is possible once for each: after a defeat the player goes to his killer for revenge, after a
-// victory he mocks the loser.
+// victory he mocks the loser, who has to be there to hear it. Invented people always are.
 static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& request) {
     Player& player = *session.Playing;
     KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {
@@ -214,11 +214,14 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
         record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         return GoTo(server, session, killer);
     }
+    const Session* const other = server.SessionOf(record->_ui32Unique);
+    const bool hearsIt = other && other->At == Stage::Playing;
+    if (!hearsIt && server.accounts.Numbered(record->_ui32Unique))
+        return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     if (Pay(player, Currency::Coins, CP_Revenge::PriceOf(KillReply::Mockery))) {
         answer.iResult = SUCCESS;
         record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
-        if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)
-            SayTo(*other->Playing, player, WordsAfterFight(player, *other->Playing, FightSaying::Mockery));
+        if (hearsIt) SayTo(*other->Playing, player, WordsAfterFight(player, *other->Playing, FightSaying::Mockery));
     }
     session.Send(answer);
 }

@@ -158,7 +158,8 @@ void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
 
 // The page that each tab uses with each preset of equipment.
 struct FortunesOfSets {
-    bool AreChosen = false; // until the player has chosen pages, a change of the preset leaves them alone
+    // Until the player has chosen pages, these say nothing, and a change of the preset leaves his tabs as they are.
+    bool AreChosen = false;
     decltype(SP_FORTUNE_PRESET_INFO::_i32FortunePreset) Pages;
 };
 

@@ -153,7 +153,7 @@ private:
     }
     // Exchanges an option of equipment, which was of the kind `old` until now. wanted: the stat that the player wants
     // there, 0 for the old one. Only options for life and energy have a price: those for attacks follow the class for
-    // nothing, and so do all options of shields.
+    // nothing, since the old ones would be of no use to it, and so do all options of shields.
     bool TurnOption(OwnedItem& item, int line, const ItemKind& old, const ItemKind& kind, int wanted) {
         const int number = item.OptionIn(line);
         const Table::Row* before = FindOption(old, [=](const Table::Row& row) { return row.Int("place") == number; });

@@ -212,7 +212,7 @@ std::map<int, RelicState> RelicsOf(GameServer& server, const Relics& own) {
         if (climax) part.OfClimax.Add({climax->Int("stat"), climax->Int("value")});
         RelicState& relic = relics[row.Int("relic")];
         relic.Parts.Add(std::move(part));
-        relic.ForWhole = row.Pairs("wholeStats", "wholeValues"); // only the row of the last part counts
+        relic.ForWhole = row.Pairs("wholeStats", "wholeValues"); // they stand in the row of the last part
         relic.ForAllClimaxes = row.Pairs("climaxStats", "climaxValues");
     }
     return relics;

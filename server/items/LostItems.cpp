@@ -35,7 +35,9 @@ const LostItem* LoseItem(Player& player, const World& world) {
     // when as many are lost as the client can list, no more are taken
     const bool isListFull = lost.Items.Count() >= SP_RestoreInfo::MostOfEach;
     if (hero.Level < spared || !fallsAgain || isListFull) return nullptr;
-    const OwnedItem* newest = nullptr; // by its number, as the player may have sorted the bag
+    // What he has got last, as a rule on this hunt, is the least loss. It is found by its number, as he may have sorted
+    // the bag.
+    const OwnedItem* newest = nullptr;
     for (const OwnedItem& item : hero.Items)
         if (world.Items.at(item.Index).IsWorn && item.EndsAt == 0 && hero.IsSpare(item) &&
             (!newest || item.Unique > newest->Unique))

@@ -87,7 +87,8 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
     TellOfBag(*session.Playing, bagBefore);
 }
 
-// Moves a stack or a part of it. An item that is taken out is sent with the answer alone.
+// Moves a stack or a part of it. An item that is taken out is sent with the answer alone: by that the client puts it
+// into the bag.
 static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trade& request) {
     const List<OwnedItem> before = session.Playing->Self->Items;
     const Move move = MoveAll(server, session, request.iType, {request.ItemStorageSlot});

@@ -145,7 +145,7 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
         reason = ChooseWay(*player.Self, quest, chosen);
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
-    // Players with less money are led there, too.
+    // Whoever has less pays what he has, as his client says, too: nobody is kept from a quest by the price.
     const int64_t price = PriceOfWay(*player.Self, server.world, quest.MoveCost);
     Pay(player, Currency::Coins, std::min(price, player.Self->Money));
     player.Arrive();

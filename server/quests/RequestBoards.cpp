@@ -38,7 +38,7 @@ struct RefreshPrices {
 };
 } // namespace
 
-// Requests from scrolls don't count for the most requests of a day.
+// Requests from scrolls don't count for the most requests of a day: each has used up a scroll.
 static bool IsFromScroll(const World& world, int request) {
     const auto known = world.Requests.find(request);
     return known != world.Requests.end() && known->second.IsFromScroll;

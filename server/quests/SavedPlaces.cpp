@@ -36,8 +36,8 @@ static void SendSavedPlaces(GameServer& server, Session& session) {
     session.Send(list);
 }
 
-// Whether the hero is in a dungeon that has no list of its own. There he can neither save places nor leave with a
-// charm.
+// Whether the hero is in a dungeon that has no list of its own. There he can neither save places, by which he could
+// come back without an entry, nor leave with a charm, since a visit has ways out of its own.
 static bool IsInOtherDungeon(const World& world, const Hero& hero) {
     const bool isField = world.Maps.at(hero.Map).SavedIn == enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     return isField && hero.Dungeon.Place;

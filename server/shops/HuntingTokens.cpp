@@ -62,7 +62,8 @@ void TellTokens(Session& session) {
     }
 }
 
-// After so many kills a hunt brings no more tokens; that is half of the daily limit.
+// After so many kills a hunt brings no more tokens. That is half of the daily limit, so there is something left for a
+// second hunt.
 static constexpr int KillsWithTokens = 50;
 static void TellStock(Session& session) { // tells what is left of these kills, in percent
     SP_WORLD_DUNGEON_COST left;

@@ -39,6 +39,7 @@ protected:
 };
 } // namespace
 
+// A server has no reason to name one twice. If it does, its last word is the newest.
 TEST_F(DungeonTimesTest, TheLastWordOnADungeonCounts) {
     SP_Dungeon_Info today;
     today.stDungeonTimeInfo[0] = {Dungeon, Free, Paid};

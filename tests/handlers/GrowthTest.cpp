@@ -81,7 +81,7 @@ protected:
 };
 } // namespace
 
-// Pages can share their nodes, and each tells all of them.
+// A server has no reason to tell of a node twice. If it does, the log says so, and the first page stands.
 TEST_F(AwakenedNodesTest, TheFirstPageWithANodeDecides) {
     constexpr int Last = Told - 1;
     auto all = std::make_unique<SP_AllAwakeningData>();

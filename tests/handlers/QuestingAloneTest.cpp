@@ -62,6 +62,7 @@ TEST_F(QuestingAloneTest, GoesOnAfterADeathWhenNobodyIsThere) {
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
 }
 
+// Whoever is led to somebody shall talk to him, and not run off to hunt. Where his prey lives he hunts on.
 TEST_F(QuestingAloneTest, OnlyTheWayToATalkEndsTheHunt) {
     const std::pair<int, int> steps[]{{Accept, Talk}, {Move, Talk}, {Move, Hares}, {Reward, Talk}};
     for (const auto& [step, quest] : steps) {

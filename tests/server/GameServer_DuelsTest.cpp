@@ -106,6 +106,26 @@ TEST_F(DuelTest, WhoHasFallenCanFollowTheWinnerOnce) {
     EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "once";
 }
 
+TEST_F(DuelTest, NobodyPaysForMockingWhoIsntThereToHearIt) {
+    constexpr int Price = CP_Revenge::PriceOf(KillReply::Mockery);
+    ASSERT_TRUE(FellsHer());
+    const KillingBookRecord_New victory = NewestFightOf(first);
+    first.Order(Wanderer::Money, Price);
+    const int64_t held = first.KnownCoins();
+    CP_Revenge mockery;
+    mockery._i32Type = KillReply::Mockery;
+    mockery._ui32RecordTimestamp = victory._ui32TimeStamp;
+    mockery._ui32RecordCharUnique = victory._ui32Unique;
+    ASSERT_TRUE(second.RiseInVillage() && second.SignOut());
+    first.Send(mockery);
+    EXPECT_NE(first.Await<SP_Revenge>()->iResult, SUCCESS);
+    EXPECT_EQ(first.KnownCoins(), held);
+    ASSERT_TRUE(second.EnterAgain());
+    first.Send(mockery);
+    EXPECT_EQ(first.Await<SP_Revenge>()->iResult, SUCCESS);
+    EXPECT_EQ(first.KnownCoins(), held - Price);
+}
+
 TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
     enum Grade { Ordinary = 3, Killer = 4 }; // by fights with players
     ASSERT_TRUE(FellsHer());

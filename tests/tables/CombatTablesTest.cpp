@@ -140,6 +140,7 @@ TEST_F(CombatTablesTest, ATableOfLevelsThatIsCutShortDoesntTellTheHighest) {
     EXPECT_EQ(levels.MaxLevel, 0);
 }
 
+// The window lists a group as it stands in the table, and asks for no row by its index.
 TEST_F(CombatTablesTest, AGroupOfStatsHasAlsoTheRowsWhoseIndexIsTaken) {
     constexpr int Group = 2, Other = 1;
     const auto row = [](int index, int group, const char* name) {

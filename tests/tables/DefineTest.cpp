@@ -8,7 +8,7 @@ protected:
     TextData_Define define;
 };
 
-// So a row with a suffix replaces the one above it.
+// Fields take each row as it comes, and all else looks up the key. Operators' tables rely on both.
 TEST_F(DefineTest, AFieldFollowsTheLastRowOfItsKey) {
     EXPECT_TRUE(define.ReadTextData("UseItemProtect\t1\nUseItemProtect\t0"));
     EXPECT_EQ(define.Value("UseItemProtect"), "1") << "the first row of a key counts, as on the server";

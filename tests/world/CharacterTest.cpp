@@ -73,6 +73,7 @@ TEST_F(CharacterTest, AStepThatComesEarlyFinishesTheLastOneAtOnce) {
     EXPECT_TRUE(walker->Take().ends_with("failed "));
 }
 
+// Their next step may still be on its way from the server, and they would stop before it.
 TEST_F(CharacterTest, OthersHoldTheLastStepForOnePass) {
     auto other = Make({0, 0}, CharacterType::PC);
     other->liveSpeed = 2;

@@ -82,6 +82,7 @@ TEST_F(ClipTest, AStateCanBeginInItsMiddle) {
     EXPECT_TRUE(animator->IsInOrGoingTo("Stand"));
 }
 
+// So whoever waits for its end goes on.
 TEST_F(ClipTest, AnUnknownStateLastsASecond) {
     auto animator = object->AddComponent<Animator>();
     animator->SetController("Character");

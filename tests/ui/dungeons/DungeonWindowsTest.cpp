@@ -68,7 +68,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         {Mine, Sunday(10), 30, ""},
         {Mine, Sunday(21), 30, ""},
         {Mine, Sunday(22), 30, "10시 ~ 22시"},
-        {Mine, Sunday(9), 4, "입장 허용 레벨 : 5"}, // of several reasons the last one is shown
+        {Mine, Sunday(9), 4, "입장 허용 레벨 : 5"}, // without it the right hour doesn't help him
         {River, Sunday(12), 30, ""},
         {River, monday, 30, "오늘은 열리지 않는 던전입니다."},
     };

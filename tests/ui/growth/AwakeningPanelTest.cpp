@@ -26,7 +26,8 @@ protected:
 TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     const auto panel = Templates::Make<BaseScreenCon_Awake>("BaseScreenCon_Awake", canvas);
     panel->Object().SetActive(false);
-    // Buttons of the panel. The first one ends an awakening. It always works, though it stays covered.
+    // Buttons of the panel. The first one ends an awakening. It always works, but has no time of its own, and so the
+    // cover of a button whose time is used up.
     constexpr int NoAwakening = 0, WithTime = 1, UsedUp = 2, Unknown = 3;
     Game().Dic_Awakening_RemainTime.Set(WithTime, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 125});
     Game().Dic_Awakening_RemainTime.Set(UsedUp, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 0});

@@ -95,7 +95,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     Obeyed(first);
     for (int slot = 0; slot < 6; ++slot) {
         SCOPED_TRACE(slot);
-        Pass(1.1); // the next request waits for a second, even after a quick answer
+        Pass(1.1); // the next request comes a moment after the answer
         const auto request = Sent<CP_MAPAE>();
         EXPECT_EQ(request.i32RequestType, ToInt(Act::ENUM_MAPAE_EQUIP));
         EXPECT_EQ(request.i32MapaeSlotIndex, slot);

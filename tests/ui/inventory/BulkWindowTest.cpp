@@ -90,6 +90,7 @@ TEST_F(BulkWindowTest, ListsAndTicksWhatIsChosen) {
     EXPECT_EQ(Ticks(), "----");
 }
 
+// Without boxes the player can't say what he wants to see, so he sees all.
 TEST_F(BulkWindowTest, HiddenBoxesCountAsTicked) {
     Own(Hat);
     OpenFor(Use::Delete);

@@ -200,6 +200,7 @@ TEST_F(NpcOffersTest, OnlyTeachersTeach) {
     }
 }
 
+// Whoever always says the same line only greets with it.
 TEST_F(NpcOffersTest, BlessesAfterTalksOfTheTableOnly) {
     Person(Elder).iNPC_Function = ToInt(enum_NpcFuntion::EventBuff);
     constexpr int Fixed = 9001, OfTable = 0; // Fixed: he always says this line; OfTable: the table of talks chooses one

@@ -44,7 +44,7 @@ TEST_F(QuestCourseTest, LeadsAQuestFromItsOfferToTheNext) {
     EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_ACCEPT, int{Hares}));
 
     Hold(Hares, true, 4);
-    tracker->MainQuestComplete(); // even though the counter is one behind
+    tracker->MainQuestComplete(); // by the server's word, whatever the counter says
     EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, int{Hares}));
     EXPECT_EQ(Game().mainQuest->iGoalCnt1, 5);
     Requests::EndAll(RequestEnd::Answered);
