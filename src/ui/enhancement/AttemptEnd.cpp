@@ -63,8 +63,8 @@ AttemptEnd AttemptEnd::Of(int result) {
     return {.Result = result, .Played = result < SP_ItemEnchant::LeastRefusal ? Screen::Fail : Screen::Error};
 }
 
-int AttemptEnd::GroupOf(int stone) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(stone);
+int AttemptEnd::GroupOf(const std::shared_ptr<ItemLiveData_New>& stone) {
+    const auto* row = ItemRowOf(stone);
     return row ? row->iSpecialIndex : EnchantGroup::Usual;
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <optional>
 
 class ItemLiveData_New;
@@ -22,7 +23,8 @@ struct AttemptEnd {
 
     static AttemptEnd Of(int result);
 
-    static int GroupOf(int stone); // the EnchantGroup of a stone, which decides what the stone does
+    // The EnchantGroup of a stone, which decides what the stone does; the usual one for null.
+    static int GroupOf(const std::shared_ptr<ItemLiveData_New>& stone);
 
     // --- The item after an attempt. group: that of the stone
     struct Answer {

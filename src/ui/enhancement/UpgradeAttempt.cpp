@@ -5,14 +5,11 @@
 #include "tables/ResultCodes.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 
-int UpgradeAttempt::Group() const {
-    return AttemptEnd::GroupOf(Stone->index);
-}
 void UpgradeAttempt::Apply(const AttemptEnd::Answer& answer) const {
     // Looked up again, as the server may have replaced the item.
     if (const auto item = Game().inventoryItems_New.Get(Target->unique)) {
-        AttemptEnd::Renew(*item, answer, Group());
-        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, Group());
+        AttemptEnd::Renew(*item, answer, _iEnchantGroup);
+        if (answer.Result == SUCCESS) AttemptEnd::TellToAll(*item, _iEnchantGroup);
     }
     UpgradeCon_Base::UseUp(Stone);
     Game().UpdateItem();

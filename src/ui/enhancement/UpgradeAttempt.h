@@ -8,7 +8,7 @@
 
 struct UpgradeAttempt {
     std::shared_ptr<ItemLiveData_New> Target, Stone;    // null before the first attempt
+    int _iEnchantGroup = 0;                             // that of the stone
     AttemptEnd::Answer Staged{};                        // the answer whose animation is playing on the full screen
-    int Group() const;                                  // the EnchantGroup of the stone
     void Apply(const AttemptEnd::Answer& answer) const; // changes the item and the stones
 };

@@ -184,7 +184,8 @@ bool UpgradeCon::MustSeeTry() const {
 }
 void UpgradeCon::BeginAttempt() {
     b_BeingUpgrade = true;
-    attempt = {.Target = Target(), .Stone = _ListItem_EnchantMaterial->Owned()};
+    const Item& stone = _ListItem_EnchantMaterial->Owned();
+    attempt = {.Target = Target(), .Stone = stone, ._iEnchantGroup = AttemptEnd::GroupOf(stone)};
     SetButtonImage();
 }
 void UpgradeCon::EndAttempt() {

@@ -71,7 +71,7 @@ OutcomeWords UpgradeCon::CLickFuntionNetworkPrecess() {
 // For a player who has left the panel or has chosen another item: the message then names the item.
 OutcomeWords UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     const ItemLiveData_New& tried = *attempt.Target;
-    const int group = attempt.Group(), before = tried.reinforcement;
+    const int group = attempt._iEnchantGroup, before = tried.reinforcement;
     attempt.Apply(answer);
     const auto words = [group, isBound = tried.boundType](int result, int detail, int index) -> OutcomeWords {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -110,7 +110,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
 
 OutcomeWords UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     const auto [result, detail] = answer;
-    const int group = attempt.Group();
+    const int group = attempt._iEnchantGroup;
     const bool isQuick = SkipsShow(); // the next step may need an animation again
     attempt.Apply(answer);
     Restart(_UpgradeBgEFF);

@@ -212,7 +212,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMulti
     }
     UISoundManager::Play(SoundType::강화_시도);
     isShowing = GetUpgradeBool(); // also keeps the cells while destroyed items disappear
-    const int group = stones ? AttemptEnd::GroupOf(stones->index) : EnchantGroup::Usual;
+    const int group = AttemptEnd::GroupOf(stones);
     std::set<uint64_t> applied; // each item uses up a stone, and counts once even if the answer names it twice
     bool hasSuccess = false, hasFailure = false;
     for (const str_ItemMultiUpgradeResult& outcome : tried) {

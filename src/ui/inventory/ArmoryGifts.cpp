@@ -51,13 +51,15 @@ void ArmoryGifts::OpenForArmory() {
         bag->bIsGuildArmoryOpen = UIManager::instance->CheckUIActive(Kind::UICon_Munpa);
         // The clan's page darkens the screen itself, except for the progress bar.
         if (bag->bIsGuildArmoryOpen) ShowPart(bag->Shade, false);
-        bag->SetRectTransform();
+        bag->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
     });
 }
 void ArmoryGifts::OpenGuildArmoryAddInvenUI() {
     UICon_Inven& bag = Bag();
     const auto fill = [this, &bag](UICon_Confirm_TradeList& bulk) {
-        bag.SetUpBulk(bulk, Use::GuildArmory, &UICon_Inven::GuildArmoryConfirm);
+        bag.SetUpBulk(bulk, Use::GuildArmory, enum_Inven_BotButton::GuildArmory, &UICon_Inven::GuildArmoryConfirm);
+        for (const auto other : {enum_Inven_BotButton::Scrap, enum_Inven_BotButton::Delete})
+            ShowPart(bag.Dic_enum_Button.Get(other), false);
         PlaceBulk(bulk, bIsGuildArmoryOpen);
     };
     UICon_Confirm_TradeList::OpenFor(Use::GuildArmory, {&bag, fill});

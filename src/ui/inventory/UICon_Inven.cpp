@@ -1,6 +1,5 @@
 #include "ui/inventory/UICon_Inven.h"
 
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -29,9 +28,9 @@
 
 COMPONENT(UICon_Inven, UICon,
           FIELDS(_Rect_Equip_Ment, Text_MainTab, Text_MainTab_Badge, MainTabSelected, InfinitScroll, Text_Weight,
-                 Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd, Btn_Scrap, Btn_Delete,
-                 _Image_BotFuntionBlur_Scrap, _Image_BotFuntionBlur_Delete, ListItemUICon),
-          ACTIONS(ClickMainTab, ClickClose, SortClick, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
+                 Text_SlotNum, Image_InvenWeight, _Button_RemoteStorage, _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon,
+                 BaseTr, ListItemUICon),
+          ACTIONS(ClickMainTab, ClickClose, ClickDelete, ClickScrap, OpenSlotAdd, ClickRemoteStorage))
 
 static const MenuDot bagDot{{.Places = {&BadgeManager_New::_obj_Badge_Inven, &BadgeManager_New::_obj_Badge_Menu_Inven},
                              .Window = enum_UICon::UICon_Inven,
@@ -56,14 +55,16 @@ static const bool remoteStorageComes = WindowKinds::RefreshesWith<UICon_Inven>(
 
 static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
 
-UICon_Inven::UICon_Inven() : ListItemUICon(Kind::UICon_Inven) {}
+UICon_Inven::UICon_Inven()
+    : ListItemUICon(Kind::UICon_Inven), Last_enum_UICon_Item_DetailOpenType(enum_UICon_Item_DetailOpenType::Null) {}
 
 // --- Opening and closing
 
 void UICon_Inven::OpenOrClose() {
     UpdateRemote();
-    if (Object().ActiveSelf()) return Close();
+    if (_bIsInit && Object().ActiveSelf()) return Close();
     UIManager& manager = *UIManager::instance;
+    if (!_bIsInit) Init();
     for (Kind covered : {Kind::UICon_Mugong_New, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     UICon::Open();
@@ -94,11 +95,13 @@ void UICon_Inven::Close() {
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     DeSelect();
-    // The character window shows the equipment, too.
-    if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent();
-    NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
-    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-    if (bulk && BulkUse::Of(bulk->FromWhere()).OfBag) bulk->Close();
+    if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
+        // The character window shows the equipment, too.
+        if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent();
+        NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
+        const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
+        if (bulk && BulkUse::Of(bulk->FromWhere()).OfBag) bulk->Close();
+    }
     BlurOff();
     _dele_SetItemList = nullptr;
     _dele_SetListItem = nullptr;

@@ -9,7 +9,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/inventory/ArmoryGifts.h"
 
-class Button;
 class Image;
 class InfinitScroll;
 class ItemLiveData_New;
@@ -18,6 +17,18 @@ class RectTransform;
 class Text;
 class UICon_Confirm_TradeList;
 enum class enum_TradeListOpenType : int32_t;
+enum class enum_UICon_Item_DetailOpenType : int32_t;
+
+// The buttons at the foot of the bag, UICon_Inven.
+enum class enum_Inven_BotButton : int32_t {
+    Sort = 0,
+    Scrap = 1,
+    Delete = 2,
+    Sell_Buddle = 3,
+    Storage_Bundle = 4,
+    GuildArmory = 5,
+    Null = 6
+};
 
 // Functions with which a window that contains an inventory replaces a part of what the inventory does.
 // Lists the items of this tab, by their unique ids.
@@ -73,10 +84,13 @@ public:
     void ClickRemoteStorage();
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
-    // Called once the window is open. Brings what stands beside it: the character's equipment, or what is given to the
-    // clan's armory.
-    void SetRectTransform();
-    void OpenEquipMent();
+    void Init(); // finds the buttons below the grid
+    // Arranges the window for a purpose. The player's own bag, Inventory, has buttons and his equipment beside it; a
+    // window that contains an inventory would say something else and have neither, but none does so far.
+    void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
+    void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up this button, and no other
+    void UseButtonContainer(bool bIsUse);                        // shows or hides the buttons below the grid
+    void OpenEquipMent(); // opens the window with the character's equipment beside the grid
     void CloseEquipMent();
 
     // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
@@ -94,11 +108,12 @@ public:
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     // Shows what came out: items, whether each is bound, and how many of each.
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
-    // Lets the player gather items for that action in the list beside the bag. `confirmed` gets the choice.
+    // Lets the player gather items for that action in the list beside the bag. `button` is the one that lights up
+    // meanwhile, `confirmed` gets the choice.
     using BulkConfirmed = void (UICon_Inven::*)(bool bConfirm, const Selection& chosen);
-    void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type, BulkConfirmed confirmed);
-    void BotButtnSet(enum_TradeListOpenType running); // lights up the button of that action, and no other
-    void TradeConClose();                             // called when that list has closed
+    void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type, enum_Inven_BotButton button,
+                   BulkConfirmed confirmed);
+    void TradeConClose(); // called when that list has closed
     // Those of the chosen items that the player still has, in two lists as requests need them.
     struct OwnedCounts {
         std::vector<uint64_t> Uniques;
@@ -113,18 +128,19 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<Text> Text_Weight, Text_SlotNum;
     Ref<Image> Image_InvenWeight, _Button_RemoteStorage;
-    Ref<SceneObject> _Obj_ButtonSlotAdd;
-    Ref<Button> Btn_Scrap, Btn_Delete;                                    // for many items at once
-    Ref<Image> _Image_BotFuntionBlur_Scrap, _Image_BotFuntionBlur_Delete; // the lights on them
+    Ref<SceneObject> _Obj_ButtonSlotAdd, _Obj_ButtonClose, BotCon;
+    Ref<SceneObject> BaseTr; // holds the buttons below the grid
+    Dictionary<enum_Inven_BotButton, Ref<SceneObject>> Dic_enum_Button, Dic_enum_Button_Blur;
 
     List<uint64_t> list_ItemID; // the unique ids of the items in this tab, in their order; 0: a cell that is empty
     List<Ref<ListItem_Item_S>> list_itemList; // the cells of the grid
     uint64_t Selected_ItemID = 0;             // the chosen item; 0 none
     int MainTap = -1;                         // the open tab; -1 before the first one
     enum_UICon ListItemUICon;                 // the window that gets the presses on the cells
+    enum_UICon_Item_DetailOpenType Last_enum_UICon_Item_DetailOpenType;
     // Items that were listed since the window was opened: when it closes, they no longer count as new.
     std::set<uint64_t> _list_SeenBadge;
-    bool _bRemote = false; // the player can use the storage from here
+    bool _bIsInit = false, _bRemote = false; // Init has run; the player can use the storage from here
 
     // Those of the window that contains this one; dropped by Close. So far that is the market. It fills the cells as
     // the bag does, so _dele_SetListItem is free for another window that doesn't.
@@ -147,7 +163,7 @@ private:
     void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item);
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 
-    void OpenBulk(enum_TradeListOpenType type, BulkConfirmed confirmed);
+    void OpenBulk(enum_TradeListOpenType type, enum_Inven_BotButton button, BulkConfirmed confirmed);
     void BulkChanged();
     static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
 };

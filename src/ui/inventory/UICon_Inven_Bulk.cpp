@@ -2,7 +2,6 @@
 // it.
 #include "ui/inventory/UICon_Inven.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/BagActions.h"
@@ -15,6 +14,7 @@
 #include "ui/items/ListItem_Item_S.h"
 
 using Use = enum_TradeListOpenType;
+using Below = enum_Inven_BotButton;
 
 static void CloseBulk() {
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
@@ -34,23 +34,20 @@ UICon_Inven::OwnedCounts UICon_Inven::StillOwned(const Selection& chosen) {
 // --- Opening
 
 void UICon_Inven::ClickDelete() {
-    OpenBulk(Use::Delete, &UICon_Inven::DeleteConfirm);
+    OpenBulk(Use::Delete, Below::Delete, &UICon_Inven::DeleteConfirm);
 }
 void UICon_Inven::ClickScrap() {
-    OpenBulk(Use::Scrap, &UICon_Inven::ScrapConfirm);
+    OpenBulk(Use::Scrap, Below::Scrap, &UICon_Inven::ScrapConfirm);
 }
-void UICon_Inven::OpenBulk(enum_TradeListOpenType type, BulkConfirmed confirmed) {
-    const auto fill = [=, this](UICon_Confirm_TradeList& bulk) { SetUpBulk(bulk, type, confirmed); };
+void UICon_Inven::OpenBulk(enum_TradeListOpenType type, enum_Inven_BotButton button, BulkConfirmed confirmed) {
+    const auto fill = [=, this](UICon_Confirm_TradeList& bulk) { SetUpBulk(bulk, type, button, confirmed); };
     UICon_Confirm_TradeList::OpenFor(type, {this, fill});
 }
-void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type, BulkConfirmed confirmed) {
+void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type, enum_Inven_BotButton button,
+                            BulkConfirmed confirmed) {
     bulk.Set(Game().inventoryItems_New, type, {this, confirmed}, {this, &UICon_Inven::BulkChanged});
     bulk.Event_Close.Add(this, &UICon_Inven::TradeConClose);
-    BotButtnSet(type);
-}
-void UICon_Inven::BotButtnSet(enum_TradeListOpenType running) {
-    ShowPart(_Image_BotFuntionBlur_Scrap, running == Use::Scrap);
-    ShowPart(_Image_BotFuntionBlur_Delete, running == Use::Delete);
+    BotButtnSet(button);
 }
 
 // --- While items are chosen
@@ -81,7 +78,7 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
 void UICon_Inven::TradeConClose() {
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
-    BotButtnSet(Use::Null);
+    BotButtnSet(Below::Null);
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
         bulk->CheckOff(&cell->Object());
         if (cell->Object().ActiveSelf() && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);

@@ -1,6 +1,7 @@
-// The part of the inventory that brings what stands beside it, and covers the items that can't be chosen then.
+// The part of the inventory that arranges it for each purpose, and covers the items that can't be chosen then.
 #include "ui/inventory/UICon_Inven.h"
 
+#include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -11,6 +12,7 @@
 #include "ui/items/UICon_EquipMent.h"
 
 using Kind = enum_UICon;
+using Below = enum_Inven_BotButton;
 
 namespace {
 Ref<UICon_Confirm_TradeList> ShownBulk() {
@@ -19,7 +21,45 @@ Ref<UICon_Confirm_TradeList> ShownBulk() {
 }
 } // namespace
 
-// --- What stands beside it
+// --- The buttons below the grid
+
+void UICon_Inven::Init() {
+    struct Place {
+        Below Kind;
+        const char *Button, *Light, *Logged; // Logged is the button's name in the log
+    };
+    static constexpr Place places[] = {
+        {Below::Scrap, "Btn_Scrap", "_Image_BotFuntionBlur_Scrap", "Btn_Scrap"},
+        {Below::Delete, "Btn_Delete", "_Image_BotFuntionBlur_Delete", "Btn_Delete"},
+        {Below::Sell_Buddle, "Button_SellBundle", "_Image_BotFuntionBlur_SellBundle", "Btn_SellBundle"},
+        {Below::Storage_Bundle, "Button_Storage_Bundle", "_Image_BotFuntionBlur_StorageBundle",
+         "Button_Storage_Bundle"},
+    };
+    _bIsInit = true;
+    const Ref<SceneObject> sort = BaseTr->FindChild("Btn_Sort");
+    Dic_enum_Button.Set(Below::Sort, sort);
+    sort->GetComponent<Button>()->OnClick.Add(this, &UICon_Inven::SortClick);
+    for (const Place& place : places) {
+        const Ref<SceneObject> button = BaseTr->FindChild(place.Button);
+        const Ref<SceneObject> light = button ? button->FindChild(place.Light) : nullptr;
+        if (button) Dic_enum_Button.Set(place.Kind, button);
+        if (light) Dic_enum_Button_Blur.Set(place.Kind, light);
+        if (!light) Log::Error("UICon_Inven_Init Error - Bot Button Set - {}", place.Logged);
+    }
+    BotButtnSet(Below::Null);
+}
+
+void UICon_Inven::BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton) {
+    for (const auto& [kind, light] : Dic_enum_Button_Blur) ShowPart(light, kind == enum_Inven_BotButton);
+}
+
+// The bar with the number and the weight of the items stands above the buttons, or in their place if there are none.
+void UICon_Inven::UseButtonContainer(bool bIsUse) {
+    ShowPart(BaseTr, bIsUse);
+    BotCon->Rectangle()->SetAnchoredPosition({0, bIsUse ? 75.f : 0.f});
+}
+
+// --- Who opened it
 
 // Over the clan window the inventory is smaller, so that a part of that window stays in view.
 static void PlaceInventory(SceneObject& inventory, bool isOverClan) {
@@ -31,15 +71,25 @@ static void PlaceInventory(SceneObject& inventory, bool isOverClan) {
     area.RebuildNow();
 }
 
-void UICon_Inven::SetRectTransform() {
-    mainTapBadgeCheck();
-    for (const Ref<Button>& button : {Btn_Scrap, Btn_Delete}) ShowPart(button, !bIsGuildArmoryOpen);
+void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType) {
+    if (!_bIsInit) Init();
+    const bool isOwnBag = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
+    for (const auto& [kind, button] : Dic_enum_Button)
+        ShowPart(button, isOwnBag && (kind == Below::Sort || kind == Below::Delete || kind == Below::Scrap));
+    ShowPart(BotCon, true);
+    UseButtonContainer(true);
+    for (const Ref<SceneObject>& badge : Text_MainTab_Badge) ShowPart(badge, false);
     CloseEquipMent();
-    if (bIsGuildArmoryOpen)
-        OpenGuildArmoryAddInvenUI();
-    else
-        OpenEquipMent();
+    if (isOwnBag) {
+        mainTapBadgeCheck();
+        if (bIsGuildArmoryOpen)
+            OpenGuildArmoryAddInvenUI();
+        else
+            OpenEquipMent();
+    }
     Object().SetAsLastSibling();
+    Last_enum_UICon_Item_DetailOpenType = enum_UICon_Item_DetailOpenType;
+    ShowPart(_Obj_ButtonClose, isOwnBag);
     PlaceInventory(Object(), bIsGuildArmoryOpen);
 }
 

@@ -36,8 +36,7 @@
 
 COMPONENT(ExchangeCon_Inven, UICon_Inven, FIELDS(), ACTIONS())
 // This inventory has no equipment beside it, and no buttons for other uses of a bag.
-OPTIONAL(ExchangeCon_Inven, _Rect_Equip_Ment, _Button_RemoteStorage, Btn_Scrap, Btn_Delete, _Image_BotFuntionBlur_Scrap,
-         _Image_BotFuntionBlur_Delete)
+OPTIONAL(ExchangeCon_Inven, _Rect_Equip_Ment, _Button_RemoteStorage, _Obj_ButtonClose, BotCon, BaseTr)
 COMPONENT(ExchangeCon_Register, UICon,
           FIELDS(_Inven, _infinitScroll, _Obj_ListNone, _obj_Badge_Parent_ReciveButton, Text_RegisterCount,
                  Text_RegisterHint, Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn),

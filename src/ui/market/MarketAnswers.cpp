@@ -82,6 +82,9 @@ void TellFromTable(int action, int result) {
         ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
 }
 
+void ExchangeClose_ConfirmRecive() {
+    if (const auto market = OpenMarket()) market->Close();
+}
 void TradeUpdate_ConfirmRecive() {
     if (const auto market = OpenMarket()) market->ClickRefresh();
 }
@@ -120,10 +123,10 @@ void Refuse(UICon_Exchange& market, const SP_Trade_Process& packet) {
     }
     own.MyListItemProcessResult(action, result); // ends "collect all"
     if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME)
-        return GameScreen::Refuse(LockedUntil(packet), WhateverAnswered(MarketAnswers::CloseMarket));
+        return GameScreen::Refuse(LockedUntil(packet), WhateverAnswered(ExchangeClose_ConfirmRecive));
     if (result == ENUM_ALL_ERROR_TRADE_LOCK)
         return GameScreen::Refuse(Words("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
-                                  WhateverAnswered(MarketAnswers::CloseMarket));
+                                  WhateverAnswered(ExchangeClose_ConfirmRecive));
     if (action == MarketAction::Buy) market.ExchangePurchaseResult(result);
     TellWhy(market, action, result);
 }
@@ -143,7 +146,7 @@ void MarketAnswers::ChangeFavorite() {
 }
 void MarketAnswers::CloseMarket() {
     if (!UIManager::instance) return; // the server may also say so to somebody who is still signing in
-    if (const auto market = OpenMarket()) market->Close();
+    ExchangeClose_ConfirmRecive();
     if (const auto older = OpenOlderMarket()) older->Close();
 }
 

@@ -42,5 +42,6 @@ void Control_CastleManegement::Receive_Warp(int iResult) {
     if (iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
 }
 void Control_CastleManegement::Clear() {
+    for (const auto& row : list_CastleManagement) row->Clear();
     Object().SetActive(false);
 }

@@ -135,3 +135,6 @@ void ListItem_CastleManagement::ShowRest(int64_t left) {
     CountDown::Write(Text_RegenTime, left, time);
     Text_Units->SetText(units);
 }
+void ListItem_CastleManagement::Clear() {
+    returning.Stop();
+}

@@ -56,6 +56,7 @@ public:
 class ListItem_CastleManagement : public Component {
 public:
     void Setting_UI_Server(const BangpaCastleBossInfo& guardian);
+    void Clear();
 
     Ref<SceneObject> Filter; // covers a guardian that was defeated
     Ref<Image> Image_Guardian;

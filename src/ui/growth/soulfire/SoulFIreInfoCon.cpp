@@ -12,7 +12,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -56,8 +55,8 @@ void SoulFIreInfoCon::Created() {
 void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_) {
     _CurrentGroupIndex = GroupIndex;
     _UICon_SoulFire = UICon_SoulFire_;
-    hasSeenSlots = false;
-    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(GroupIndex);
+    bIsCheckSoulFireEnchantRedDotOpen = true;
+    const auto* steps = UICon_SoulFire::StepsOf(_CurrentGroupIndex);
     const bool canBeRefined = steps && std::ranges::any_of(*steps, &_TextData_SoulFire::CanBeRefined);
     SetSoulFireEnchantBlock(canBeRefined);
     const bool isRaised = UICon_SoulFire::StepOf(GroupIndex) >= StepCount;
@@ -68,14 +67,15 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
 }
 
 bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
-    if (hasSeenSlots || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
+    if (!bIsCheckSoulFireEnchantRedDotOpen || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
     for (FireSlot slot{.Fire = _CurrentGroupIndex}; slot.Step <= StepCount; ++slot.Step)
         if (UICon_SoulFire::LevelOf(slot) > 0) return false;
     return true;
 }
 
 void SoulFIreInfoCon::UpdateRedDot() {
-    RedDot->SetActive(CheckSoulFireEnchantRedDotActive() && IsShown(_Dropdown_SoulFireEnchant));
+    const bool bIsSoulFireEnchantRedDotOpen = CheckSoulFireEnchantRedDotActive();
+    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
@@ -102,9 +102,10 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
 
 // Looking at the slots for the first time puts out the red dot, and chooses the first slot that can be refined.
 void SoulFIreInfoCon::LookAtSlots() {
-    if (std::exchange(hasSeenSlots, true)) return;
-    _iCurrentSoulFireEnchantIndex =
-        UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(FireSlot{.Fire = _CurrentGroupIndex});
+    const bool BIsSoulFIreEnchant_FirstOpen = std::exchange(bIsCheckSoulFireEnchantRedDotOpen, false);
+    if (BIsSoulFIreEnchant_FirstOpen)
+        _iCurrentSoulFireEnchantIndex =
+            UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(FireSlot{.Fire = _CurrentGroupIndex});
 }
 
 // --- What it shows of the fire, or of a slot
@@ -112,38 +113,58 @@ void SoulFIreInfoCon::LookAtSlots() {
 void SoulFIreInfoCon::UpdateInfo() {
     if (_CurrentGroupIndex <= 0) return;
     UpdateRedDot();
-    Show(IsRefining() ? SoulFireTexts::OfLevels(_iCurrentSoulFireEnchantIndex, false)
-                      : SoulFireTexts::OfSteps(_CurrentGroupIndex));
-    CheckItem();
+    if (IsRefining()) {
+        SetSoulFire_EnchantInfo();
+        SetSoulFire_EnchantStat();
+    } else {
+        SetSoulFire_StepUpInfo();
+        SetSoulFire_StepUpStat();
+    }
     SetEnchantMaterialViewActive();
     SetApply();
     _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap();
 }
+void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
+    Show(SoulFireTexts::OfSteps(_CurrentGroupIndex));
+    CheckSoulFire_StepUpNeedItem();
+}
+void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
+    Show(SoulFireTexts::OfLevels(_iCurrentSoulFireEnchantIndex, false));
+    CheckSoulFire_EnchantNeedItem();
+}
+
 void SoulFIreInfoCon::SetSelectFireInfo(int selectStep) {
-    if (!IsRefining()) return Show(SoulFireTexts::OfSteps(_CurrentGroupIndex, selectStep));
+    if (IsRefining())
+        SetSelectSoulFire_EnchantInfo(selectStep);
+    else
+        SetSelectSoulFire_StepUpInfo(selectStep);
+}
+void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
+    Show(SoulFireTexts::OfSteps(_CurrentGroupIndex, selectStep));
+}
+void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int selectStep) {
     _iCurrentSoulFireEnchantIndex = {.Fire = _CurrentGroupIndex, .Step = selectStep};
     Show(SoulFireTexts::OfLevels(_iCurrentSoulFireEnchantIndex, true));
-    CheckItem();
+    CheckSoulFire_EnchantNeedItem();
+    SetSoulFire_EnchantStat();
     _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // moves the mark to this slot
 }
 
-void SoulFIreInfoCon::Show(const SoulFireTexts& texts) {
+void SoulFIreInfoCon::Show(const std::optional<SoulFireTexts>& texts) {
+    if (!texts) return;
     const auto write = [](ListItem_SoulFireInfo& row, const std::optional<SoulFireTexts::Part>& part) {
         row.Object().SetActive(part.has_value());
         if (part) row.SetInfo(part->Title, part->Contents);
     };
-    write(*_CurrentInfo[0], texts.Now);
-    write(*_CurrentInfo[1], texts.Next);
+    write(*_CurrentInfo[0], texts->Now);
+    write(*_CurrentInfo[1], texts->Next);
     _InfoScroll->SetVerticalPosition(1);
-    _StapNameText->SetText(texts.Name);
-    _EnchantPercentText->SetText(texts.Chance);
-    ShowList(texts);
+    _StapNameText->SetText(texts->Name);
+    _EnchantPercentText->SetText(texts->Chance);
 }
 
 void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
     const bool isEnchant = IsRefining();
-    _EnchantTitleText->SetText(
-        Words(isEnchant ? "UICon_SoulFire.EnchantTitle.Text_Enchant2" : "UICon_SoulFire.EnchantTitle.Text_Enchant"));
     if (isEnchant) {
         _EnchantViewPassCheck_Text->SetText(Words("UICon_SoulFire.Button_(Legacy).Text_EnchantCheckmark"));
         _EnchantButtonText->SetText(Words("UICon_SoulFire.Button_Enchant.Text_Enchant2"));
@@ -171,35 +192,54 @@ void SoulFIreInfoCon::ClickApply() {
 // --- What the next try costs
 
 void SoulFIreInfoCon::CheckItem() {
-    if (_CurrentGroupIndex <= 0) return;
-    const auto* level = IsRefining() ? UICon_SoulFire::NextLevel(_iCurrentSoulFireEnchantIndex) : nullptr;
-    const auto* step = IsRefining() ? nullptr : UICon_SoulFire::NextStep(_CurrentGroupIndex);
-    const bool hasNext = level || step;
+    if (IsRefining())
+        CheckSoulFire_EnchantNeedItem();
+    else
+        CheckSoulFire_StepUpNeedItem();
+}
+
+static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item) {
+    name->SetText(Items().GetItemName(item));
+    icon->SetItemIcon(item);
+}
+void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
+    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant"));
+    const auto* steps = UICon_SoulFire::StepsOf(_CurrentGroupIndex);
+    if (!steps) return;
+    const auto* next = UICon_SoulFire::NextStep(_CurrentGroupIndex);
+    const _TextData_SoulFire& shown = next ? *next : *steps->Last();
+    ShowMaterial(_ItemIcon, _ItemNameText, shown.iEnchantItem);
+    if (next)
+        PriceLook::ShowItemsNeeded(_ItemCountText, next->iEnchantItemCount, next->iEnchantItem);
+    else
+        PriceLook::ShowPointsNeeded(_ItemCountText, 0, 0);
+    ShowTries(next != nullptr);
+    EnableTries(next && !UICon_SoulFire::WhyNotTry(*next));
+}
+void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
+    _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
+    const auto* levels = UICon_SoulFire::LevelsOf(_CurrentGroupIndex);
+    if (!levels) return;
+    const auto* next = UICon_SoulFire::NextLevel(_iCurrentSoulFireEnchantIndex);
+    const auto [first, second] = (next ? *next : *levels->Last()).ItemsNeeded();
+    ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, first.Item);
+    ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, second.Item);
+    if (next) {
+        PriceLook::ShowItemsNeeded(_ItemEnchantCountText1, first.Count, first.Item);
+        PriceLook::ShowItemsNeeded(_ItemEnchantCountText2, second.Count, second.Item);
+        PriceLook::ShowPointsNeeded(_EnchantUselSoulFire_CountText, next->iEnchantUseSoulFire,
+                                    Game()._PlayData->_SoulFireCount);
+    } else
+        for (const Ref<Text>& label : {_ItemEnchantCountText1, _ItemEnchantCountText2, _EnchantUselSoulFire_CountText})
+            PriceLook::ShowPointsNeeded(label, 0, 0);
+    ShowTries(next != nullptr);
+    EnableTries(next && !UICon_SoulFire::WhyNotTry(*next));
+}
+
+void SoulFIreInfoCon::ShowTries(bool hasNext) {
     ShowPart(_EnchantInfoCon_RectTransform, hasNext);
     ShowPart(_Obj_Tries, hasNext);
     ShowPart(_Obj_Whole, !hasNext);
-    if (level) ShowCost(*level);
-    if (step) ShowCost(*step);
-}
-
-// A line of the price: the item, and how many of it there are and are needed.
-static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, const Ref<Text>& count, int item,
-                         int needed) {
-    name->SetText(Items().GetItemName(item));
-    icon->SetItemIcon(item);
-    PriceLook::ShowItemsNeeded(count, needed, item);
-}
-void SoulFIreInfoCon::ShowCost(const _TextData_SoulFire& step) {
-    ShowMaterial(_ItemIcon, _ItemNameText, _ItemCountText, step.iEnchantItem, step.iEnchantItemCount);
-    EnableTries(!UICon_SoulFire::WhyNotTry(step));
-}
-void SoulFIreInfoCon::ShowCost(const _TextData_SoulFireEnchantInfo& level) {
-    const auto [first, second] = level.ItemsNeeded();
-    ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, _ItemEnchantCountText1, first.Item, first.Count);
-    ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, _ItemEnchantCountText2, second.Item, second.Count);
-    PriceLook::ShowPointsNeeded(_EnchantUselSoulFire_CountText, level.iEnchantUseSoulFire,
-                                Game()._PlayData->_SoulFireCount);
-    EnableTries(!UICon_SoulFire::WhyNotTry(level));
 }
 void SoulFIreInfoCon::EnableTries(bool on) {
     _EnchantButton->SetEnable(on);
@@ -208,23 +248,31 @@ void SoulFIreInfoCon::EnableTries(bool on) {
 
 // --- The list of all steps or levels
 
-void SoulFIreInfoCon::ShowList(const SoulFireTexts& texts) {
+void SoulFIreInfoCon::SetSoulFire_StepUpStat() {
+    ShowList(SoulFireTexts::AllSteps(_CurrentGroupIndex), UICon_SoulFire::StepOf(_CurrentGroupIndex));
+}
+void SoulFIreInfoCon::SetSoulFire_EnchantStat() {
+    ShowList(SoulFireTexts::AllLevels(_CurrentGroupIndex), UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex));
+    // The slot that was pressed may have come further than the one before, or has just risen.
+    if (_StatObject->ActiveInHierarchy()) Start(ScrollPositionCoroutine());
+}
+
+void SoulFIreInfoCon::ShowList(const List<SoulFireTexts::Part>& all, int reached) {
     _StatTitleText->SetText(Words("UI.SoulFire.StatTitle_" + std::to_string(_CurrentGroupIndex)));
-    listed = texts.All.Count();
-    reachedOfList = texts.Reached;
+    if (all.Empty()) return;
+    listed = all.Count();
+    reachedOfList = reached;
     while (_StatInfo.Count() < listed)
         _StatInfo.Add(SceneObject::Copy(&_StatInfo[0]->Object(), _StatInfo[0]->Object().Parent())
                           ->GetComponent<ListItem_SoulFireInfo>());
     for (int i = 0; i < _StatInfo.Count(); ++i) {
         _StatInfo[i]->Object().SetActive(i < listed);
         if (i >= listed) continue;
-        const auto written = [isReached = i < reachedOfList](const std::string& text) {
+        const auto written = [isReached = i < reached](const std::string& text) {
             return TextColours::ReachedText(text, isReached, TextColours::EffectsOf::SoulFires);
         };
-        _StatInfo[i]->SetInfo(written(texts.All[i].Title), written(texts.All[i].Contents));
+        _StatInfo[i]->SetInfo(written(all[i].Title), written(all[i].Contents));
     }
-    // The slot that was pressed may have come further than the one before, or has just risen.
-    if (IsRefining() && _StatObject->ActiveInHierarchy()) Start(ScrollPositionCoroutine());
 }
 
 void SoulFIreInfoCon::ClickStatOpenButton() {

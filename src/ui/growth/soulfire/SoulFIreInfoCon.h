@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/FireSlot.h"
+#include "ui/growth/soulfire/SoulFireTexts.h"
 
 class Button_Type1;
 class Dropdown;
@@ -14,9 +15,6 @@ class RectTransform;
 class ScrollView;
 class Text;
 class UICon_SoulFire;
-class _TextData_SoulFire;
-class _TextData_SoulFireEnchantInfo;
-struct SoulFireTexts;
 
 // Whether the window raises a fire or refines its slots.
 enum class SoulFireInfoType : int32_t { StepUp = 0, Enchant = 1 };
@@ -85,16 +83,27 @@ private:
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
     void SetApply();                     // shows whether this fire is lit
-    void Show(const SoulFireTexts& texts);
-    void ShowList(const SoulFireTexts& texts);
+    void Show(const std::optional<SoulFireTexts>& texts);
+    void ShowTries(bool hasNext); // what the next try costs, or that there is no next step
+    void EnableTries(bool on);    // whether the buttons for tries can be pressed
+    void ShowList(const List<SoulFireTexts::Part>& all, int reached);
     Routine ScrollPositionCoroutine();
-    void ShowCost(const _TextData_SoulFire& step);
-    void ShowCost(const _TextData_SoulFireEnchantInfo& level);
-    void EnableTries(bool on); // whether the buttons for tries can be pressed
+
+    // --- Raising the fire
+    void SetSoulFire_StepUpInfo();                     // shows the present step and the next one
+    void SetSelectSoulFire_StepUpInfo(int selectStep); // shows the step of the pressed slot in place of the next one
+    void CheckSoulFire_StepUpNeedItem();               // shows what the next step costs
+    void SetSoulFire_StepUpStat();                     // lists all steps
+
+    // --- Refining a slot
+    void SetSoulFire_EnchantInfo();                     // shows the present level of the chosen slot, and the next one
+    void SetSelectSoulFire_EnchantInfo(int selectStep); // chooses the slot that was pressed
+    void CheckSoulFire_EnchantNeedItem();               // shows what the next level costs
+    void SetSoulFire_EnchantStat();                     // lists all levels of the slot
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0;        // the number of the fire, from 1
-    bool hasSeenSlots = false;         // he has looked at its slots since he chose it
+    int _CurrentGroupIndex = 0;                    // the number of the fire, from 1
+    bool bIsCheckSoulFireEnchantRedDotOpen = true; // he hasn't looked at its slots since he chose it
     int listed = 0, reachedOfList = 0; // the lines of the list, and how many of its steps or levels are reached
 };
 

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
@@ -125,7 +124,7 @@ void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int Sou
 }
 
 void SoulFireSlot::SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType) {
-    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(_SoulFireGroupIndex);
+    const auto* steps = UICon_SoulFire::StepsOf(_SoulFireGroupIndex);
     const _TextData_SoulFire* step = steps && steps->Has(_SoulFireStep - 1) ? (*steps)[_SoulFireStep - 1] : nullptr;
     if (eSoulFireInfoType == SoulFireInfoType::Enchant)
         ShowLevel(step);

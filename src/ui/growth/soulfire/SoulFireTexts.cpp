@@ -5,7 +5,6 @@
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
@@ -31,10 +30,11 @@ std::string Burns(const char* key, const _TextData_SoulFire& step) {
 
 // Keys of the texts for a step. Each place where one is described has its own.
 struct StepWords {
-    const char *Heading, *Unit;   // stand before and behind its number
-    const char* Amount;           // of soul fires that it burns
-    const char* Level = nullptr;  // from which it can be reached
-    const char* Chance = nullptr; // of reaching it
+    const char *Heading, *Unit;     // stand before and behind its number
+    const char* Amount;             // of soul fires that it burns
+    const char* Level = nullptr;    // from which it can be reached
+    const char* Chance = nullptr;   // of reaching it
+    const char* NoChance = nullptr; // there is no such step
 
     SoulFireTexts::Part Describe(const _TextData_SoulFire& step, int number) const {
         std::string text = StatsOf(step) + Burns(Amount, step);
@@ -53,12 +53,14 @@ constexpr StepWords nextStep{.Heading = "SoulFIreInfoCon.SetInfo.108.37",
                              .Unit = "SoulFIreInfoCon.SetInfo.110.37",
                              .Amount = "SoulFIreInfoCon.SetInfo.122.40",
                              .Level = "SoulFIreInfoCon.SetInfo.127.44",
-                             .Chance = "SoulFIreInfoCon.SetInfo.139.44"};
+                             .Chance = "SoulFIreInfoCon.SetInfo.139.44",
+                             .NoChance = "SoulFIreInfoCon.SetInfo.101.44"};
 constexpr StepWords pressedStep{.Heading = "SoulFIreInfoCon.SetSelectStepInfo.166.37",
                                 .Unit = "SoulFIreInfoCon.SetSelectStepInfo.168.37",
                                 .Amount = "SoulFIreInfoCon.SetSelectStepInfo.180.40",
                                 .Level = "SoulFIreInfoCon.SetSelectStepInfo.185.44",
-                                .Chance = "SoulFIreInfoCon.SetSelectStepInfo.197.44"};
+                                .Chance = "SoulFIreInfoCon.SetSelectStepInfo.197.44",
+                                .NoChance = "SoulFIreInfoCon.SetSelectStepInfo.159.44"};
 
 // --- Levels
 
@@ -72,36 +74,43 @@ std::string TitleOfLevel(const char* heading, int level) {
 }
 } // namespace
 
-SoulFireTexts SoulFireTexts::OfSteps(int fire, std::optional<int> pressed) {
+std::optional<SoulFireTexts> SoulFireTexts::OfSteps(int fire, std::optional<int> pressed) {
+    const auto* steps = UICon_SoulFire::StepsOf(fire);
+    if (!steps) return {};
     SoulFireTexts texts;
-    const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
-    if (!steps) return texts;
     // A fire may have more steps than the table has rows.
-    texts.Reached = std::min(UICon_SoulFire::StepOf(fire), steps->Count());
-    if (texts.Reached > 0) texts.Now = presentStep.Describe(*(*steps)[texts.Reached - 1], texts.Reached);
-    const int number = pressed.value_or(texts.Reached + 1);
+    const int reached = std::min(UICon_SoulFire::StepOf(fire), steps->Count());
+    if (reached > 0) texts.Now = presentStep.Describe(*(*steps)[reached - 1], reached);
+    const int number = pressed.value_or(reached + 1);
+    const StepWords& words = pressed ? pressedStep : nextStep;
     if (steps->Has(number - 1)) {
         const _TextData_SoulFire& step = *(*steps)[number - 1];
-        const StepWords& words = pressed ? pressedStep : nextStep;
         texts.Next = words.Describe(step, number);
         texts.Name = step.strSoulFireName;
         texts.Chance = Words(words.Chance) + ChanceOfTry(step.iEnchantPercent);
-    }
-    for (const _TextData_SoulFire* step : *steps) {
-        const bool isReached = texts.All.Count() < texts.Reached;
-        const char* amount = isReached ? "SoulFIreInfoCon.SetStat.226.40" : "SoulFIreInfoCon.SetStat.249.40";
-        texts.All.Add({step->strSoulFireName, StatsOf(*step) + Burns(amount, *step)});
+    } else {
+        texts.Name = steps->Last()->strSoulFireName;
+        texts.Chance = Words(words.NoChance);
     }
     return texts;
 }
+List<SoulFireTexts::Part> SoulFireTexts::AllSteps(int fire) {
+    List<Part> all;
+    const auto* steps = UICon_SoulFire::StepsOf(fire);
+    if (!steps) return all;
+    for (const _TextData_SoulFire* step : *steps) {
+        const bool isReached = all.Count() < UICon_SoulFire::StepOf(fire);
+        const char* amount = isReached ? "SoulFIreInfoCon.SetStat.226.40" : "SoulFIreInfoCon.SetStat.249.40";
+        all.Add({step->strSoulFireName, StatsOf(*step) + Burns(amount, *step)});
+    }
+    return all;
+}
 
-SoulFireTexts SoulFireTexts::OfLevels(FireSlot slot, bool isPressed) {
+std::optional<SoulFireTexts> SoulFireTexts::OfLevels(FireSlot slot, bool isPressed) {
+    const auto* levels = UICon_SoulFire::LevelsOf(slot.Fire);
+    if (!levels) return {};
     SoulFireTexts texts;
-    const auto* levels =
-        TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(slot.Fire);
-    if (!levels) return texts;
     const int level = UICon_SoulFire::LevelOf(slot);
-    texts.Reached = level;
     const _TextData_SoulFireEnchantInfo& named = *(*levels)[std::max(level, 1) - 1];
     texts.Name = named.strSoulFireEnchantName;
     if (level == 0 && texts.Name.ends_with('1')) texts.Name.back() = '0'; // there is no row for level 0
@@ -113,8 +122,16 @@ SoulFireTexts SoulFireTexts::OfLevels(FireSlot slot, bool isPressed) {
     if (const auto* next = UICon_SoulFire::NextLevel(slot)) {
         texts.Next = Part{TitleOfLevel(then, level + 1), StatsOf(*next)};
         texts.Chance = Words("SoulFIreInfoCon.SetEnchantInfo.139.44") + ChanceOfTry(next->iEnchantPercent);
+    } else {
+        texts.Chance = Words("SoulFIreInfoCon.SetEnchantInfo.101.44");
     }
-    for (const _TextData_SoulFireEnchantInfo* each : *levels)
-        texts.All.Add({each->strSoulFireEnchantName, StatsOf(*each)});
     return texts;
+}
+List<SoulFireTexts::Part> SoulFireTexts::AllLevels(int fire) {
+    List<Part> all;
+    const auto* levels = UICon_SoulFire::LevelsOf(fire);
+    if (!levels) return all;
+    for (const _TextData_SoulFireEnchantInfo* level : *levels)
+        all.Add({level->strSoulFireEnchantName, StatsOf(*level)});
+    return all;
 }

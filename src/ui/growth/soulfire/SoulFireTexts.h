@@ -15,10 +15,13 @@ struct SoulFireTexts {
     std::optional<Part> Now;  // none before the first step
     std::optional<Part> Next; // none after the last one
     std::string Name, Chance; // beside the buttons for tries
-    List<Part> All;           // every step or level; the first ones are reached
-    int Reached = 0;          // how many of them
 
-    // fire: from 1. pressed: the step whose slot the player has pressed, which then stands in place of the next one.
-    static SoulFireTexts OfSteps(int fire, std::optional<int> pressed = {});
-    static SoulFireTexts OfLevels(FireSlot slot, bool isPressed);
+    // Fires count from 1. There are no texts for one that the tables lack.
+    // pressed: the step whose slot the player has pressed, which then stands in place of the next one.
+    static std::optional<SoulFireTexts> OfSteps(int fire, std::optional<int> pressed = {});
+    static std::optional<SoulFireTexts> OfLevels(FireSlot slot, bool isPressed);
+
+    // --- For the list of all of them
+    static List<Part> AllSteps(int fire);
+    static List<Part> AllLevels(int fire);
 };

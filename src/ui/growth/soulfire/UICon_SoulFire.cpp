@@ -63,14 +63,14 @@ int FailedCodeOf(int type) {
     if (type == SoulFireTry::Refine) return Failure::SlotNotRefined;
     return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
 }
+} // namespace
 
-const List<_TextData_SoulFire*>* StepsOf(int group) {
+const List<_TextData_SoulFire*>* UICon_SoulFire::StepsOf(int group) {
     return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
 }
-const List<_TextData_SoulFireEnchantInfo*>* LevelsOf(int group) {
+const List<_TextData_SoulFireEnchantInfo*>* UICon_SoulFire::LevelsOf(int group) {
     return TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(group);
 }
-} // namespace
 
 int UICon_SoulFire::StepOf(int group) {
     return Game()._PlayData->_SoulFireList[group - 1];

@@ -41,6 +41,9 @@ public:
     // The first slot of the fire that isn't at its highest level yet.
     static std::optional<FireSlot> SlotToRefine(int group);
 
+    // The table rows of a fire, step by step, and those of its slots, level by level; null if there are none.
+    static const List<_TextData_SoulFire*>* StepsOf(int group);
+    static const List<_TextData_SoulFireEnchantInfo*>* LevelsOf(int group);
     // The table row of what a try would bring; null after the last step or level.
     static const _TextData_SoulFire* NextStep(int group);
     static const _TextData_SoulFireEnchantInfo* NextLevel(FireSlot slot);

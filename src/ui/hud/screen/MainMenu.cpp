@@ -123,7 +123,8 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
         if (const auto chat = Opened<UICon_Chat>(uicon)) chat->PocusOn(); // the player can type into the chat at once
         return;
     case enum_UICon::UICon_Inven:
-        if (const auto bag = Opened<UICon_Inven>(uicon)) bag->SetRectTransform();
+        if (const auto bag = Opened<UICon_Inven>(uicon))
+            bag->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
         return;
     default: return;
     }

@@ -112,6 +112,7 @@ void InvenUIContainer::CloseDetail() {
 }
 void InvenUIContainer::Close() {
     NewItems::ClearList_InvenBadgeUnique(NewItems::All());
+    ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();
     UICon::GoOutOfView(Object());
@@ -122,7 +123,7 @@ void InvenUIContainer::Close() {
 void InvenUIContainer::ItemUpdate() {
     GameMain& game = Game();
     MakePlaces(); // the player may have bought some
-    FillList(ListType);
+    if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.TakenPlaces(), places = game.inventoryCnt;
     Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25") + PlacesText(held, places));
@@ -149,7 +150,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCoin();
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
-    PaintTabs(Image_Tab, ToInt(type));
+    PaintTabs(Image_Tab, ToInt(type) - 1);
     // Materials can't be ticked to be deleted.
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;

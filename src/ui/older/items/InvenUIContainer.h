@@ -11,8 +11,8 @@ class InvenListItem;
 class ScrollView;
 class Text;
 
-// What the bag lists, in the order of its tabs.
-enum class InvenUIListType : int32_t { All, Equip, Etc, Material };
+// What the bag lists. Close: it is closed.
+enum class InvenUIListType : int32_t { Close = 0, All = 1, Equip = 2, Etc = 3, Material = 4 };
 
 class InvenUIContainer : public Component {
 public:
@@ -51,7 +51,7 @@ public:
     uint64_t SelectUnique = 0;       // the chosen item; 0: none
     bool bBundleDeleteState = false; // the player ticks items to delete them
     int ObjArrayNum = 0;             // how many cells are in use
-    InvenUIListType ListType{};      // which items are listed
+    InvenUIListType ListType{};      // which items are listed; Close while the bag is closed
 
     InvenUIContainer();
 

@@ -156,7 +156,7 @@ void ItemUpgradeTry::BarReached_New() {
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
     const auto stone = OlderItems::Find(materialUnique);
     if (!stone || !OlderItems::Find(target->unique)) return Leave();
-    stoneGroup = AttemptEnd::GroupOf(stone->index);
+    stoneGroup = AttemptEnd::GroupOf(stone);
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
         [this] { Game().networkMain->ItemUpgrade(target->unique, materialUnique, luckyCharmUnique != 0); },
