@@ -26,7 +26,8 @@ void ItemSujib::SetAbilityList() {
         LeaveTicks(tab);
     }
 }
-// Every client leaves the ticks of a tab on the device, but none reads them: at each start everything is ticked.
+// Leaves the ticks of a tab on the device, as every client does. None of them begins with these ticks, since a filter
+// that the player has forgotten would hide sets from him.
 void ItemSujib::LeaveTicks(int tab) const {
     const List<int> order = Sujib_str_FilterLists.Get(tab);
     for (int i = 0; i < order.Count(); ++i)

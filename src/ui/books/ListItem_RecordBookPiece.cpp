@@ -68,7 +68,7 @@ void ListItem_RecordBookPiece::LateStep() {
 }
 
 void ListItem_RecordBookPiece::ClickItem() {
-    constexpr float Pause = 0.12f; // seconds; a second press within this time doesn't count
+    constexpr float Pause = 0.12f; // seconds; the second press of a double click doesn't open the panel anew
     if (_lastClickTime >= 0 && Clock::RealTime() - _lastClickTime < Pause) return;
     _lastClickTime = Clock::RealTime();
     Object().GetComponentInParent<UICon_Book_Record>()->ChoosePiece(this);

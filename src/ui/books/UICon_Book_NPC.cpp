@@ -231,7 +231,8 @@ void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
     row->ShowChosen(IsShown(Go_InfoCon) && &monster == CurrentMonster);
 }
-// Automatic hunting can only prefer monsters of the first tabs, up to the bosses.
+// Automatic hunting can only prefer monsters of the first tabs, up to the bosses. The others are met in dungeons and at
+// events, where it takes whoever is there.
 bool UICon_Book_NPC::HasHuntTargets(int mainTab) {
     return mainTab <= ToInt(AreaType::Boss);
 }

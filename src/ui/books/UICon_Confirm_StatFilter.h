@@ -21,7 +21,9 @@ struct StatFilterSettingInfo {
     StatFilterSettingInfo(const StatDatas& statDatas, Callback<bool(const StatDatas&)> trySaveFunc,
                           Callback<void()> onCancle, const std::string& infoStr);
 
-    StatDatas statDatas; // the entries of the list; the player's ticks change them at once, even if he cancels later
+    // The entries of the list. The player's ticks change them at once, even if he cancels later: whoever mustn't keep
+    // those makes new entries each time.
+    StatDatas statDatas;
     Callback<bool(const StatDatas&)> trySaveFunc; // true: the result is accepted and the window closes
     Callback<void()> onCancle;
     std::string infoStr;                                 // the text above the list

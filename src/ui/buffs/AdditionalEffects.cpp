@@ -94,7 +94,7 @@ static const struct LastingEffect {
     bool (*IsThere)(); // whether the window lists it
     std::string (*Text)();
     // Whether it lights the dots on the bar of buffs, for kinds that don't simply do so while they are listed: some
-    // need less for it, and others never do it.
+    // need less for it. Others never do it: who has come so far has had something before that lights them.
     bool (*LightsDots)() = nullptr;
 } lastingEffects[]{
     {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>, IsAnyClanBuffKnownToWork},

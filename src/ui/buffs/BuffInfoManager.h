@@ -27,7 +27,7 @@ public:
 
     // --- What lasts: the icon with dots, the strength of the character's class, and the penalty of a villain
     void SetBuffIcon();     // shows or hides all three
-    void SetPassiveSkill(); // can show the icon with dots when a skill is learnt, but doesn't hide it
+    void SetPassiveSkill(); // shows the icon with dots if a skill lasts; never hides it, as it may stand for more
 
     // --- Icons with a fixed place. The first two show the time of a transform and of a divine beast; null hides them.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);

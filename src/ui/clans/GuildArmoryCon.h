@@ -1,6 +1,7 @@
 // The page of the clan window with the clan's armories. The master opens them one after the other; members raise their
 // levels with items from their inventory, and the stats of the armories strengthen every member. While the page is
-// open, it asks the server every second for their state. Armories are counted from 0 (iGuildArmory_GroupIndex).
+// open, it asks the server every second for their state, since nobody is told when others give something. Armories are
+// counted from 0 (iGuildArmory_GroupIndex).
 #pragma once
 
 #include "engine/Containers.h"

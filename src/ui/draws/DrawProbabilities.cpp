@@ -24,19 +24,17 @@ void UICon_Confirm_GachaProb::Open(int index) {
     const auto* group = Rates().m_dicMapping.Find(index);
     if (!group) return;
     UICon::Open();
-    // The last row comes first and decides the kind of all rows. Rows whose piece is missing in its own table are left
-    // out.
+    // Backwards, as the table ends with the best piece. Rows whose piece is missing in its own table are left out.
     rows.Clear();
-    kind = group->Last()->Kind();
     for (int i = group->Count() - 1; i >= 0; --i)
-        if (OutcomeOf(kind, (*group)[i]->iGacha_RandomIDX)) rows.Add((*group)[i]);
+        if (OutcomeOf((*group)[i]->Kind(), (*group)[i]->iGacha_RandomIDX)) rows.Add((*group)[i]);
     infinitScroll->ScrollListSet(rows.Count());
 }
 void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto line = listItem.As<Listitem_Probablity>();
     if (!line || !rows.Has(listArr)) return;
     const _TextData_GachaRateInfo& row = *rows[listArr];
-    line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
+    line->Set(InGradeColor(OutcomeOf(row.Kind(), row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
               ChanceOfDraw(row.iGacha_Percent));
 }
 

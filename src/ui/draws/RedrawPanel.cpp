@@ -52,7 +52,6 @@ void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list) {
     m_RedrawInfos.Clear();
     std::set<int> selected;
     for (const STRUCT_REDRAWINFO& info : list) {
-        if (info.iIndex == 0 && kind.EndsAtGap) break;
         // Pieces that only an older window knows are left out.
         if (info.iIndex == 0 || !RedrawPiece::Of(Type(), info.iItemIndex)) continue;
         m_RedrawInfos.Add(info);

@@ -52,7 +52,6 @@ protected:
         std::string (*Name)(); // the name for all pieces of the kind
         // The questions before keeping and redrawing, which follow the piece's name.
         std::string (*Confirm)(), (*Change)();
-        bool EndsAtGap = false; // in the server's list, everything after an empty entry is ignored
     };
     explicit RedrawPanel(const Kind& kind) : kind(kind) {}
 

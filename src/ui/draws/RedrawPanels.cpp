@@ -42,8 +42,7 @@ Control_SuhoRedraw::Control_SuhoRedraw()
                        [] {
                            return Words("UI.SUHO.REDRAW.CONFIRM") + "\n\n" +
                                   TextColours::WarningText(Words("UI.SUHO.REDRAW.SAME.GRADE"));
-                       },
-                   .EndsAtGap = true}) {}
+                       }}) {}
 
 Control_TransformRedraw::Control_TransformRedraw()
     : RedrawPanel(

@@ -6,7 +6,6 @@
 
 class InfinitScroll;
 class _TextData_GachaRateInfo;
-enum class GachaRateType : int32_t;
 
 class UICon_Confirm_GachaProb : public UICon {
 public:
@@ -17,6 +16,5 @@ public:
     Ref<::InfinitScroll> infinitScroll;
 
 private:
-    GachaRateType kind{};
     List<const _TextData_GachaRateInfo*> rows; // in the reverse order of the table
 };

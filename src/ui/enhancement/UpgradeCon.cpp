@@ -76,7 +76,8 @@ bool UpgradeCon::_bWarring() {
 const char* UpgradeCon::WhyNoStep(const ItemLiveData_New& target) const {
     const auto* row = _itemIcon_Equip->itemInfo;
     const bool isUnranked = row && row->iItem_ItemRank == 0;
-    // An item without a rank can't be lowered from its highest step either.
+    // An item without a rank can't be lowered from its highest step either: the chance for that would stand beside the
+    // next step, and the table has none.
     if (target.IsAtHighestStep() && (isUnranked || !DegradesTarget())) return "UI.UpgradeCon.Impossible_MaxEnchant";
     return DegradesTarget() && target.reinforcement == 0 ? "UI.UpgradeCon.Impossible_Degrade" : nullptr;
 }

@@ -81,7 +81,8 @@ static const ReforgeData* ReforgingOf(const ItemLiveData_New& item) {
                                                                           item._iQuelity)
                : nullptr;
 }
-// "3%": what so many steps add to one of these stats; empty for nothing, but the first stat is listed from 0 on.
+// "3%": what so many steps add to one of these stats; empty for nothing. Only the first stat is listed from 0 on, so
+// that the player sees from the beginning what reforging is good for.
 static std::string ForgedText(const ReforgeData& reforging, DictionaryType which, int step) {
     const int value = TextData_ItemReforge::GetReforgeData_Value(reforging, step, which);
     if (value <= 0 && which != DictionaryType::First) return "";

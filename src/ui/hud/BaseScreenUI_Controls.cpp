@@ -133,7 +133,7 @@ void BaseScreenUI::InitRestoreBtn() {
 void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return; // he first chooses how he comes back
     if (Game().SaveModeCheck) return windows.AllUIClose(false); // in the battery-save mode no window opens
     UICon_CashShop::OpensOn = CashShopUITab::Growth;
     if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))

@@ -49,7 +49,7 @@ Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, s
         co_await NextFrame();
         targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);
     }
-    targetSliderFill->SetFillAmount(to); // the gauge only glides upwards; to a lower value it jumps
+    targetSliderFill->SetFillAmount(to); // it only glides upwards; to a lower value, as after a new level, it jumps
     playRoutine = nullptr;
 }
 

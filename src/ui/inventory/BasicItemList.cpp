@@ -113,7 +113,8 @@ void BasicItemList::FindCurItemsType() {
         bool IsFull() const { return Possible > 0 && Chosen == Possible; }
     };
     std::map<std::pair<Kind, Rank>, Sum> sums;
-    // Only where items are destroyed the boxes follow single ones. In other lists a change takes all ticks away.
+    // Where items are destroyed, the boxes follow single ones, so that the player always sees which kinds go as a
+    // whole. In other lists a tick only stands for the press that has chosen them, and a change takes it away.
     if (How().Destroys)
         for (const ItemListEntry& entry : Admitted()) {
             const _TextData_ItemInfo_New* row = EntryRow(entry);

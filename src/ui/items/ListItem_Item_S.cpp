@@ -59,7 +59,7 @@ void ListItem_Item_S::StartCool(Cool cool, float left, float whole) {
     if (Object().ActiveInHierarchy()) Start(routine, TypeCoolTime(cool, left, whole));
 }
 
-// If the item has a cool-down of its own, its seconds are written. Those of its group are written only if it has none.
+// The cell has room for one number: the seconds of the item's own cool-down or, if it has none, those of its group.
 Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
     const Ref<Image> cover = cool == Own ? _image_CoolTime_Own : _image_CoolTime_Share;
     const auto writes = [this, cool] { return cool == Own || !IE_CoolTime_Own.IsRunning(); };

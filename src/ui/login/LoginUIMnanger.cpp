@@ -70,7 +70,7 @@ void LoginUIMnanger::LoginStart_new() {
 }
 
 Routine LoginUIMnanger::EndOfLoading() {
-    co_await Seconds(0.01f);
+    co_await Seconds(0.01f); // until then, what comes next stands behind the panel
     Panel_Loading->SetActive(false);
     if (Ref<SceneObject> windows = SceneObject::Find("UIManager")) windows->SetActive(false);
     if (Client().IOSReview) Button_Type_Notice->SetActive(false);

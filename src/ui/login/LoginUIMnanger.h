@@ -61,7 +61,7 @@ public:
     // Asks the web service for a game token, with the identity that a sign-in provider has given.
     void GetToken(SocialLoginType socialLoginType, const std::string& idToken, const std::string& UserId);
     static std::string GetDeviceUID();
-    static constexpr const char* SystemToldToWeb = "ANDROID"; // every client sends this, whatever system it runs on
+    static constexpr const char* SystemToldToWeb = "ANDROID"; // web services know each client by it, on any system
     void DeviceSecurity(bool bConfirm); // the answer whether the player trusts this new device; false quits
     void SecurityCharacterCreate();     // lets the player prove his phone before he creates a character
 

@@ -38,7 +38,7 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     MakeRows();
     MarkChosen();
 }
-// A recommended server has two rows. The frame goes to the later one.
+// A recommended server has two rows. The frame goes to the later one, which stands at the top.
 void Panel_ServerSelect::MarkChosen() {
     Ref<ListItem_ServerSelect> chosen;
     for (const auto& row : list_ListItem_ServerSelect)
@@ -109,7 +109,8 @@ void Panel_ServerSelect::ClickConnect() {
         SetImage_Selected(nullptr);
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
-    // Unlike the other list, this one never leads into the queue of a crowded server.
+    // Unlike the other list, this one never leads into the queue of a crowded server: it begins with the recommended
+    // ones, to which the message sends the player.
     const bool isCrowded = (*server)->byState == ServerState::Crowded;
     const char* why = isCrowded ? "Panel_ServerSelect.ClickConnect.113.75"
                                 : (*server)->WhyNotEnter("Panel_ServerSelect.ClickConnect.119.75",

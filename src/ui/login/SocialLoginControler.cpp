@@ -120,7 +120,7 @@ void SocialLoginControler::Error_ConfirmRecive(bool bConfirm) {
 }
 
 // If this object was only hidden together with its parent, the player hasn't finished the sign-in: he is asked whether
-// to quit.
+// to quit. That takes a moment, since nobody is asked when the whole scene ends, and this object with it.
 void SocialLoginControler::Disabled() {
     if (Object().ActiveSelf() && !App::IsQuitting()) After("DelayOpen", 0.1f);
 }

@@ -57,7 +57,8 @@ bool IsKiller(const PC& player) {
            StandingOfClan(ClanOf(&player)) != ClanStanding::Own;
 }
 
-// If several kinds fit, the last one is shown, as large as the largest of them.
+// The further down a kind stands, the more it says. So if several fit, the last one is shown, but as large as the
+// largest of them, so that nobody is harder to see by it.
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     static const std::vector<MarkKind<NPC>> kinds{
         {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, ColourOfPrey, 1, AtlasType::SprietAtlas},

@@ -78,7 +78,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.LowestPrice,
                                            kind.Sales);
     ShowPart(Image_Currency, kind.LowestPrice != 0 && !isRecommended);
-    if (isRecommended) { // the recommended items are shown without prices
+    if (isRecommended) { // without a price, which a press on the row asks for
         ShowPart(Image_Button, false);
         ShowPart(Text_Price, false);
     }

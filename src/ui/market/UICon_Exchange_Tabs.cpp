@@ -156,9 +156,7 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     _exchangeCon_ItemList_Favorite->Close();
     if (!closes) SetInnerTabActive(tab);
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : InnerTabsOf(tab)[0].Kind;
-    // When a category closes, its first list is asked for again. Only that of armour stays as it is.
-    const bool asksAgain = !closes || tab != Category::Armor;
-    ClickSearchInnerTab(ToInt(first), 0, asksAgain);
+    ClickSearchInnerTab(ToInt(first), 0, true); // also when it closes: so a second press brings the newest list
 }
 
 void UICon_Exchange::ShowFavorites() {

@@ -34,7 +34,7 @@ bool HasStruckPlayer(const Character& character) {
     return Game()._FieldObjectManage->dic_Attacker.Contains(character.unique);
 }
 
-// For monsters of the main quest only their own option counts.
+// Monsters of the main quest have an option of their own, so that the player can look for them and for no others.
 bool AdmitsMonster(const ReserchData& options, NPC& monster) {
     if (!options.AR_NormalNpc_Active()) return false;
     if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest();

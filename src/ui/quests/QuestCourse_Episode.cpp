@@ -36,7 +36,7 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     windows.BaseScreenUI_->ReleaseAllToggle();
     game.playerControl->ClearAllAction();
     game._bCamera_Action = true;
-    co_await Seconds(0.2f);
+    co_await Seconds(0.2f); // until the character stands still
 
     const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();
     windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own));

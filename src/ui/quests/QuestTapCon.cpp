@@ -120,7 +120,7 @@ void QuestTapCon::Update_QuestCon() {
     Update_MunpaQuest();
     Update_Today();
     Rebuilder_RectTransform_Quest();
-    After("Rebuilder_RectTransform_Quest", 0.02f);
+    After("Rebuilder_RectTransform_Quest", 0.02f); // once more when the texts have their final sizes
     RowsChanged.Fire();
 }
 

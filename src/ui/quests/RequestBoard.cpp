@@ -204,7 +204,8 @@ void RequestBoard::Update_CurruntState() {
                                              TimesLeftText(left, RefreshLimit(), "{0}/{1}"));
     const auto next = TextData_Request::GetRefleshCostType(refreshes);
     const auto [currency, price] = next.value_or(TextData_Request::RefreshPrice{});
-    const bool isPaid = left > 0 && price > 0; // a free refresh shows "-", as if there were none, but isn't pale
+    // Without a price it says "-", whether the next refresh is free or there is none: then the button is pale.
+    const bool isPaid = left > 0 && price > 0;
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(isPaid ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(isPaid ? currency : enum_CostType::Silver));
     const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;

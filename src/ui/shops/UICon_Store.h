@@ -38,7 +38,7 @@ public:
     using UICon::Open;
     void Open(int npcIndex, uint32_t npcFUnique);
     void Close() override;
-    void ReOpen();                // opens the store anew after half a second
+    void ReOpen();                // opens the store anew after half a second, when the list has been filled
     void UpdateInfo(bool bReset); // bReset: the player's items have changed too
     void TaxUpdate();
     void MoneyUpdate(); // he may be able to pay more now, or less, in whatever the store takes

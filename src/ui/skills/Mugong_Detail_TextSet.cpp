@@ -100,7 +100,7 @@ void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {
     const std::string value = GetKeyValue(*row, plusStat);
     Text_Key->SetText(GetKey());
     TextValue->SetText(value);
-    if (_enum_MugongDetail_Text == Line::NeedMana) // shown even if the skill costs none
+    if (_enum_MugongDetail_Text == Line::NeedMana) // also a 0: the player wants to know that the skill costs none
         Object().SetActive(row->_SkillDetailType != SkillType_New::Passive);
     else
         Object().SetActive(!value.empty() && value != "0");

@@ -109,6 +109,7 @@ void TutorialEditor::BlockCancel() {
     DelayStart();
 }
 
+// Called a moment after a step has begun: by then, the windows that open with it have come to the front.
 void TutorialEditor::FakeSilbingIndex() {
     if (const auto& talk = UIManager::instance->NpcTalkUIContainer_) talk->Object().SetAsLastSibling();
     SilbingSetting();

@@ -20,7 +20,7 @@ void UICon_Confirm_TutorialClear::Enabled() {
     Button_Click->SetInteractable(false);
     ShowPart(TutorialEffect, true);
     CancelDelayed("InteractableChange");
-    After("InteractableChange", 3);
+    After("InteractableChange", 3); // so that nobody presses it away unseen
 }
 void UICon_Confirm_TutorialClear::Disabled() {
     ShowPart(TutorialEffect, false);

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
@@ -26,8 +27,7 @@ protected:
 TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     const auto panel = Templates::Make<BaseScreenCon_Awake>("BaseScreenCon_Awake", canvas);
     panel->Object().SetActive(false);
-    // Buttons of the panel. The first one ends an awakening. It always works, but has no time of its own, and so the
-    // cover of a button whose time is used up.
+    // Buttons of the panel. The first one ends an awakening, and is covered while there is none.
     constexpr int NoAwakening = 0, WithTime = 1, UsedUp = 2, Unknown = 3;
     Game().Dic_Awakening_RemainTime.Set(WithTime, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 125});
     Game().Dic_Awakening_RemainTime.Set(UsedUp, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 0});
@@ -56,6 +56,9 @@ TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBeg
         Requests::EndAll(RequestEnd::Answered);
         panel->ClickIcon();
     }
+    me->transformInfo->i32AwakeTransIndex = WithTime;
+    panel->ClickIcon();
+    EXPECT_FALSE(panel->_Image_Cool[NoAwakening]->Object().ActiveSelf());
 }
 
 TEST_F(AwakeningPanelTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {

@@ -21,11 +21,11 @@ TEST_F(SpiritRedrawTest, GuardianIsKeptOrDrawnAgain) {
     const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + 3600;
     list.stRedrawList[0] = {.iIndex = First, .iGrade = 4, .iItemIndex = Haetae, .iDrawCount = 2, .iTimestamp = soon};
     list.stRedrawList[1] = {.iIndex = Second, .iGrade = 5, .iItemIndex = Phoenix, .iTimestamp = soon};
-    // The empty place before it ends the list.
+    // The empty place before it hides nobody, or he could never be kept.
     list.stRedrawList[3] = {.iIndex = Behind, .iGrade = 5, .iItemIndex = WhiteTiger, .iTimestamp = soon};
     Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
-    ASSERT_EQ(panel.list_Redraw.Count(), 2);
+    ASSERT_EQ(panel.list_Redraw.Count(), 3);
     EXPECT_EQ(panel.list_Redraw[0]->Text_Name->GetText(), "해태");
     EXPECT_EQ(panel.list_Redraw[0]->Text_RedrawGoods->GetText(), "30");
 

@@ -168,21 +168,22 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 당했습니다.");
     EXPECT_EQ(screen->Text_Where->GetText(), "던전 입구에서 깨어납니다. 경험치 손실 없음");
     App::RunFrame(0.1);
-    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "29초 후 부활할 수 있습니다.");
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "30초 후 부활할 수 있습니다.");
     manager->EscapeController();
     manager->AllUIClose(false); // as when other windows open
     EXPECT_TRUE(screen->Object().ActiveSelf()) << "nothing else leads back to life";
     App::RunFrames(29, 1);
-    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "부활할 수 있습니다.");
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "1초 후 부활할 수 있습니다.");
     EXPECT_FALSE(button->GetComponent<Button>()->Interactable());
     App::RunFrame(1);
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "부활할 수 있습니다.");
     EXPECT_TRUE(Tap(button));
     Sent<CP_PARTY_DUNGEON_RESSURCETION>();
     SP_PARTY_DUNGEON_RESSURCETION tooEarly;
     tooEarly.uiRemainResurrcetionTime = 7;
     Arrives(tooEarly);
     App::RunFrame(0.1);
-    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "6초 후 부활할 수 있습니다.");
+    EXPECT_EQ(screen->Text_RemainSecond->GetText(), "7초 후 부활할 수 있습니다.");
     screen->Setting(Wolf + 1); // somebody who has left the field
     EXPECT_EQ(screen->Text_Name->GetText(), "");
 }

@@ -87,7 +87,7 @@ TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
     EXPECT_GT(entries, 30);
 }
 
-// When a window has two rows, the first one counts.
+// Two rows for one window are a slip: the log tells of the second one, and the first one counts.
 TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
     // The columns: a number, the window, its name, and the level that it needs.
     TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData(

@@ -99,11 +99,12 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
 
 TEST_F(MarketTest, APressThatClosesACategoryAsksAgain) {
     Open();
-    for (const char* press : {"opens", "closes"}) {
-        Settle();
-        market->ClickSearchMainTab(ToInt(Category::Weapon));
-        EXPECT_EQ(Asked().m_iType, MarketAction::Kinds) << press;
-    }
+    for (const Category category : {Category::Weapon, Category::Armor})
+        for (const char* press : {"opens", "closes"}) {
+            Settle();
+            market->ClickSearchMainTab(ToInt(category));
+            EXPECT_EQ(Asked().m_iType, MarketAction::Kinds) << ToInt(category) << " " << press;
+        }
 }
 
 TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {

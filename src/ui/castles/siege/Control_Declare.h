@@ -26,7 +26,7 @@ public:
     void ShowWars();
     void Clear();
 
-    List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // only the first is used
+    List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // the castle: a single row, as the page is about one
     Ref<Text> Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
     List<Ref<ListItem_War>> list_Wars; // the next battles in which the player can take part
     Ref<Text> Text_NoWar;

@@ -24,7 +24,7 @@ Routine Sinmul_HitAnimation::Flash() {
         Color_Temp = {std::max(Color_Temp.R - step, last.R), std::max(Color_Temp.G - step, last.G),
                       std::max(Color_Temp.B - step, last.B)};
         Img_My->SetColor(Color_Temp);
-        co_await Seconds(0.001f);
+        co_await NextFrame();
     }
     Img_My->SetColor(Color::White); // white shows the picture in its own colours
 }

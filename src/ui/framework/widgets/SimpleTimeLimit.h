@@ -1,5 +1,5 @@
 // The second countdown of the main screen: a message, and the time that is left in words. The whole time decides
-// whether these are hours and minutes, minutes and seconds, or seconds.
+// whether these are hours and minutes, minutes and seconds, or seconds, so that the text keeps its form to the end.
 #pragma once
 
 #include "ui/framework/widgets/TimeLimitPanel.h"

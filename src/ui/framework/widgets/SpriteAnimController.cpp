@@ -18,7 +18,7 @@ void SpriteAnimController::EffStart() {
 
 void SpriteAnimController::Step() {
     if (!mActive || sprites.Count() < 2 || mFPS <= 0) return;
-    // However long a frame takes, the animation goes on by one sprite only.
+    // However long a frame takes, the animation goes on by one sprite only, so that each of them is seen.
     float length = 1.f / mFPS;
     mDelta = std::min(mDelta + Clock::FrameTime(), 1.5f * length);
     if (mDelta <= length) return;

@@ -42,6 +42,10 @@ int64_t SecondsUntilNext() { // after any awakening has begun, the player has to
 bool CanBegin(int awakening) {
     return HasTimeLeft(awakening) && SecondsUntilNext() <= 0;
 }
+bool CanEnd() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->transformInfo->i32AwakeTransIndex != 0;
+}
 } // namespace
 
 // --- Opening and closing
@@ -84,7 +88,7 @@ void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
     const auto left = static_cast<float>(SecondsUntilNext());
     const auto whole = static_cast<float>(TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime);
     for (int i = 0; i < _Image_Cool.Count(); ++i) {
-        ShowPart(_Image_Cool[i], !CanBegin(i));
+        ShowPart(_Image_Cool[i], i == 0 ? !CanEnd() : !CanBegin(i));
         FillCover(_Image_Cool[i], HasTimeLeft(i) ? left : 1, HasTimeLeft(i) ? whole : 1);
     }
 }

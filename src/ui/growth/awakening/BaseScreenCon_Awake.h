@@ -20,7 +20,7 @@ public:
 
     Ref<Animation> animation;
     // By the number of the button: covers over those that can't be used now, and the time that is left. The first
-    // button always has its cover, and can be pressed anyway; it shows no time.
+    // button, which shows no time, is covered while there is no awakening to end.
     List<Ref<Image>> _Image_Cool;
     List<Ref<Text>> _Text_RemainTime;
     // Shown while an awakening is in use. Unlike the lists above, this one has no entry for the first button, so it

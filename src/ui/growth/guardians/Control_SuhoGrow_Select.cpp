@@ -318,7 +318,7 @@ Routine Control_SuhoGrow_Select::FillSlots() {
     _E_State = State::_AutoEquip;
     co_await NextFrame();
     Click_RemoveAll();
-    co_await RealSeconds(0.2f);
+    co_await RealSeconds(0.2f); // the player sees that they are empty
     const Spirits& all = Spirits::Guardians();
     const auto worth = [&all](int index) {
         const auto guardian = all.Find(index);

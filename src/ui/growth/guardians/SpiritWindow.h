@@ -42,8 +42,8 @@ public:
     void ClickSuhoSettingCheck();
     bool bChange() const; // the box is ticked
     void ApplySwitch();   // ticks the box as the player's settings say, and shows or hides the look accordingly
-    // Asks the server which draws wait to be kept. This goes with every change of the settings, although it has nothing
-    // to do with the box.
+    // Asks the server which draws wait to be kept. It doesn't tell of them by itself, so each change of the settings,
+    // such as by the box, is an occasion to ask again.
     void AskForDraws();
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;

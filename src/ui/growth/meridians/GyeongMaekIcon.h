@@ -26,7 +26,8 @@ public:
     void AllEffectOff();
 
     void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // lays the line to the next point; null hides it
-    // The line shows the state of the point. The line of an open point glows only from when the next one is open, too.
+    // The line shows the state of the point. As it joins two points, that of an open one glows only from when the next
+    // one is open, too.
     void LineUpdate();
 
     std::string strName;

@@ -115,6 +115,7 @@ void UICon_GyeongMaek::Open() {
         _MainTab[i]->SetActive(i < groups.Count() && (i != OnlyWithBonus || hasBonus));
     }
     MainGyeongmaek->Window = this;
+    // Once the window stands there, so that the player sees new points light up.
     After("first tab", 0.2f, [this] { ClickMainTab(0); });
     Game().networkMain->AskForFailures(RewardType::Gyeongmaek);
 }

@@ -241,6 +241,6 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result) {
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
 }
 Routine MapaeEngravingCon::Finish() {
-    co_await Seconds(0.3f);
+    co_await Seconds(0.3f); // the player sees the result before he can go on
     SetBusy(false);
 }

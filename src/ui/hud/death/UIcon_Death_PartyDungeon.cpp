@@ -44,17 +44,14 @@ void UIcon_Death_PartyDungeon::WaitFor(uint32_t seconds) {
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
     const bool isOver = uRemainResurrectionTime == 0;
     if (const Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(isOver);
-    if (isOver)
-        ResurrcetionTimeOut();
-    else
-        TimeCheck();
-    // The second that begins now is taken off already. So this says during the last one that he can come back, though
-    // the button still waits.
-    if (uRemainResurrectionTime == 0)
-        return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
+    if (isOver) {
+        Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
+        return ResurrcetionTimeOut();
+    }
     CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
                      GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
                                                   TimeLeftText(uRemainResurrectionTime, TimeForm::InSeconds)));
+    TimeCheck();
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;

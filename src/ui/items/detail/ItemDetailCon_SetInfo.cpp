@@ -76,7 +76,7 @@ void ItemDetailCon_SetInfo::Set() {
     Text_SetName->SetColor(ReachedColor(worn >= 1));
     ShowPart(Text_SetName, true);
 
-    // Unlike the number above, this counts two equal pieces twice, as the bonus does.
+    // The number above counts the lit names in the list. The bonus counts two equal pieces twice, and so does this.
     const int pieces = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
     for (const Ref<SetInfo>& step : SetInfos) step->DeActive();
     int place = 0;
