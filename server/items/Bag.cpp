@@ -54,9 +54,9 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin, 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     thing.Unique = player.NumberForItem();
     thing.IsLocked = false;
-    const OwnedItem* there = player.Self->Carry(thing, kind);
-    if (!there) return false;
-    TellOf(player, *there, true, Purpose::ToKeep);
+    const List<OwnedItem> before = player.Self->Items;
+    if (!player.Self->Carry(thing, kind)) return false;
+    TellOfBag(player, before);
     return true;
 }
 
