@@ -35,7 +35,7 @@ enum class enum_SystemMsgType : int32_t {
     EightStornGacha = 5,
     EightStornCombine = 6,
     MonsterAppear = 7,
-    LevelUp = 8,
+    LevelUp = 8, // nobody is told of it, nor of Reric
     SinsuGacha = 9,
     SinsuCombine = 10,
     Reric = 11,
