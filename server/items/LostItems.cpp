@@ -1,8 +1,6 @@
 #include "server/items/LostItems.h"
 
-#include "protocol/Items.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/BagActions.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
 #include "server/field/Deaths.h"
@@ -54,16 +52,15 @@ int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamond
     const LostItem* found = items.Find(
         [&](const LostItem& lost) { return lost.Item.Unique == unique && lost.CanComeBack(world, player.Clock()); });
     if (!found) return ENUM_ALL_ERROR_FAILED;
-    if (hero.FreePlaces() < 1) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     const RestoreItem offer = found->Record(world);
-    if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins, forDiamonds ? offer.CashCost : offer.CoinCost))
-        return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-    hero.Items.Add(found->Item);
+    const Currency currency = forDiamonds ? Currency::Diamonds : Currency::Coins;
+    const int price = forDiamonds ? offer.CashCost : offer.CoinCost;
+    if (!CanPay(hero, currency, price)) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    const List<OwnedItem> before = hero.Items;
+    if (!hero.Carry(found->Item, world.Items.at(found->Item.Index))) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     items.RemoveAll([&](const LostItem& lost) { return lost.Item.Unique == unique; });
-    SP_Item back;
-    back.iType = ItemNews::ToKeep;
-    back.item = offer.ItemInfo;
-    player.Link.Send(back);
+    Pay(player, currency, price);
+    TellOfBag(player, before);
     return SUCCESS;
 }
 

@@ -6,6 +6,7 @@
 #include "protocol/GearKinds.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Combat.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Items.h"
 
 #include <array>
@@ -19,18 +20,22 @@ struct ClassKind {
     // From how many tiles away it strikes. Clients come so near, and the server lets them strike from there.
     int Reach = 2;
     ItemDetailType Weapon{};
-    enum_RankingType DamageRanking{}; // that of the damage contest
-    const char* OpenedBy = nullptr;   // the key in the table of defines that opens the class; null: it is always open
+    StatType2914K WeaponSkill = StatType2914K::Null; // its name doesn't always fit the weapon
+    enum_RankingType DamageRanking{};                // that of the damage contest
+    const char* OpenedBy = nullptr; // the key in the table of defines that opens the class; null: it is always open
 };
 // By the number of the class, from 1.
 inline constexpr std::array<ClassKind, ClassCount> classKinds{{
-    {PCJob::SwordsMan, WayToAttack::Melee, 2, ItemDetailType::SWORD, enum_RankingType::DPSSword},
-    {PCJob::Archer, WayToAttack::Ranged, 4, ItemDetailType::BOW, enum_RankingType::DPSArcher},
-    {PCJob::Magician, WayToAttack::Sorcery, 3, ItemDetailType::FAN, enum_RankingType::DPSMagition},
-    {PCJob::Monk, WayToAttack::Sorcery, 3, ItemDetailType::MONK, enum_RankingType::DPSMonk},
-    {PCJob::Doctor, WayToAttack::Sorcery, 3, ItemDetailType::Needle, enum_RankingType::DPSDoctor},
-    {PCJob::Fighter, WayToAttack::Melee, 2, ItemDetailType::FIST, enum_RankingType::DPSFighter, "Fighter_Active"},
-    {PCJob::Gunner, WayToAttack::Ranged, 4, ItemDetailType::GUN, enum_RankingType::DPSGunner, "Gunner_Active"},
+    {PCJob::SwordsMan, WayToAttack::Melee, 2, ItemDetailType::SWORD, StatType2914K::Sword, enum_RankingType::DPSSword},
+    {PCJob::Archer, WayToAttack::Ranged, 4, ItemDetailType::BOW, StatType2914K::Knife, enum_RankingType::DPSArcher},
+    {PCJob::Magician, WayToAttack::Sorcery, 3, ItemDetailType::FAN, StatType2914K::Spear,
+     enum_RankingType::DPSMagition},
+    {PCJob::Monk, WayToAttack::Sorcery, 3, ItemDetailType::MONK, StatType2914K::Claw, enum_RankingType::DPSMonk},
+    {PCJob::Doctor, WayToAttack::Sorcery, 3, ItemDetailType::Needle, StatType2914K::Claw, enum_RankingType::DPSDoctor},
+    {PCJob::Fighter, WayToAttack::Melee, 2, ItemDetailType::FIST, StatType2914K::Claw, enum_RankingType::DPSFighter,
+     "Fighter_Active"},
+    {PCJob::Gunner, WayToAttack::Ranged, 4, ItemDetailType::GUN, StatType2914K::Claw, enum_RankingType::DPSGunner,
+     "Gunner_Active"},
 }};
 static_assert(classKinds.back().Class == PCJob{ClassCount}, "each class has a row");
 static_assert(std::ranges::all_of(classKinds,

@@ -7,6 +7,7 @@
 enum class OrderList : uint16_t;
 enum class enum_DataType : int32_t;
 enum class enum_FriendOrAlert : int32_t;
+enum class enum_SystemMsgType : int32_t;
 
 class SocialRequests {
 public:
@@ -54,6 +55,9 @@ public:
     // Asks the server to tell everybody of the player's success. isystemType: an enum_SystemMsgType; `index` and `up`:
     // as in CP_Chat_System.
     void SendSystemChat(int isystemType, int index, int up);
+    // The same when the player has got an item, unless its kind is too common: the column "announced" of
+    // Harvolen_ItemInfo.
+    void TellIfRare(enum_SystemMsgType news, int item, int step = 0);
     void SendRequestRanking(int Type); // an enum_RankingType
 
 private:

@@ -10,6 +10,8 @@
 #include "protocol/Social.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -84,6 +86,10 @@ void SocialRequests::SendSystemChat(int isystemType, int index, int up) {
     packet.iUp = up;
     Log::Info("CM_CHAT_SYSTEM : {} / {} / {}", isystemType, index, up);
     Game().networkMain->SendPacket(packet);
+}
+void SocialRequests::TellIfRare(enum_SystemMsgType news, int item, int step) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    if (row && row->iItem_Broadcast == 1) SendSystemChat(ToInt(news), item, step);
 }
 
 void SocialRequests::SendRequestRanking(int Type) {

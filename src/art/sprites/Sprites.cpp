@@ -5,8 +5,7 @@
 
 namespace {
 
-struct Candidate {
-    const SpriteKind* Kind;
+struct Candidate : SpriteKind {
     bool NeedsPlate; // to be a button; only surfaces fill one themselves
 };
 
@@ -19,7 +18,7 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
               &goodsKinds, &tabletKinds, &pursuitKinds, &relicKinds, &filmKinds, &valleyKinds})
             for (const SpriteKind& kind : *kinds) {
                 const std::string_view words = kind.Words;
-                byWord[words.substr(0, words.find(' '))].push_back({&kind, kinds != &surfaceKinds});
+                byWord[words.substr(0, words.find(' '))].push_back({kind, kinds != &surfaceKinds});
             }
         return byWord;
     }();
@@ -27,17 +26,13 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
 }
 
 // The kind whose words fit best. If several have as many, the one whose words come first in the name.
-const Candidate* ClosestKind(const SpriteName& name) {
-    const Candidate* best = nullptr;
-    int64_t most = 0;
+std::optional<Candidate> ClosestKind(const SpriteName& name) {
+    std::vector<Candidate> possible;
     for (const std::string& word : name.Words)
         if (const auto found = Candidates().find(word); found != Candidates().end())
-            for (const Candidate& candidate : found->second)
-                if (const WordFit fit = FitOf(candidate.Kind->Words, name); fit.Count > most) {
-                    best = &candidate;
-                    most = fit.Count;
-                }
-    return best;
+            for (const Candidate& candidate : found->second) possible.push_back(candidate);
+    const Candidate* best = RowFor(possible, name);
+    return best ? std::optional(*best) : std::nullopt;
 }
 
 // A button: a sign on a small lacquered plate. Wide buttons have no sign, because they have a text.
@@ -164,9 +159,9 @@ Drawing DrawingOf(const SpriteName& name) {
             const bool isKnown = !subject.Knows || subject.Knows(name);
             return {subject.Size, isKnown || subject.DrawsUnknown ? subject.Draw : DrawUnknown, isKnown};
         }
-    if (const Candidate* found = ClosestKind(name))
-        return {found->Kind->Size, found->Kind->Draw, true, found->NeedsPlate};
-    if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Kind->Draw};
+    if (const std::optional<Candidate> found = ClosestKind(name))
+        return {found->Size, found->Draw, true, found->NeedsPlate};
+    if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Draw};
     return {{80, 80}, DrawUnknown, false};
 }
 

@@ -17,8 +17,9 @@ public:
     // --- Classes. A mask has a bit for each class; -1 stands for all classes (CharacterRules_Classes.cpp)
     bool CheckJobBit_New(int checkBit); // whether the own class can use an item with this mask
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);
-    std::string GetJobName_Bit(int checkBit); // the names of all classes in the mask
-    std::string GetJobString(int iJob);       // the name of one class
+    // The names of all classes in the mask, each with a blank behind it.
+    std::string GetJobName_Bit(int checkBit);
+    std::string GetJobString(int iJob); // the name of one class
     std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
     void SetJobDropdown(const Ref<Dropdown>& dropdown); // offers all classes together, and each that is open

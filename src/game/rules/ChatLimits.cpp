@@ -27,6 +27,9 @@ const char* ChatLimits::WhyNotWriteIn(enum_ChatType channel) {
     const NobodyHears* why = WhyNobodyHears(channel);
     return why ? why->Writing : nullptr;
 }
+int ChatLimits::LevelForAll() {
+    return TextDataHolder::GetTextData_Define().Number("iAllChat_LimitLv", 100);
+}
 bool ChatLimits::IsBarredInExile(enum_ChatType channel) {
     return Game().MyMapIndex == KnownMap::Exile && !ChatChannelOf(channel).IsOpenInExile;
 }
@@ -42,7 +45,4 @@ int ChatLimits::SecondsToWait() {
 }
 float ChatLimits::SecondsOfLate() {
     return TextDataHolder::GetTextData_Define().Number("fPapering_ReleaseTime", 5.f);
-}
-int ChatLimits::LevelForAll() {
-    return TextDataHolder::GetTextData_Define().Number("iAllChat_LimitLv", 100);
 }

@@ -17,6 +17,9 @@ const NobodyHears* WhyNobodyHears(enum_ChatType channel); // null if somebody do
 // The key of the text that says why the player can't write in this channel; null if he can. Both windows ask when he
 // chooses it, and before each line.
 const char* WhyNotWriteIn(enum_ChatType channel);
+// The lowest level that may write to the whole server from the older window. The newer one is open to everybody, and so
+// the server lets all lines pass.
+int LevelForAll();
 bool IsBarredInExile(enum_ChatType channel); // in the older chat: whether exile keeps the player from it
 
 // What is said of a typed line: without markup, and with stars in place of prohibited words.
@@ -26,5 +29,4 @@ std::string Cleaned(const std::string& typed);
 int Lines(); // after so many lines of late the player has to wait
 int SecondsToWait();
 float SecondsOfLate(); // after which a line isn't counted any more
-int LevelForAll();     // the lowest level that may write to everybody in the older chat
 } // namespace ChatLimits

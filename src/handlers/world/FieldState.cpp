@@ -134,8 +134,7 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
             game.SoundEffect("Sound_Looting_Item", own->Object().Position(), LoudAs::AllElse, SoundFrom::Window);
-        if (row && row->iItem_Broadcast == 1)
-            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
+        game.networkMain->TellIfRare(enum_SystemMsgType::ItemGet, packet.iItemIndex);
     }
     // The player may have told him to do something else since he has bent down.
     const Ref<Clickable> target = game.playerControl->GetClickedTarget();

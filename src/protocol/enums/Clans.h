@@ -26,7 +26,7 @@ enum class enum_RankingType : int32_t {
 };
 
 // What everybody is told of a player's luck, or of a boss: CP_Chat_System. Gacha is a draw, and Combine a
-// combination.
+// combination; kinds without a Combine have Gacha for both.
 enum class enum_SystemMsgType : int32_t {
     ItemMake = 1,
     ItemGacha = 2,
@@ -35,7 +35,7 @@ enum class enum_SystemMsgType : int32_t {
     EightStornGacha = 5,
     EightStornCombine = 6,
     MonsterAppear = 7,
-    LevelUp = 8,
+    LevelUp = 8, // nobody is told of it, nor of Reric
     SinsuGacha = 9,
     SinsuCombine = 10,
     Reric = 11,
@@ -47,7 +47,7 @@ enum class enum_SystemMsgType : int32_t {
     ItemTranscendence = 17,
     ItemGachaBound = 18,
     GemGacha = 19,
-    EmblemGacha = 20 // the chat has no line for it
+    EmblemGacha = 20
 };
 
 // How far a mission of the clan is. UnSuccess: it is under way; Success_Wait: it is done, and its reward waits;

@@ -97,7 +97,7 @@ public:
     int _iMakeMainTab = 0, _iMakeSubTab = 0; // not 0: the item's details have a button that leads to its recipe
     Dictionary<int, int> dicItem_Point;      // what it is worth in the jar of alchemy, by enhancement
     int iItem_UseSuJib = 0;                  // 1: collections take it
-    int iItem_Broadcast = 0;                 // 1: all are told when somebody picks it up
+    int iItem_Broadcast = 0;                 // 1: all are told when somebody finds or makes it
     int iItem_UseLog = 0;                    // not used
     int _i32Client_ETCOption = 0;            // bits, numbered as enum_Item_ETC_Option says
     int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // that bit of _i32Client_ETCOption, or 0

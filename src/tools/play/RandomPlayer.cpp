@@ -144,10 +144,14 @@ Routine RandomPlayer::Live(double seconds) {
     state = State::HasPlayed;
 }
 
-std::optional<Pointer::Target> RandomPlayer::Choose() {
-    const FramePart part(FramePart::OnlyScripts);
+static List<Pointer::Target> PressableTargets() {
     List<Pointer::Target> targets = Pointer::Targets();
     targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsThePlay(*target.Object); });
+    return targets;
+}
+std::optional<Pointer::Target> RandomPlayer::Choose() {
+    const FramePart part(FramePart::OnlyScripts);
+    const List<Pointer::Target> targets = PressableTargets();
     if (targets.Empty()) return {};
     List<double> sums; // of the weights up to each target
     double sum = 0;
@@ -257,7 +261,8 @@ Routine RandomPlayer::GoHome() {
 
 std::string RandomPlayer::LookForWayOn() {
     if (Clock::ExactRealTime() > lastTarget + PatienceWithoutTargets) {
-        if (!Choose()) return fmt::format("Nothing can be pressed for {} seconds", PatienceWithoutTargets);
+        if (PressableTargets().Empty())
+            return fmt::format("Nothing can be pressed for {} seconds", PatienceWithoutTargets);
         lastTarget = Clock::ExactRealTime();
     }
     if (lately.size() < PressesWatched) return "";

@@ -1,24 +1,12 @@
 #include "ui/character/StatType_2914_Manager.h"
 
+#include "protocol/ClassKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The weapon skill of each class. The names don't always fit: for an archer it is Knife. Newer classes share the last
-// one.
 StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
-    if (!pC) return StatType2914K::Null;
-    switch (pC->_Job) {
-    case JOB_TYPE::SWORDMAN: return StatType2914K::Sword;
-    case JOB_TYPE::ARCHER: return StatType2914K::Knife;
-    case JOB_TYPE::MAGICIAN: return StatType2914K::Spear;
-    case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR:
-    case JOB_TYPE::FIGHTER:
-    case JOB_TYPE::GUNNER: return StatType2914K::Claw;
-    case JOB_TYPE::COMMON:
-    case JOB_TYPE::COUNT: break;
-    }
-    return StatType2914K::Null;
+    const ClassKind* kind = pC ? KindOfClass(pC->Job()) : nullptr;
+    return kind ? kind->WeaponSkill : StatType2914K::Null;
 }
 
 int StatType_2914_Manager::GetStatValue(StatType2914K statType) {

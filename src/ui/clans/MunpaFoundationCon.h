@@ -11,7 +11,7 @@ class Text;
 class MunpaFoundationCon : public UICon {
 public:
     void Open() override;
-    void SetMark();   // resets the page to its first state
+    void SetMark();   // begins anew, but the introduction stays as the player has typed it
     void ShowTerms(); // the level and the money that it takes, and whether the player has both
     void OpenSound() override {}
     void ClickJoinSetting(int iJoinSetting); // iJoinSetting: a value of ClanJoining

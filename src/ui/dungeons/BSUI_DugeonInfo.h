@@ -64,7 +64,7 @@ public:
 
     // --- The daily dungeon (BSUI_DugeonInfo_Times.cpp)
     void IE_DungeonTimeProcess_Daily();
-    void TimeDungeonOut_Daily(); // the time is over: only ends the countdown, as the server moves the player out
+    void TimeDungeonOut_Daily(); // shows that the time is over; the server leads the player out by itself
 
     // --- The party dungeon (BSUI_DugeonInfo_Runs.cpp)
     void MapCheck_Party();  // its time limit is known now
@@ -232,8 +232,8 @@ private:
 
     // --- The daily dungeon
     void MapCheck_Daliy();
-    void TimeDungeonOutResult_Daily(); // ends the countdown
-    void PlayerDungeonOut_Daily();     // asks the server to lead the player out
+    void TimeDungeonOutResult_Daily(); // only stops the countdown
+    void PlayerDungeonOut_Daily();     // the player wants to go: asks the server to lead him out
 
     // --- The party dungeon
     void ShowPartyDungeon();

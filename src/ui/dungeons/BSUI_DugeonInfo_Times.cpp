@@ -138,18 +138,20 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
     StartTimer("IE_DungeonTimeProcess_Daily");
 }
+// Unlike the other times of this panel it is a clock ("04:05"), as in the window that tells how long such a dungeon
+// lasts. A fall stops it, too. Who rises there appears on the map once more, and MapCheck starts it again.
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const Ref<PC> me = OwnCharacter();
     const uint32_t left = Left(EndOfPlace(enum_MapType::SpecialDungeon));
     if (left == 0 || (me && me->deadOrAlive == DeadOrAlive::DEAD)) return TimeDungeonOut_Daily();
     WriteTime(Text_BasicTime, left, TimeLeftText(left, TimeForm::Clock));
 }
+void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
+    CancelDelayed("IE_DungeonTimeProcess_Daily");
+}
 void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();
     Dash(Text_BasicTime);
-}
-void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
-    CancelDelayed("IE_DungeonTimeProcess_Daily");
 }
 void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();

@@ -71,12 +71,13 @@ namespace {
 // What the window does with the page of one kind of event.
 struct EventPage {
     using Act = void (*)(UICon_Event& window);
-    Act Open = nullptr; // called when the player chooses the tab, and when a new day begins
     // Called while the player uses the page: when the list of events comes, each minute, and by FollowOn.
     Act Follow = nullptr;
     std::string (*Explain)(UICon_Event& window) = nullptr;
     bool (*GoBack)(UICon_Event& window) = nullptr; // closes a panel that covers the page; false if there is none
     bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // whether the player can't leave the page now
+    bool (*IsInGame)(const UICon_Event& window) = nullptr; // whether he plays, so that a new day doesn't interrupt him
+    Act Open = nullptr; // called when the player chooses the tab, and when a new day begins; PageOn fills it in
 };
 template <typename Panel>
 bool CloseIfShown(const Ref<Panel>& panel) {
@@ -93,88 +94,88 @@ template <typename Page>
 void OpenPage(UICon_Event& window) {
     window.GetEventCon(EventPanel<Page>{window.currentEvent})->Open();
 }
+template <>
+void OpenPage<LevelAttainCon>(UICon_Event& window) {
+    window.levelAttainCon()->SetLevelUp(false);
+}
 template <typename Page>
 void RenewPage(UICon_Event& window) {
     ShownPage<Page>(window)->Renew();
 }
-void ShowLevels(UICon_Event& window) {
-    window.levelAttainCon()->SetLevelUp(false);
+template <typename Page>
+std::pair<const Kind, EventPage> PageOn(EventPanel<Page> panel, EventPage page = {}) {
+    page.Open = OpenPage<Page>;
+    return {panel.Kind, page};
 }
 const EventPage& PageOf(Kind kind) {
     using Window = UICon_Event&;
+    using Shown = const UICon_Event&;
     static const std::map<Kind, EventPage> pages{
-        {Kind::LoginCheck,
-         {.Open = OpenPage<LoginCheckCon>, .Follow = OpenPage<LoginCheckCon>}}, // as a new day may have begun
-        {Kind::NewOrReturnMemberAttend,
-         {.Open = OpenPage<NewOrReturnMemberAttendCon>, .Follow = RenewPage<NewOrReturnMemberAttendCon>}},
-        {Kind::EventAttend, {.Open = OpenPage<AttendanceEventCon>, .Follow = RenewPage<AttendanceEventCon>}},
-        {Kind::SevenDaysAttend,
-         {.Open = OpenPage<SevenDaysAttendanceEventCon>, .Follow = RenewPage<SevenDaysAttendanceEventCon>}},
-        {Kind::SevenDayMission, {.Open = OpenPage<SevenDayMissionCon>, .Follow = RenewPage<SevenDayMissionCon>}},
-        {Kind::NewYearBingo,
-         {.Open = OpenPage<BingoEventCon>,
-          .Follow = RenewPage<BingoEventCon>,
-          .GoBack =
-              [](Window window) {
-                  const auto page = ShownPage<BingoEventCon>(window);
-                  const bool isChoosing = page->bClickChoice;
-                  if (isChoosing) page->CancelChoice();
-                  return isChoosing;
-              }}},
-        {Kind::AccumulatePayment,
-         {.Open = OpenPage<AccumulatePaymentCon>,
-          .GoBack = [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}},
-        {Kind::AccessTime, {.Open = OpenPage<AccessTimeCon>}},
-        {Kind::LevelUp, {.Open = ShowLevels, .Follow = ShowLevels}},
-        {Kind::Exchange,
-         {.Open = OpenPage<ExchangeEventCon>,
-          .Follow =
-              [](Window window) {
-                  const auto page = ShownPage<ExchangeEventCon>(window);
-                  if (!page->isRequestPending) page->Open();
-              },
-          .Explain = [](Window window) { return ShownPage<ExchangeEventCon>(window)->GetExplain(); },
-          .HoldsPlayer =
-              [](const UICon_Event& window) {
-                  const auto page = ShownPage<ExchangeEventCon>(window);
-                  return page && page->isRequestPending;
-              }}},
-        {Kind::Draw,
-         {.Open = OpenPage<DrawEventCon>,
-          .Follow = [](Window window) { ShownPage<DrawEventCon>(window)->UpadateUI(); },
-          .Explain = [](Window window) { return ShownPage<DrawEventCon>(window)->GetExplain(); },
-          .GoBack = [](Window window) { return CloseIfShown(ShownPage<DrawEventCon>(window)->DrawRewardCon); }}},
-        {Kind::TodaysBuff, {.Open = OpenPage<CommonUseListCon>, .Follow = OpenPage<CommonUseListCon>}},
-        {Kind::Yutnori,
-         {.Open = OpenPage<YutnoriManager>,
-          .Follow = [](Window window) { ShownPage<YutnoriManager>(window)->EventProgressResult(); },
-          .GoBack = [](Window window) { return CloseIfShown(ShownPage<YutnoriManager>(window)->_YutnoriRewardCoun); }}},
-        {Kind::NpcSummon, {.Open = OpenPage<NpcSummonEventCon>, .Follow = RenewPage<NpcSummonEventCon>}},
-        {Kind::RockPaperScissors, {.Open = OpenPage<BettingEventCon>}},
-        {Kind::Roulette,
-         {.Open = OpenPage<RouletteEventCon>,
-          .Follow =
-              [](Window window) {
-                  const auto page = ShownPage<RouletteEventCon>(window);
-                  if (page->m_eProcessState == eProcessState::Idle) page->UpdateTextRemainTryItem();
-              },
-          .Explain = [](Window window) { return ShownPage<RouletteEventCon>(window)->GetExplain(); },
-          .HoldsPlayer =
-              [](const UICon_Event& window) {
-                  const auto page = ShownPage<RouletteEventCon>(window);
-                  return page && page->m_eProcessState != eProcessState::Idle;
-              }}},
-        {Kind::NpcContribution,
-         {.Open = OpenPage<NpcContributionEventCon>,
-          .Follow = RenewPage<NpcContributionEventCon>,
-          .GoBack =
-              [](Window window) {
-                  const auto page = ShownPage<NpcContributionEventCon>(window);
-                  const bool isExplained = IsShown(page->Obj_Description);
-                  if (isExplained) page->CloseDescription();
-                  return isExplained;
-              }}},
-        {Kind::PayBack, {.Open = OpenPage<PayBackEventCon>, .Follow = OpenPage<PayBackEventCon>}},
+        PageOn(_loginCheckCon, {.Follow = OpenPage<LoginCheckCon>}), // as a new day may have begun
+        PageOn(_newOrReturnMemberAttendCon, {.Follow = RenewPage<NewOrReturnMemberAttendCon>}),
+        PageOn(_attendanceEventCon, {.Follow = RenewPage<AttendanceEventCon>}),
+        PageOn(_sevenDaysAttendanceEventCon, {.Follow = RenewPage<SevenDaysAttendanceEventCon>}),
+        PageOn(_sevenDayMissionCon, {.Follow = RenewPage<SevenDayMissionCon>}),
+        PageOn(_bingoEventCon, {.Follow = RenewPage<BingoEventCon>,
+                                .GoBack =
+                                    [](Window window) {
+                                        const auto page = ShownPage<BingoEventCon>(window);
+                                        const bool isChoosing = page->bClickChoice;
+                                        if (isChoosing) page->CancelChoice();
+                                        return isChoosing;
+                                    }}),
+        PageOn(_accumulatePaymentCon,
+               {.GoBack =
+                    [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}),
+        PageOn(_accessTimeCon),
+        PageOn(_levelAttainCon, {.Follow = OpenPage<LevelAttainCon>}),
+        PageOn(_exchangeEventCon,
+               {.Follow =
+                    [](Window window) {
+                        const auto page = ShownPage<ExchangeEventCon>(window);
+                        if (!page->isRequestPending) page->Open();
+                    },
+                .Explain = [](Window window) { return ShownPage<ExchangeEventCon>(window)->GetExplain(); },
+                .HoldsPlayer =
+                    [](Shown window) {
+                        const auto page = ShownPage<ExchangeEventCon>(window);
+                        return page && page->isRequestPending;
+                    }}),
+        PageOn(_drawEventCon,
+               {.Follow = [](Window window) { ShownPage<DrawEventCon>(window)->UpadateUI(); },
+                .Explain = [](Window window) { return ShownPage<DrawEventCon>(window)->GetExplain(); },
+                .GoBack = [](Window window) { return CloseIfShown(ShownPage<DrawEventCon>(window)->DrawRewardCon); }}),
+        PageOn(_commonUseListCon, {.Follow = OpenPage<CommonUseListCon>}),
+        PageOn(_yutnoriManager,
+               {.Follow = [](Window window) { ShownPage<YutnoriManager>(window)->EventProgressResult(); },
+                .GoBack =
+                    [](Window window) { return CloseIfShown(ShownPage<YutnoriManager>(window)->_YutnoriRewardCoun); },
+                .IsInGame = [](Shown window) { return ShownPage<YutnoriManager>(window)->MovingCheck(); }}),
+        PageOn(_npcSummonEventCon, {.Follow = RenewPage<NpcSummonEventCon>}),
+        PageOn(
+            _RockPaperScissorsEventCon,
+            {.IsInGame = [](Shown window) { return IsShown(ShownPage<BettingEventCon>(window)->objEventFrame_Game); }}),
+        PageOn(_RouletteEventCon,
+               {.Follow =
+                    [](Window window) {
+                        const auto page = ShownPage<RouletteEventCon>(window);
+                        if (page->m_eProcessState == eProcessState::Idle) page->UpdateTextRemainTryItem();
+                    },
+                .Explain = [](Window window) { return ShownPage<RouletteEventCon>(window)->GetExplain(); },
+                .HoldsPlayer =
+                    [](Shown window) {
+                        const auto page = ShownPage<RouletteEventCon>(window);
+                        return page && page->m_eProcessState != eProcessState::Idle;
+                    }}),
+        PageOn(_NpcContributionEventCon, {.Follow = RenewPage<NpcContributionEventCon>,
+                                          .GoBack =
+                                              [](Window window) {
+                                                  const auto page = ShownPage<NpcContributionEventCon>(window);
+                                                  const bool isExplained = IsShown(page->Obj_Description);
+                                                  if (isExplained) page->CloseDescription();
+                                                  return isExplained;
+                                              }}),
+        PageOn(_PayBackEventCon, {.Follow = OpenPage<PayBackEventCon>}),
     };
     static const EventPage none;
     const auto found = pages.find(kind);
@@ -228,9 +229,6 @@ void UICon_Event::Close() {
     ChooseNoTab();
     CloseItemDetail();
     CancelAllDelayed();
-    // The window opens with its first page, but only when the list of events has come. Until then these aren't seen.
-    ShowPart(FindEventCon(_yutnoriManager), false);
-    ShowPart(FindEventCon(_accumulatePaymentCon), false);
     UICon::Close();
 }
 
@@ -269,9 +267,15 @@ void UICon_Event::ShowTabs() {
     if (game.YutnoriEventData_ && game.YutnoriEventData_->_ui32StartTime != 0) ArrayCheck(Kind::Yutnori, true);
 }
 
+// Nothing is shown then until the list of events has come, which opens the first page.
 void UICon_Event::ChooseNoTab() {
     currentEvent = Kind::Max;
     _iSaveTab = -1;
+    ShowPart(Button_Explain, false);
+    HidePages();
+}
+void UICon_Event::HidePages() {
+    for (const Ref<SceneObject>& page : InnerEventCon) ShowPart(page, false);
 }
 bool UICon_Event::IsPageOver() const {
     // The first tab always stays.
@@ -303,16 +307,15 @@ void UICon_Event::FollowOn(enum_EventData page) {
 }
 
 bool UICon_Event::IsPlaying() const {
-    const auto board = FindEventCon(_yutnoriManager);
-    const auto bets = FindEventCon(_RockPaperScissorsEventCon);
-    return MustStay() || (board && board->MovingCheck()) || (bets && IsShown(bets->objEventFrame_Game));
+    const auto isInGame = PageOf(currentEvent).IsInGame;
+    return MustStay() || (isInGame && isInGame(*this));
 }
 
 void UICon_Event::ClickMainTab(int tab) {
     if (MustStay() || Kind{tab} == currentEvent) return;
     currentEvent = Kind{tab};
     PaintTabs(Text_InnerTab, Img_SubTabSelected, tab);
-    for (const Ref<SceneObject>& page : InnerEventCon) ShowPart(page, false);
+    HidePages();
     InnerEventOpen();
 }
 
@@ -366,59 +369,4 @@ void UICon_Event::CreatePage(Kind enum_event) {
 }
 Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventName) {
     return Templates::Make(FindPage(*this, eventName), MainCon);
-}
-
-Ref<LoginCheckCon> UICon_Event::loginCheckCon() {
-    return GetEventCon(_loginCheckCon);
-}
-Ref<NewOrReturnMemberAttendCon> UICon_Event::newOrReturnMemberAttendCon() {
-    return GetEventCon(_newOrReturnMemberAttendCon);
-}
-Ref<AttendanceEventCon> UICon_Event::attendanceEventCon() {
-    return GetEventCon(_attendanceEventCon);
-}
-Ref<SevenDaysAttendanceEventCon> UICon_Event::sevenDaysAttendanceEventCon() {
-    return GetEventCon(_sevenDaysAttendanceEventCon);
-}
-Ref<AccessTimeCon> UICon_Event::accessTimeCon() {
-    return GetEventCon(_accessTimeCon);
-}
-Ref<LevelAttainCon> UICon_Event::levelAttainCon() {
-    return GetEventCon(_levelAttainCon);
-}
-Ref<ExchangeEventCon> UICon_Event::exchangeEventCon() {
-    return GetEventCon(_exchangeEventCon);
-}
-Ref<DrawEventCon> UICon_Event::drawEventCon() {
-    return GetEventCon(_drawEventCon);
-}
-Ref<CommonUseListCon> UICon_Event::commonUseListCon() {
-    return GetEventCon(_commonUseListCon);
-}
-Ref<SevenDayMissionCon> UICon_Event::sevenDayMissionCon() {
-    return GetEventCon(_sevenDayMissionCon);
-}
-Ref<BingoEventCon> UICon_Event::bingoEventCon() {
-    return GetEventCon(_bingoEventCon);
-}
-Ref<AccumulatePaymentCon> UICon_Event::accumulatePaymentCon() {
-    return GetEventCon(_accumulatePaymentCon);
-}
-Ref<YutnoriManager> UICon_Event::yutnoriManager() {
-    return GetEventCon(_yutnoriManager);
-}
-Ref<NpcSummonEventCon> UICon_Event::npcSummonEventCon() {
-    return GetEventCon(_npcSummonEventCon);
-}
-Ref<BettingEventCon> UICon_Event::RockPaperScissorsEventCon() {
-    return GetEventCon(_RockPaperScissorsEventCon);
-}
-Ref<::RouletteEventCon> UICon_Event::RouletteEventCon() {
-    return GetEventCon(_RouletteEventCon);
-}
-Ref<::NpcContributionEventCon> UICon_Event::NpcContributionEventCon() {
-    return GetEventCon(_NpcContributionEventCon);
-}
-Ref<::PayBackEventCon> UICon_Event::PayBackEventCon() {
-    return GetEventCon(_PayBackEventCon);
 }

@@ -1,14 +1,13 @@
 // The window with all events that run now. Each kind of event has a tab and a page.
 //
-// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed. What a new
-// kind needs, in this order:
-//   - its number in enum_EventData, and its name, UI.EVENT.NAME. in content/texts, by which it has a tab
-//   - that layout, and the page's class
-//   - in EventPanels.h, which class it is
-//   - in UICon_Event.cpp, an entry in PageOf
-//   - in EventProgress.cpp (handlers/events/), what the server's answers change
-//   - in UICon_Event_Answers.cpp, what the page shows then
-//   - in EventDots.cpp, when its tab has a dot; for attendance events, AttendanceClaims.cpp has a table
+// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed. A new kind
+// needs:
+//   - its number in enum_EventData, and its name, UI.EVENT.NAME. in content/texts, by which it has a tab; the compiler
+//     then asks when its tab has a dot (EventDots.cpp)
+//   - that layout, and the page's class, which EventPanels.h names
+//   - in UICon_Event.cpp, an entry in PageOf, which says all that the window does with the page
+//   - for what the server answers: EventProgress.cpp (handlers/events/) notes it, and UICon_Event_Answers.cpp shows it
+// Attendance events are also listed in AttendanceClaims.cpp.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -50,25 +49,31 @@ public:
         const Ref<SceneObject>& page = InnerEventCon[ToInt(panel.Kind)];
         return page ? page->GetComponent<Page>() : nullptr;
     }
-    // The same as GetEventCon, by name; new kinds don't need it
-    Ref<LoginCheckCon> loginCheckCon();
-    Ref<NewOrReturnMemberAttendCon> newOrReturnMemberAttendCon();
-    Ref<AttendanceEventCon> attendanceEventCon();
-    Ref<SevenDaysAttendanceEventCon> sevenDaysAttendanceEventCon();
-    Ref<AccessTimeCon> accessTimeCon();
-    Ref<LevelAttainCon> levelAttainCon();
-    Ref<ExchangeEventCon> exchangeEventCon();
-    Ref<DrawEventCon> drawEventCon();
-    Ref<CommonUseListCon> commonUseListCon();
-    Ref<SevenDayMissionCon> sevenDayMissionCon();
-    Ref<BingoEventCon> bingoEventCon();
-    Ref<AccumulatePaymentCon> accumulatePaymentCon();
-    Ref<YutnoriManager> yutnoriManager();
-    Ref<NpcSummonEventCon> npcSummonEventCon();
-    Ref<BettingEventCon> RockPaperScissorsEventCon();
-    Ref<::RouletteEventCon> RouletteEventCon();
-    Ref<::NpcContributionEventCon> NpcContributionEventCon();
-    Ref<::PayBackEventCon> PayBackEventCon();
+    // The same as GetEventCon, by name: window->drawEventCon().
+    template <typename Page>
+    struct NamedPage {
+        UICon_Event& Window;
+        EventPanel<Page> Panel;
+        Ref<Page> operator()() const { return Window.GetEventCon(Panel); }
+    };
+    NamedPage<LoginCheckCon> loginCheckCon{*this, _loginCheckCon};
+    NamedPage<NewOrReturnMemberAttendCon> newOrReturnMemberAttendCon{*this, _newOrReturnMemberAttendCon};
+    NamedPage<AttendanceEventCon> attendanceEventCon{*this, _attendanceEventCon};
+    NamedPage<SevenDaysAttendanceEventCon> sevenDaysAttendanceEventCon{*this, _sevenDaysAttendanceEventCon};
+    NamedPage<AccessTimeCon> accessTimeCon{*this, _accessTimeCon};
+    NamedPage<LevelAttainCon> levelAttainCon{*this, _levelAttainCon};
+    NamedPage<ExchangeEventCon> exchangeEventCon{*this, _exchangeEventCon};
+    NamedPage<DrawEventCon> drawEventCon{*this, _drawEventCon};
+    NamedPage<CommonUseListCon> commonUseListCon{*this, _commonUseListCon};
+    NamedPage<SevenDayMissionCon> sevenDayMissionCon{*this, _sevenDayMissionCon};
+    NamedPage<BingoEventCon> bingoEventCon{*this, _bingoEventCon};
+    NamedPage<AccumulatePaymentCon> accumulatePaymentCon{*this, _accumulatePaymentCon};
+    NamedPage<YutnoriManager> yutnoriManager{*this, _yutnoriManager};
+    NamedPage<NpcSummonEventCon> npcSummonEventCon{*this, _npcSummonEventCon};
+    NamedPage<BettingEventCon> RockPaperScissorsEventCon{*this, _RockPaperScissorsEventCon};
+    NamedPage<::RouletteEventCon> RouletteEventCon{*this, _RouletteEventCon};
+    NamedPage<::NpcContributionEventCon> NpcContributionEventCon{*this, _NpcContributionEventCon};
+    NamedPage<::PayBackEventCon> PayBackEventCon{*this, _PayBackEventCon};
 
     Ref<SceneObject> SubTab, MainCon; // the list of tabs; the parent of the pages
     Ref<SceneObject> Button_Explain;  // shown for pages that have an explanation
@@ -91,6 +96,7 @@ private:
     bool IsPageOver() const; // whether the event of the page no longer runs
     void ShowTabs();         // shows the tabs of the events that run
     void ChooseNoTab();
+    void HidePages();
     bool IsPlaying() const;          // the player is in the middle of a game, which a new day doesn't interrupt
     bool IsAttendTab(int tab) const; // one of the attendance tabs, which unfold
     void ShowAttendTabs(bool on);    // shows the attendance tabs whose events run

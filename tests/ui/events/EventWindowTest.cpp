@@ -46,6 +46,7 @@ TEST_F(EventWindowTest, BeginsWithTheCalendarAndForgetsItsPageWhenItCloses) {
     window->Close();
     EXPECT_FALSE(IsShown(window));
     EXPECT_EQ(window->currentEvent, Kind::Max);
+    EXPECT_FALSE(IsShown(window->FindEventCon(_PayBackEventCon))) << "or it would be seen until the next list comes";
 }
 
 TEST_F(EventWindowTest, PaysBackWhatIsDue) {

@@ -106,7 +106,8 @@ TEST_F(DeathTest, WhoRisesWhereHeFellHuntsOn) {
     const auto huntsAfter = [&](bool wasHunting, int way) {
         FieldNews::OwnCharacterDies.Fire(wasHunting);
         screen->Revive(way);
-        return AutoPlay::IsOn(); // so it goes on when the character appears
+        EXPECT_FALSE(AutoPlay::IsOn()) << "he still lies there";
+        return Game().autoPlay->huntsOnArrival;
     };
     EXPECT_FALSE(huntsAfter(true, CP_Resurrection::AtSafePlace));
     Requests::EndAll(RequestEnd::Answered);
@@ -114,7 +115,7 @@ TEST_F(DeathTest, WhoRisesWhereHeFellHuntsOn) {
     Requests::EndAll(RequestEnd::Answered);
     EXPECT_TRUE(huntsAfter(true, CP_Resurrection::OnTheSpot));
     Requests::EndAll(RequestEnd::Refused);
-    EXPECT_FALSE(AutoPlay::IsOn()) << "he still lies there";
+    EXPECT_FALSE(Game().autoPlay->huntsOnArrival);
 }
 
 TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {

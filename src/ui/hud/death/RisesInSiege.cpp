@@ -35,7 +35,7 @@ struct RestInSiege {
 };
 
 void ComeBack(bool wasFighting) {
-    Game().autoPlay->HuntOnArrival(wasFighting); // in the camp
+    Game().autoPlay->huntsOnArrival = wasFighting; // in the camp
     if (RisesInSiege::HasCamps())
         CastleOrders::ComeBack(Game().curCastleIndex, CastlePlace::SouthCamp);
     else

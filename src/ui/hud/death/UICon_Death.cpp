@@ -220,13 +220,13 @@ void UICon_Death::Revive(int way) {
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
     const bool huntsOn = way == CP_Resurrection::OnTheSpot && OwnState<HuntBeforeDeath>().WasOn && Game().autoPlay;
-    if (huntsOn) Game().autoPlay->HuntOnArrival(true);
+    if (huntsOn) Game().autoPlay->huntsOnArrival = true;
     // If the server doesn't revive the character, the screen has to open again so that the player can try once more.
     Requests::Ask(
         *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
         [huntsOn](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            if (huntsOn) Game().autoPlay->HuntOnArrival(false);
+            if (huntsOn) Game().autoPlay->huntsOnArrival = false;
             if (how == RequestEnd::Lost) return; // the character is revived by signing in again
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();

@@ -67,11 +67,6 @@ static int StepOfMade(int item) {
     const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(item);
     return recipe ? recipe->iItemMake_Upgrade : 0;
 }
-static void TellAllIfRare(int item) {
-    const OlderItems::Row* row = OlderItems::RowOf(item);
-    if (row && row->iItem_Broadcast == 1)
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), item, StepOfMade(item));
-}
 
 static void Flash(SceneObject& part) {
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&part);
@@ -89,7 +84,8 @@ Routine ItemMakeResultContainer::Reveal(Results results) {
             ++CurFailCnt;
         } else {
             CurSucCnt += results.PiecesOfRow;
-            TellAllIfRare(results.MakeIDX);
+            const int item = results.MakeIDX;
+            Game().networkMain->TellIfRare(enum_SystemMsgType::ItemMake, item, StepOfMade(item));
         }
         Text_Suc->SetText(std::to_string(CurSucCnt));
         Text_Fail->SetText(std::to_string(CurFailCnt));
