@@ -57,7 +57,8 @@ int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamond
     const int price = forDiamonds ? offer.CashCost : offer.CoinCost;
     if (!CanPay(hero, currency, price)) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     const List<OwnedItem> before = hero.Items;
-    if (!hero.Carry(found->Item, world.Items.at(found->Item.Index))) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    if (!hero.Carry(found->Item, world.Items.at(found->Item.Index), player.Link.server.accounts))
+        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     items.RemoveAll([&](const LostItem& lost) { return lost.Item.Unique == unique; });
     Pay(player, currency, price);
     TellOfBag(player, before);
