@@ -127,7 +127,7 @@ int WhyNotJoin(GameServer& server, Session& session, const Clan::Raid& raid, con
     return hasWon ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT} : Places::ReasonNotToEnter(server, session, place);
 }
 void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
-    Hero& hero = *session.Playing->Self;
+    const Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
     const bool isAnyMeant = type != RaidProcess_Type::Summon && request._i32Raiddiff == 0;
     const Clan::Raid raid = isAnyMeant ? CalledRaid(server, hero, request._i32BossIndex).value_or(Clan::Raid())
@@ -146,9 +146,7 @@ void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS
     case RaidProcess_Type::Join: {
         const DungeonKind* place = Places::Find(server, DungeonKind::ClanRaid, raid.Boss, raid.Difficulty);
         if (const int reason = WhyNotJoin(server, session, raid, place)) return session.Send(answer, reason);
-        Places::EnterPlace(server, session, *place); // this also tells the client that it is there
-        // the visit ends together with the raid
-        return Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime));
+        return Places::EnterPlace(server, session, *place); // this also tells the client that it is there
     }
     case RaidProcess_Type::Exit: session.Send(answer, answer.HasLeft); return Places::LeavePlace(server, session);
     case RaidProcess_Type::Summon_Check: return session.Send(answer, answer.IsRunning);
@@ -257,6 +255,9 @@ const EachSecond endOfRaids(EndRaids);
 static Clan::Raid RaidOf(const Visit& visit) {
     return {visit.Number(), visit.Floor()};
 }
+int SecondsOfRaid(const GameServer& server, const Hero& hero) {
+    return static_cast<int>(SecondsLeft(server, hero, RaidOf(hero.Dungeon)));
+}
 void TellRaid(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
     const Clan::Raid raid = RaidOf(hero.Dungeon);
@@ -264,8 +265,7 @@ void TellRaid(GameServer& server, Session& session) {
     news._i32BossIndex = raid.Boss;
     news._i32Raiddiff = raid.Difficulty;
     news._i32Type = static_cast<int>(RaidProcess_Type::Join);
-    news._ui32RemainTime =
-        std::min(SecondsLeft(server, hero, raid), static_cast<uint32_t>(Places::SecondsLeft(server, hero)));
+    news._ui32RemainTime = static_cast<uint32_t>(Places::SecondsLeft(server, hero));
     session.Send(news);
 }
 bool EarnsRaid(GameServer& server, const Hero& hero) {

@@ -14,7 +14,7 @@ namespace Server {
 struct DungeonKind {
     Enum_DungeonType Type{};
     int Map = 0, Level = 0, Price = 0; // Level: the lowest that may enter; Price: in coins
-    int Seconds = 0;                   // how long a visit lasts, see EnterPlace; 0: for ever
+    int Seconds = 0;                   // how long a visit lasts by its table, see SecondsOfVisit in Places.cpp
     List<ItemCount> Rewards;           // for who wins
     List<int> DropLists;               // numbers of the client's table: what monsters there leave on top of the usual
     int Kills = 0;                     // how many kills win the visit; 0: kills can't win it

@@ -38,13 +38,13 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     Hero& hero = *session.Playing->Self;
     SP_Dungeon_Start answer;
     if (!place) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const TimeLeft time = TimeLeftIn(hero, *place), told = time.Within(Castles::MostSecondsIn(server, hero, *place));
+    const TimeLeft told = TimeLeftIn(hero, *place).Within(Castles::MostSecondsIn(server, hero, *place));
     answer.uRemainSec = static_cast<uint32_t>(told.Basic);
     answer.uRemainSecAdd = static_cast<uint32_t>(told.Charged);
     int reason = ReasonAgainst(server, hero, *place);
     if (reason == SUCCESS) reason = Castles::ReasonAgainstDungeon(server, session, *place);
     if (reason != SUCCESS) return session.Send(answer, reason);
-    if (Enter(server, session, place, answer) && place->Seconds > 0) EndVisitIn(server, hero, time.All());
+    Enter(server, session, place, answer);
 }
 // The first floor of each dungeon in the client's window.
 List<const DungeonKind*> DungeonsOfWindow(const World& world) {
@@ -172,12 +172,10 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
 
 void EnterClanContest(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, Way::ClanContest);
-    Hero& hero = *session.Playing->Self;
-    if (!hero.OwnClan) return server.Refuse(session, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
+    if (!session.Playing->Self->OwnClan) return server.Refuse(session, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
-    EndVisitIn(server, hero, TimeInClanContest(server, hero).All());
 }
 void LeaveClanContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());

@@ -5,8 +5,10 @@
 #include "protocol/EntryLevel.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
 #include "server/Table.h"
+#include "server/clans/ClanRaid.h"
 #include "server/dungeons/Courses.h"
 #include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/Grown.h"
@@ -180,6 +182,19 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
                                                                                    : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
 }
 
+// How long the visit lasts that he has just begun; 0: for ever.
+static int SecondsOfVisit(const GameServer& server, Hero& hero) {
+    const DungeonKind& place = *hero.Dungeon.Place;
+    switch (place.WayIn()) {
+    case Way::Window: return place.Seconds > 0 ? TimeLeftIn(hero, place).All() : 0;
+    case Way::ClanContest: return TimeInClanContest(server, hero).All();
+    case Way::ClanRaid: return SecondsOfRaid(server, hero);
+    // longer than the battle, which leads him out when it ends; only operators come without one
+    case Way::Battle: return SiegeHours::BattleForCastle + Days::Minute;
+    default: return place.Seconds;
+    }
+}
+
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
@@ -193,7 +208,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, 
     hero.Of<ToldStage>() = {};
     course.Enter(server, session);
     GrowFor(server, session, place);
-    EndVisitIn(server, hero, place.Seconds);
+    EndVisitIn(server, hero, SecondsOfVisit(server, hero));
     MoveInPlace(server, session, server.world.Maps.at(place.Map).Start);
     const auto& today = hero.Of<KillsToday>().ByPlace;
     if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Progress = kills->second;

@@ -28,7 +28,8 @@ Ref<MapInfoControl> MapInfoControl::Loaded() {
 }
 
 void MapInfoControl::EnterMap(const Int3& tile) {
-    MapObjectAllOff();
+    Stop(_co_Check_Map_Load); // it was waiting for the last place
+    bCheck = false;
     if (_MapControl) _MapControl->EnterMap(tile);
     Game()._Quadrant = -1;
     Game().NeighborMapControl(tile.X, tile.Y);
@@ -113,10 +114,6 @@ Routine MapInfoControl::Co_Check_Map_Load() {
     do co_await Seconds(1);
     while (!std::ranges::all_of(Game().list_ActiveMaps, isThere));
     bCheck = true;
-}
-void MapInfoControl::MapObjectAllOff() {
-    Stop(_co_Check_Map_Load); // it was waiting for the last place
-    bCheck = false;
 }
 
 void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {

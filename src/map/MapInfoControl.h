@@ -32,9 +32,8 @@ public:
     void EnterMap(const Int3& tile);
     void MapObjectOn(int num); // shows the part of this inner map; makes it first if necessary
     void AllObjectLoad();      // makes the parts of all inner maps, without showing those that are far away
-    void ShowOnly(const List<int>& numbers); // hides the parts of all other inner maps
-    void Check_Map_Load();                   // starts to watch whether everything is loaded
-    void MapObjectAllOff(); // despite its name, it only notes that the map isn't completely loaded any more
+    void ShowOnly(const List<int>& numbers);     // hides the parts of all other inner maps
+    void Check_Map_Load();                       // starts to watch whether everything is loaded
     void TerrainOnOff(int Index, bool IsActive); // Index: the index in _TerrainObject
     void MapLightSet(int curInnerMap);
 

@@ -169,7 +169,7 @@ struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
     WireGap<2> gap58;
     int iType = 0; // a PartyAction
     int iVar1 = 0; // how many members the party may have
-    int iVar2 = 0; // 1: members may take what lies there for another one
+    int iVar2 = 0; // 1: members may take each other's things, see ThingsOnGround.h
 };
 
 struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
@@ -191,7 +191,7 @@ struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
 struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
     WireArray<::PartyMemberInfo, 4> PartyMemberInfo;
     static_assert(Limits::PartyMembers <= decltype(PartyMemberInfo)::Count(), "members would be missing in this list");
-    int iShare = 0; // 1: items are shared out automatically
+    int iShare = 0; // as CP_Party::iVar2
 };
 
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {

@@ -13,7 +13,7 @@ class SocialRequests {
 public:
     // --- The party
     // type: a PartyAction. The other player is named by `unique` or by `name`. var1: how many members there may be.
-    // var2: 1 to share items out automatically.
+    // var2: as CP_Party::iVar2.
     void Party(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& name = "");
     void Party(int type, const std::string& name) { Party(0, type, 0, 0, name); }
     void PartyTarget(uint32_t unique); // whom the party fights: a field number; 0: nobody in particular

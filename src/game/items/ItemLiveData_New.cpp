@@ -36,11 +36,10 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     if (IsWorn(group)) ReadUniqueEffects(wire._ui32Identity);
     _iSoketValue = ItemDetail::Sockets.In(wire._ui32Identity);
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
-    _ui32DetailThree = wire._ui32DetailThree;
     if (SocketStone::FitInto(group)) {
         int stones = 0;
         for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
-            const SocketStone packed = SocketStone::In(_ui32DetailThree, socket);
+            const SocketStone packed = SocketStone::In(wire._ui32DetailThree, socket);
             Stone stone{.GemElement = static_cast<uint32_t>(packed.Number),
                         .GemElement_Force_Rank = packed.Strength - 1};
             const auto* row = TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(stone.GemElement);
@@ -51,7 +50,7 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
         }
         if (_iSoketValue < stones) Log::Warning("소켓보다 오행구가 많다");
     } else if (TakesRingWork(Items().Find(index)))
-        ReadRingWork(_ui32DetailThree);
+        ReadRingWork(wire._ui32DetailThree);
 }
 
 ItemLiveData_New::ItemLiveData_New(const Mail& letter, int place) : index(static_cast<int>(letter.m_dwVar1[place])) {

@@ -47,7 +47,7 @@ public:
     int index = 0; // the row of the item table
     uint64_t unique = 0;
     int qtx = 0;               // how many pieces the stack has; changed by ItemRules::SetItemCount
-    uint32_t durability = 0;   // always 0, as the server doesn't send it
+    uint32_t durability = 0;   // of a tool: how often it can still be used; always 0, as the server doesn't send it
     bool boundType = false;    // bound: the player can't give it to anybody else
     int reinforcement = 0;     // the step of enhancement
     uint32_t delTimeStemp = 0; // server time when the item vanishes; 0: never
@@ -66,12 +66,11 @@ public:
     };
     std::optional<RingWork> WorkOfRing; // of arm guards, in spite of its name
     Array<int, 3> _Array_UniqueEffect;  // keys of the unique effects; 0: none
+    Array<uint32_t, 3> UniqueEFfBit;    // the same effects by their numbers in messages
     int _iSoketValue = 0;               // how many sockets the item has
     int _iQuelity = 0;                  // quality; 1 is the best
     int _ForgeValue = 0;                // the step of reforging
     bool bDamage = false;               // the item has to be repaired
-    Array<uint32_t, 3> UniqueEFfBit;    // the same effects by their numbers in messages
-    uint32_t _ui32DetailThree = 0;      // the Stones or the WorkOfRing, packed as in messages
     // The item as the server sent it. Only its emblems are read from here (GetEmblemShape and the like); all else is
     // unpacked above.
     ItemInfo_New _ItemInfo_New;

@@ -41,7 +41,7 @@ struct SocialState {
     int curMemberCnt() const { return dicPartyMember.Count(); }
     PartyState PartyState_{};                  // whether the player has no party, leads one or is a member
     int LimitMemberCnt = Limits::PartyMembers; // how many members the leader allows
-    int ShareMethod_Auto = 0;                  // 1: items of the party are shared
+    int ShareMethod_Auto = 0;                  // as CP_Party::iVar2
     int PartyDungeonIndex = 0;                 // the dungeon that the party is asked to enter; 0: none
     uint32_t uPartyTargetUnique = 0;           // whom all members attack, by his id in the field; 0: nobody
 

@@ -27,7 +27,7 @@ bool WorldPackets::CheckFieldUnique(uint32_t unique, CharacterType type, Charact
         return false;
     }
     if (object->myType == type || object->myType == type2) return true;
-    Log::Error("Character type is invalid : {},{}", EnumName(object->myType), EnumName(type));
+    Log::Error("Character type is invalid : {},{} or {}", EnumName(object->myType), EnumName(type), EnumName(type2));
     return false;
 }
 

@@ -22,9 +22,9 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Place = 4, Dungeon = 18 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
-        if (!index) { // this message names another table, but is kept, since people search the log for it
-            Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
-                       row[0].Text());
+        if (!index) {
+            Log::Error("TextData_MonsterDogamInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}",
+                       row.Place() + 1, row[0].Text());
             return;
         }
         if (*index < 0) return;
@@ -76,8 +76,6 @@ static const TableResource npcBookInfo("Harvolen_Monster_Book", TextDataHolder::
 
 bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     *this = {};
-    constexpr int Areas = 6;
-    for (int area = 0; area < Areas; ++area) m_TapInfo.Add(area, area);
     constexpr int NotListed = 1001; // a monster whose kills are counted, but which isn't in the book
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
@@ -97,6 +95,7 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
         row.Read(Warp, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
         if (row.Count() > Map) row.Read(Map, monster->Map);
         m_dicTextData_NPCBookInfo.Add(row.Id(), monster);
+        m_TapInfo[monster->iNpcBook_Area].Add(row.Id());
         m_dicTextData_NPCBookInfo_Mapping.Add(monster->iNpcBook_NpcIndex, row.Id());
     });
     if (isWhole && rows > MostRows) Log::Error("몬스터 도감 갯수가 패킷 사이즈보다 커졌습니다.");
@@ -148,5 +147,5 @@ _TextData_SeasonMonsterDogam* TextData_SeasonMonsterDogam::GetSeasonMonsterDogam
 }
 int TextData_SeasonMonsterDogam::GetMaxGrade(int season, int groupIndex) const {
     const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(GroupKey(season, groupIndex));
-    return grades ? grades->Count() + 1 : -1;
+    return grades ? grades->Count() : -1;
 }

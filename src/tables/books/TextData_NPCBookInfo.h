@@ -3,6 +3,8 @@
 
 #include "engine/Containers.h"
 
+#include <map>
+
 struct NpcBookInfo {
     int iKillCount = 0;
     List<int> iAbllity, iStat; // the stats, and by how much each is raised; places without a stat hold 0
@@ -25,8 +27,7 @@ public:
 
     bool ReadTextData(std::string_view text);
 
-    // The place of each area in the window's list, which is the area's number. Monsters of other areas come last.
-    Dictionary<int, int> m_TapInfo;
+    std::map<int, List<int>> m_TapInfo; // the rows of each area, in the order in which the window lists them
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // the row of each NPC
 };

@@ -16,7 +16,7 @@ bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Window = 1, Level = 3 };
         // The number isn't used, so the row counts all the same.
-        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0");
+        if (!ParseNumber<int>(row[0].Text())) Log::Error("iArrNum : 0 - TextData_LevelLimitInfo : {}", row.Text());
         Dic_Resources.Add(row[Window].Int(), row[Level].Int());
     });
 }

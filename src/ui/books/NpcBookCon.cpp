@@ -194,11 +194,8 @@ void Listitem_NpcBookInfo::ClickExhibit() {
 void NpcBookCon::Open() {
     UICon::Open();
     ClosesByBackKey(); // the back key must close this part first, since it covers the book
-    const TextData_NPCBookInfo& table = TextDataHolder::GetTextData_NPCBookInfo();
-    entries = table.m_dicTextData_NPCBookInfo.Keys();
-    std::ranges::stable_sort(entries, {}, [&table](int book) { // area by area, and those of no area last
-        return table.m_TapInfo.Get(EntryOf(book)->iNpcBook_Area, table.m_TapInfo.Count());
-    });
+    entries.Clear();
+    for (const auto& [area, rows] : TextDataHolder::GetTextData_NPCBookInfo().m_TapInfo) entries.AddRange(rows);
     if (!EntryOf(chosen)) chosen = entries.Empty() ? 0 : entries.First();
     for (int book : entries) // if a monster has reached a new level, it is shown first
         if (MonsterKills::NewLevels.Contains(EntryOf(book)->iNpcBook_NpcIndex)) {

@@ -22,10 +22,10 @@ public:
     Ref<Text> Text_Ablilty, Text_Probablity;
 };
 
-// The name and the grade of a piece that can be drawn; empty if its table has no such index.
+// A piece that can be drawn.
 struct Outcome {
     int Grade = 0;
     std::string Name;
 };
-std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
-std::string ChanceOfDraw(int millionths, bool withZeros = true); // "1.2500%", or "1.25%"
+std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false); // none without such an index
+std::string ChanceOfDraw(int millionths, bool withZeros = true);                       // "1.2500%", or "1.25%"

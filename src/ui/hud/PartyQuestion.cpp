@@ -38,7 +38,7 @@ static void SendSettings(const PartyQuestion& settings) {
     const PartyState own = Game().PartyState_;
     if (own == PartyState::PartyMember) return;
     const int action = own == PartyState::PartyLeader ? PartyAction::Change : PartyAction::Make;
-    Game().networkMain->Party(Game()._PlayData->CharUnique, action, settings.Most, settings.Share);
+    Game().networkMain->Party(Game()._PlayData->CharUnique, action, settings.Most, settings.SharesThings);
 }
 static bool IsAlone() {
     return Game().PartyState_ == PartyState::None;

@@ -12,10 +12,10 @@ struct PartyQuestion {
     static constexpr int LeastLimit = 2; // the limit of members that the first of the dialog's boxes stands for
 
     PartyUIState What{};
-    std::string Name;  // the player whom the question is about, or whom the player wants to invite
-    int Most = 0;      // how many members the party can have
-    int Share = 0;     // 1: every member may take what the party finds; 0: only whoever has earned it
-    uint32_t Clan = 0; // the clan that proposes an alliance
+    std::string Name;          // the player whom the question is about, or whom the player wants to invite
+    int Most = 0;              // how many members the party can have
+    bool SharesThings = false; // members may take each other's things, see protocol/ThingsOnGround.h
+    uint32_t Clan = 0;         // the clan that proposes an alliance
 
     // Sends the answer, unless the player's own party has changed meanwhile.
     void Accept() const;

@@ -24,9 +24,9 @@ Ref<QuickSlotUIContainer> QuickSlotBtn::Bar() const {
     return Object().GetComponentInParent<QuickSlotUIContainer>();
 }
 
-void QuickSlotBtn::QuickSlotInit() {
+void QuickSlotBtn::QuickDelete() {
     if (ItemIcon) ItemIcon->Init();
-    for (const Ref<SceneObject>& part : {Image_Empty, Image_Release, Image_Eff, TrailObj}) ShowPart(part, false);
+    for (const Ref<SceneObject>& part : {Image_Empty, Image_Release, TrailObj}) ShowPart(part, false);
     ShowPart(ItemIcon, false);
     ShowPart(Sign_Free, true);
     StopCoolTime();
@@ -35,16 +35,9 @@ void QuickSlotBtn::QuickSlotInit() {
     ItemUnique = 0;
     SkillIndex = 0;
     iGroupNumber = 0;
-    if (const Ref<QuickSlotUIContainer> bar = Bar()) ShowPart(Image_Eff, bar->IsRegisting());
 }
-
-void QuickSlotBtn::QuickDelete() {
-    if (ItemIcon) {
-        ItemIcon->index = -1;
-        ItemIcon->boundType = false;
-    }
-    ShowPart(ItemIcon, false);
-    ShowPart(Sign_Free, true);
-    ShowPart(Image_Empty, false);
-    SetAutoOff();
+void QuickSlotBtn::QuickSlotInit() {
+    QuickDelete();
+    const Ref<QuickSlotUIContainer> bar = Bar();
+    ShowPart(Image_Eff, bar && bar->IsRegisting());
 }

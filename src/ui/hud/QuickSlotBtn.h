@@ -15,8 +15,8 @@ class QuickSlotBtn : public AutoUseSlot {
 public:
     // --- What it shows (QuickSlotBtn.cpp)
     void ClickSlot();     // the player has pressed it
-    void QuickSlotInit(); // empties the slot
-    void QuickDelete();   // its item has left the bag
+    void QuickDelete();   // empties the slot
+    void QuickSlotInit(); // the same, and marks it if the player is choosing a slot for something
 
     // --- Cool-downs, and how long an item still exists (QuickSlotBtn_CoolTime.cpp)
     void SetCool(); // covers the slot until its item or skill can be used again

@@ -9,11 +9,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 
-static std::string InColourOfWeight(float share) {
-    return TextColours::RichTextColor(share * 100 > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
-                                      WeightText(share));
-}
-
 void ShowTakenPlaces(const Ref<Text>& label) {
     WriteText(label, PlacesText(Game().TakenPlaces(), Game().inventoryCnt));
 }
@@ -27,16 +22,16 @@ Color ColourOfLoad(BagLoad load) {
     }
     return Color::Red;
 }
-static Color WeightColor(float share, AtWeightLimit atLimit) {
+static BagLoad LoadOf(float share) {
     constexpr float Half = 0.5f, Limit = DEFINE::WeightLimit / 100;
-    if (share <= Half) return ColourOfLoad(BagLoad::Light);
-    const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
-    return ColourOfLoad(isRed ? BagLoad::Most : BagLoad::Heavy);
+    return share <= Half ? BagLoad::Light : share < Limit ? BagLoad::Heavy : BagLoad::Most;
 }
 
-void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {
-    WriteText(label, InColourOfWeight(share));
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share) {
+    const BagLoad load = LoadOf(share);
+    WriteText(label, TextColours::RichTextColor(load == BagLoad::Most ? enum_TextColor::Red : enum_TextColor::White,
+                                                WeightText(share)));
     if (!bar) return;
     bar->SetFillAmount(share);
-    bar->SetColor(WeightColor(share, atLimit));
+    bar->SetColor(ColourOfLoad(load));
 }

@@ -7,12 +7,9 @@
 class Image;
 class Text;
 
-// By weight. `share` is the part of what the player can carry: 1 is all of it. The label shows it in per cent, in red
-// above DEFINE::WeightLimit, where the weight hinders the player in fights. The bar is green up to half, then orange,
-// and red above that limit. AtWeightLimit is the bar's colour exactly at the limit.
-enum class AtWeightLimit { Orange, Red };
-void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share,
-                AtWeightLimit atLimit = AtWeightLimit::Orange);
+// By weight. `share` is the part of what the player can carry: 1 is all of it. The label shows it in per cent. The bar
+// is green up to half, then orange. Both are red from DEFINE::WeightLimit on, where the player can't fight any more.
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share);
 // By places: how many of the bag are taken. The older windows add words of their own and colour them.
 void ShowTakenPlaces(const Ref<Text>& label);
 // The colour of a bag that is as full as that, in the older windows, too.

@@ -166,6 +166,15 @@ TEST_F(PotionPlaceTest, AsksOnceForAStackThatHasJustCome) {
     EXPECT_EQ(Sent<CP_QuickSlot>().u64ItemUnique, Stack);
 }
 
+TEST_F(PotionPlaceTest, KeepsNothingOfAnItemThatIsGone) {
+    Put(Place, SlotContent::Item, Potion, Stack);
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
+    bar.SetSlot();
+    ASSERT_EQ(bar.QuickSlotBtn[Place]->ItemUnique, Stack);
+    Game().QuickSlotDelete(Stack);
+    EXPECT_EQ(bar.QuickSlotBtn[Place]->ItemUnique, 0u);
+}
+
 TEST_F(PotionPlaceTest, IsEmptiedAlsoAfterTheBagHasChanged) {
     Put(Place, SlotContent::Item, Potion, Stack);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;

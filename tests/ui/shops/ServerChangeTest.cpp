@@ -4,6 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/shops/UICon_ServerChange.h"
@@ -69,6 +70,16 @@ TEST_F(ServerChangeTest, ThePlayerConfirmsWithTheServerAndHisName) {
         }
     }
     EXPECT_EQ(Game().networkMain->_iServerIndex, WithRoom);
+}
+
+TEST_F(ServerChangeTest, ThePlayerIsToldWhenTheShopSellsNoMove) {
+    OpenWindow();
+    TextDataHolder::GetTextData_CashShop().m_ServerMapping.Clear();
+    const auto question = window->_UICon_Confirm_ServerChange_Input;
+    question->Open(WithRoom);
+    question->_InputField->SetText("백두2/홍길동");
+    question->ClickOK();
+    EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.3"));
 }
 
 TEST_F(ServerChangeTest, WhoIsInAClanStays) {

@@ -54,14 +54,14 @@ protected:
     Vector2 Focus() const override; // the selected place, or where the player is
 
 private:
-    void Clear();
+    void Clear(); // shows the marks as before a siege; what the server tells then hides some
     void Request_CastleTeam(uint32_t ui32TeamCheck); // finds out the player's side from the server's message
     void CastleTeamIcon_Check();
     void Select_Icon();
     void CastleGate_HPState(uint32_t ui32_GateHpPer);
     void ShowOtherGates(); // those that the server doesn't list
     void CastleSinmul_HPState(uint32_t ui32_SinmulHpPer);
-    void HPState_Check(HPType type);
+    void HPState_Check(HPType type); // hides the marks of what has fallen
     void ResetSinmulMemberPos();
     void SinmulPosSet(RectTransform& mark, const Int3& tile) const;
     void PlaceNames(); // moves the names of the holders a moment later, so that they cover nothing else

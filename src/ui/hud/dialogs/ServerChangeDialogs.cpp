@@ -61,13 +61,13 @@ std::string UICon_Confirm_ServerChange_Input::Wanted() const {
     return changeServerInfo->str_ServerName + "/" + OwnName();
 }
 bool UICon_Confirm_ServerChange_Input::IsTypedRight() const {
-    const std::string typed = _InputField->GetText();
-    return changeServerInfo && (typed == Wanted() || typed.starts_with(Wanted() + "/")); // more may follow after a "/"
+    // what he types behind a further "/" doesn't count
+    return changeServerInfo && (_InputField->GetText() + "/").starts_with(Wanted() + "/");
 }
 void UICon_Confirm_ServerChange_Input::ClickOK() {
     if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
     const int move = MoveForSale();
-    if (move == 0) return;
+    if (move == 0) return ToastWords("UI.CASHSHOP.ERROR.MSG.3");
     Game().networkMain->_iServerIndex = _iServerIndex; // for Control_GoodsDetail::Buy, when the shop may sell the move
     Game().networkMain->CashConfirm(move);
     GoOutOfView(Object());

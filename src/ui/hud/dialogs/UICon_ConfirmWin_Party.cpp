@@ -56,7 +56,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     case State::PartySetting:
         if (Game().PartyState_ == PartyState::PartyMember) return Close();
         Question.Most = Game().LimitMemberCnt;
-        Question.Share = Game().ShareMethod_Auto;
+        Question.SharesThings = Game().ShareMethod_Auto != 0;
         Show("UI.ConfirmWin.Party.Setting", PartySettingCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
         ShowLimit();
         return ShowShare();
@@ -142,11 +142,12 @@ void UICon_ConfirmWin_Party::ShowLimit() {
         Checkmark_Member[i]->SetActive(i == Question.Most - PartyQuestion::LeastLimit);
 }
 void UICon_ConfirmWin_Party::ClickShareMethod(int method) {
-    if (method != Question.Share) Play_Sound("Sound_UI_Check");
-    Question.Share = method;
+    const bool shares = method != 0;
+    if (shares != Question.SharesThings) Play_Sound("Sound_UI_Check");
+    Question.SharesThings = shares;
     ShowShare();
 }
 void UICon_ConfirmWin_Party::ShowShare() {
-    Checkmark_Auto->SetActive(Question.Share != 0);
-    Checkmark_Normal->SetActive(Question.Share == 0);
+    Checkmark_Auto->SetActive(Question.SharesThings);
+    Checkmark_Normal->SetActive(!Question.SharesThings);
 }

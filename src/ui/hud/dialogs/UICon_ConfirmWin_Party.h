@@ -36,7 +36,7 @@ public:
     void ClickCancel();
     void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt);      // sets how many members the party may have; 2 is the least
-    void ClickShareMethod(int method); // method: a value of PartyQuestion::Share
+    void ClickShareMethod(int method); // method: as CP_Party::iVar2
 
     Ref<RectTransform> Frame;
     Ref<Text> Text_Title;

@@ -10,11 +10,11 @@ class Text;
 
 class CharacterCorner : public ScreenPart {
 public:
-    void SetUI_Char(); // shows the character's face, class, grade and sex
-    void SetUI_PCMoveType();
+    void SetUI_Char();                      // shows the character's face, class, grade and sex
+    void SetUI_PCMoveType();                // shows whether he runs or walks
     void ShowCoordinates(const Int3& tile); // of the player's place, beside the minimap
-    void InitEightstoneSet();
-    void ChangeEightStone();
+    void InitEightstoneSet();               // shows which board of eight stones works
+    void ChangeEightStone();                // asks the server for the other board
 
     Ref<Image> Image_Charface, Image_MoveType, Image_EightStone;
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex; // on the switches that change them, see TestSwitches.h

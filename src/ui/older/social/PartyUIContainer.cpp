@@ -97,7 +97,7 @@ uint32_t PartyUIContainer::AskingClan() const {
 void PartyUIContainer::ClickConfirm() {
     const std::string name = UIState == PartyInvite ? InputBg->GetText() : strResponsName;
     const PartyQuestion question{
-        .What = UIState, .Name = name, .Most = memberCnt, .Share = shareMethod_Auto, .Clan = AskingClan()};
+        .What = UIState, .Name = name, .Most = memberCnt, .SharesThings = shareMethod_Auto != 0, .Clan = AskingClan()};
     question.Accept();
     Close();
 }

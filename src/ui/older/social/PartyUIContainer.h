@@ -19,7 +19,7 @@ public:
     void ClickCancel();
     void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt);       // how many members the party can have
-    void ClickShareMethod(int auto_);   // 1: every member may take what the party finds; 0: only whoever has earned it
+    void ClickShareMethod(int auto_);   // as CP_Party::iVar2
     Routine PartyJoinWait(float ftime); // closes the question after so many seconds
 
     Ref<Text> Text_Title;

@@ -22,7 +22,7 @@ public:
     void TutorialProcess(enum_TutorialProcess process); // begins with this step and goes on to the end of its lesson
     void ClickTutoButton();                             // the player has done what the step asks
     void ClickSkip();                                   // skips the rest of the lesson, which doesn't come again
-    bool LeavePanel();                                  // the same for the back key
+    bool LeavePanel();                                  // the same for the back key; false if no step is shown
     bool IsLeading() const { return isLeading; }
     void CloseOpened(); // closes the window that the last step has opened, since it would cover a reward
 
