@@ -213,7 +213,8 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
     if (item == 0) return;
     const ItemKind& kind = world.Items.at(item);
     // For equipment the table has a step in place of the count.
-    HandOrKeep(player, world, kind, kind.IsWorn ? 1 : std::max(reward.Count, 1));
+    if (kind.IsWorn) return HandItem(player, kind, 1, Origin::Sold, reward.Count);
+    HandOrKeep(player, world, kind, std::max(reward.Count, 1));
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);

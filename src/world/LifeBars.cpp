@@ -3,32 +3,22 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/SmoothSlider.h"
 
-void FillLifeBar(const Ref<Image>& bar, float left, float whole) {
-    if (bar) bar->SetFillAmount(left / whole);
-}
-void FillLifeBar(const Ref<Slider>& bar, float left, float whole) {
-    SmoothSlider::Glide(bar, left / whole);
+void LifeBar::Fill(float part) const {
+    if (picture) picture->SetFillAmount(part);
+    SmoothSlider::Glide(slider, part);
 }
 
-void FillMemberLife(const Ref<Image>& bar, float left) {
+void FillLifeBar(const LifeBar& bar, float left, float whole) {
+    bar.Fill(left / whole);
+}
+void FillMemberLife(const LifeBar& bar, float left) {
     FillLifeBar(bar, left);
 }
-void FillMemberLife(const Ref<Slider>& bar, float left) {
+void FillBossLife(const LifeBar& bar, float left) {
     FillLifeBar(bar, left);
 }
-
-void FillBossLife(const Ref<Image>& bar, float left) {
-    FillLifeBar(bar, left);
-}
-void FillBossLife(const Ref<Slider>& bar, float left) {
-    FillLifeBar(bar, left);
-}
-
-void FillEnergyBar(const Ref<Image>& bar, float left) {
-    if (bar) bar->SetFillAmount(left);
-}
-void FillEnergyBar(const Ref<Slider>& bar, float left) {
-    SmoothSlider::Glide(bar, left);
+void FillEnergyBar(const LifeBar& bar, float left) {
+    bar.Fill(left);
 }
 
 float PartLeft(int64_t now, int64_t most) {

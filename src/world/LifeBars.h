@@ -9,19 +9,27 @@
 class Image;
 class Slider;
 
-// left: what is left of the whole, up to 1; for a slider, up to its Max. whole: more than 1 while a shield needs a part
-// of the same bar. A bar can be null.
-void FillLifeBar(const Ref<Image>& bar, float left, float whole = 1);
-void FillLifeBar(const Ref<Slider>& bar, float left, float whole = 1);
+// A bar, as the functions below take it: a picture, or a slider, which can glide to its new value. It can be null.
+class LifeBar {
+public:
+    LifeBar(const Ref<Image>& bar) : picture(bar) {}
+    LifeBar(const Ref<Slider>& bar) : slider(bar) {}
+    void Fill(float part) const; // up to 1; for a slider, up to its Max
+
+private:
+    Ref<Image> picture;
+    Ref<Slider> slider;
+};
+
+// left: what is left of the whole, as LifeBar::Fill takes it. whole: more than 1 while a shield needs a part of the
+// same bar
+void FillLifeBar(const LifeBar& bar, float left, float whole = 1);
 // The life of a member of the player's party: in all lists of the party, and over his head.
-void FillMemberLife(const Ref<Image>& bar, float left);
-void FillMemberLife(const Ref<Slider>& bar, float left);
+void FillMemberLife(const LifeBar& bar, float left);
 // The life of a boss, or of a gate, a tower and the like in a siege: in all windows and panels. The number beside it is
 // a LifePartText.
-void FillBossLife(const Ref<Image>& bar, float left);
-void FillBossLife(const Ref<Slider>& bar, float left);
-void FillEnergyBar(const Ref<Image>& bar, float left);
-void FillEnergyBar(const Ref<Slider>& bar, float left);
+void FillBossLife(const LifeBar& bar, float left);
+void FillEnergyBar(const LifeBar& bar, float left);
 
 // `now` as a part of `most`, for these bars; 0 as long as nothing is known of the whole.
 float PartLeft(int64_t now, int64_t most);

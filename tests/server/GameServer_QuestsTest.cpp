@@ -1,6 +1,8 @@
 // Quests: what they ask for, what they pay, and how they follow each other.
+#include "OtherTable.h"
 #include "Quester.h"
 #include "protocol/KnownNumbers.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/PartyActions.h"
 
 // The first quests of the story, and two side quests.
@@ -25,6 +27,23 @@ TEST_F(QuestTest, ATalkIsPaidOnce) {
     EXPECT_EQ(player.KnownCoins(), before + Coins);
     EXPECT_EQ(player.All<SP_Item>().Last().item._ui32Count, uint32_t{PotionsAtFirst + Potions});
     EXPECT_EQ(player.AskForReward(Elder), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
+}
+
+TEST(GameServer, EquipmentOfAQuestIsEnhancedAsItsRowSays) {
+    constexpr int Elder = 1, ElderHimself = 3001, Things = 51, Steps = 52; // columns: "items2" and "count2"
+    const OtherTable content("QuestInfo", [](List<std::string>& cells) {
+        if (cells[0] != std::to_string(Elder)) return;
+        cells[Things] = "1012/1012/1012/1012/1012/1012/1012"; // a sword
+        cells[Steps] = "3";
+    });
+    Server::StandIn server(Server::Options{.Content = content.Path(), .Operators = {"test1"}});
+    Quester player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    ASSERT_TRUE(player.Accepts(Elder) && player.IsLedTo(Elder));
+    ASSERT_EQ(player.TalkTo(ElderHimself, Elder), SUCCESS);
+    ASSERT_EQ(player.AskForReward(Elder), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(ItemDetail::Step.In(player.All<SP_Item>().Last().item.dwDetailTwo), 3);
 }
 
 TEST_F(QuestTest, MonstersCountOneByOne) {

@@ -12,7 +12,7 @@ std::string ExpText(int64_t exp) {
     return Amount(exp);
 }
 std::string ExpText(int64_t now, int64_t needed) {
-    return ExpText(now) + " / " + ExpText(needed);
+    return OutOfText(ExpText(now), ExpText(needed));
 }
 static std::string InPercent(double part, Decimals decimals) {
     constexpr double Inexact = 1e-6;                          // what a double may lack: 0.29 * 100 is less than 29
@@ -37,20 +37,39 @@ std::string ChanceInText(const std::string& text, std::string_view place, double
     number.pop_back(); // the sign
     return ReplaceAll(text, place, number);
 }
-std::string GoalCountText(int64_t now, int64_t all, const std::string& pattern) {
-    return FormatText(pattern, now, all);
+std::string OutOfText(int64_t part, int64_t whole, OutOf form) {
+    const bool isGrouped = form == OutOf::WideGrouped || form == OutOf::TightGrouped;
+    const auto digits = [isGrouped](int64_t number) { return isGrouped ? Amount(number) : std::to_string(number); };
+    return OutOfText(digits(part), digits(whole), form);
+}
+std::string OutOfText(const std::string& part, const std::string& whole, OutOf form) {
+    switch (form) {
+    case OutOf::Tight:
+    case OutOf::TightGrouped: return part + "/" + whole;
+    case OutOf::OneBlank: return part + "/ " + whole;
+    default: return part + " / " + whole;
+    }
+}
+std::string GoalCountText(int64_t now, int64_t all, OutOf form) {
+    return OutOfText(now, all, form);
+}
+std::string GoalCountText(int64_t now, int64_t all) {
+    return " ( " + GoalCountText(now, all, OutOf::Wide) + " )";
 }
 std::string CountText(int64_t now, int64_t all) {
-    return GoalCountText(now, all, "({0:#,##0}/{1:#,##0})");
+    return "(" + GoalCountText(now, all, OutOf::TightGrouped) + ")";
 }
 std::string CountText(const std::string& name, int64_t now, int64_t all) {
     return name + " " + CountText(now, all);
 }
-std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern) {
-    return FormatText(pattern, taken, places);
+std::string PlacesText(int64_t taken, int64_t places, OutOf form) {
+    return OutOfText(taken, places, form);
 }
-std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern) {
-    return FormatText(pattern, left, ofAll);
+std::string TimesLeftText(int64_t left, int64_t ofAll, OutOf form) {
+    return OutOfText(left, ofAll, form);
+}
+std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& text) {
+    return FormatText(text, left, ofAll);
 }
 std::string TimesLeftText(int64_t left) {
     return std::to_string(left);
@@ -123,12 +142,15 @@ std::string WidePlusText(int64_t step) {
 std::string StepInText(int64_t step) {
     return std::to_string(step);
 }
+std::string PlusInPackage(int64_t step, const std::string& name) {
+    return step == 0 ? name : fmt::format("{}+ {}", step, name);
+}
 std::string LengthText(const std::string& typed, int most) {
     const int length = Utf16Length(typed);
-    return TextColours::NeedText(std::to_string(length), length <= most) + "/" + std::to_string(most);
+    return OutOfText(TextColours::NeedText(std::to_string(length), length <= most), std::to_string(most), OutOf::Tight);
 }
 std::string LifeText(int64_t now, int64_t most) {
-    return Amount(now) + " / " + Amount(most);
+    return OutOfText(now, most, OutOf::WideGrouped);
 }
 std::string LifePartText(float part, int decimals) {
     return PartText(part, decimals);
@@ -238,7 +260,7 @@ std::string PassStageText(int64_t stage, const std::string& unit) {
     return StageText(stage, unit);
 }
 std::string PageText(int64_t page, int64_t last) {
-    return fmt::format("{} / {}", page, last);
+    return OutOfText(page, last);
 }
 std::string PageNumberText(int page) {
     return std::to_string(page + 1);
@@ -261,13 +283,23 @@ std::string TaxInText(int64_t percent) {
 std::string PartText(const NumberValue& part, int decimals) {
     return FormatNumber(part, fmt::format("P{}", decimals));
 }
-std::string ShortAmount(int64_t amount) {
-    constexpr int64_t TenThousand = 10'000, HundredMillion = 100'000'000;
-    if (amount >= HundredMillion)
-        return Amount(amount / HundredMillion) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1837.72");
-    if (amount >= TenThousand)
-        return Amount(amount / TenThousand) + GameMain::GetAutoTranslate("ItemIcon_New.SetUporCnt.1842.68");
+std::string ShortAmount(int64_t amount, ShortFor what) {
+    struct Unit {
+        int64_t Size;
+        const char* Word;
+        bool IsForAll = true; // otherwise only for soul fires
+    };
+    static constexpr Unit units[]{{100'000'000, "ItemIcon_New.SetUporCnt.1837.72"},
+                                  {10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110", false},
+                                  {10'000, "ItemIcon_New.SetUporCnt.1842.68"}};
+    for (const auto& [size, word, isForAll] : units)
+        if (amount >= size && (isForAll || what == ShortFor::SoulFires))
+            return Amount(amount / size) + GameMain::GetAutoTranslate(word);
     return Amount(amount);
+}
+std::string BountyText(int64_t coins) {
+    constexpr double Unit = 10'000;
+    return Amount(static_cast<double>(coins) / Unit) + Words("UI.BASIC.10000");
 }
 std::string NamedText(const std::string& name, const std::string& value) {
     return name + " : " + value;

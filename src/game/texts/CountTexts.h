@@ -27,17 +27,25 @@ std::string ProgressText(double part, Decimals decimals = {.All = true});
 inline constexpr Decimals WholePercent{.Most = 0, .IsCutOff = true}; // 12.7% is "12%"
 // The same in a text that has the sign itself, behind the place for the number: "성공 확률은 <PERCENT>%입니다."
 std::string ChanceInText(const std::string& text, std::string_view place, double part, Decimals decimals = {});
+// How a number stands beside the whole that it belongs to, in all windows. Wide: "3 / 10"; Tight: "3/10", where there
+// is little room; OneBlank: "3/ 10", only for daily dungeons; Grouped: great numbers have separators, "1,200 / 5,000".
+// Brackets around it are up to the window.
+enum class OutOf { Wide, Tight, OneBlank, WideGrouped, TightGrouped };
+std::string OutOfText(int64_t part, int64_t whole, OutOf form = OutOf::Wide);
+std::string OutOfText(const std::string& part, const std::string& whole, OutOf form = OutOf::Wide);
 // How far a goal has come, wherever something is counted: quests, missions, events, collections. So what is complete
-// can look the same everywhere. pattern: how it stands there; the usual one is for behind a goal: " ( 2 / 6 )"
-std::string GoalCountText(int64_t now, int64_t all, const std::string& pattern = " ( {0} / {1} )");
-std::string CountText(int64_t now, int64_t all); // the same behind a name: "(2/1,200)"
+// can look the same everywhere.
+std::string GoalCountText(int64_t now, int64_t all, OutOf form);
+std::string GoalCountText(int64_t now, int64_t all); // the same behind the text of a goal: " ( 2 / 6 )"
+std::string CountText(int64_t now, int64_t all);     // the same behind a name: "(2/1,200)"
 std::string CountText(const std::string& name, int64_t now, int64_t all);
 // "12 / 120": how much of a limited number is taken, wherever there is one: places in the bag, friends, members of a
-// clan. So what is full can look the same everywhere. pattern: how it stands there
-std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern = "{0} / {1}");
+// clan. So what is full can look the same everywhere.
+std::string PlacesText(int64_t taken, int64_t places, OutOf form = OutOf::Wide);
 // "3 / 5": how often something can still be done, in all windows: entries, draws, throws, gifts, changes. So the last
-// time can look the same everywhere. pattern: how it stands there
-std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern = "{0} / {1}");
+// time can look the same everywhere. The second one fills a text with places for both: "남은 입장 횟수 {0}/{1}"
+std::string TimesLeftText(int64_t left, int64_t ofAll, OutOf form = OutOf::Wide);
+std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& text);
 std::string TimesLeftText(int64_t left); // the same for texts with a place for it: "남은 횟수 <COUNT>회"
 // "3개": how many things of a kind. unit: the key of the word behind the number
 std::string PiecesText(int64_t count, const std::string& unit = "SYSTEM.BASIC.TYPE.CNT.2");
@@ -76,7 +84,8 @@ std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
 std::string WidePlusText(int64_t step); // "+ 10": the same above the stats that an enhancement changes
 std::string StepInText(int64_t step);   // "10": the same for texts that have the sign themselves, or a word for it
-std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
+std::string PlusInPackage(int64_t step, const std::string& name); // "10+ 환도": what packages of the cash shop hold
+std::string LifeText(int64_t now, int64_t most);                  // "1,200 / 5,000": life, and energy
 // "46%": how much life is left, of bosses and buildings. part: of 1, as FillLifeBar takes it
 std::string LifePartText(float part, int decimals = 0);
 // "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
@@ -160,7 +169,11 @@ std::string PercentText(const NumberValue& percent, std::string_view format); //
 std::string TaxText(int64_t percent);   // "10%": taxes and the fees of markets, in all windows
 std::string TaxInText(int64_t percent); // "10": the same for texts that have the sign themselves: "세율 <TAX>%"
 std::string PartText(const NumberValue& part, int decimals = 2); // for parts of 1: 0.125 is "12.50%"
-std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
+// "9,999", "1만", "3억": great numbers in short, rounded down to whole units, for narrow labels. The energy for soul
+// fires has one more unit: "2천만". Money in the corner of an icon: MoneyInCorner
+enum class ShortFor { Others, SoulFires };
+std::string ShortAmount(int64_t amount, ShortFor what = ShortFor::Others);
+std::string BountyText(int64_t coins); // "12만": the price on somebody's head, always in units of ten thousand
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
 // Between what is now and what comes, in all texts; where it stands alone, layouts have look=becomes
 inline constexpr const char* Becomes = " → ";

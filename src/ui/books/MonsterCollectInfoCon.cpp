@@ -71,8 +71,9 @@ void MonsterCollectInfoCon::SetMonsterInfo() {
     TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
     ShowPart(Text_CollectionData, isComplete);
     ShowPart(Obj_StoryClosed, !isComplete);
-    Text_CollectCount->SetText(
-        GoalCountText(monster->Progress().iCollectedCount, monster->iCollection_NeedCount, "({0} / {1})"));
+    const std::string count =
+        GoalCountText(monster->Progress().iCollectedCount, monster->iCollection_NeedCount, OutOf::Wide);
+    Text_CollectCount->SetText("(" + count + ")");
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(monster->iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");
     SetButtonInfo();
@@ -95,7 +96,7 @@ void MonsterCollectInfoCon::SetButtonInfo() {
             GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<NOW>", "<MISSING>"},
                                          {PiecesInText(held), PiecesInText(now), PiecesInText(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
-                              GoalCountText(now, missing, "{0}/{1})"));
+                              GoalCountText(now, missing, OutOf::Tight) + ")");
         currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;
     } else if (!progress.bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

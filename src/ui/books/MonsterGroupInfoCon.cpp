@@ -47,7 +47,7 @@ void MonsterGroupInfoCon::ShowProgress(const List<_TextData_MonsterDogamInfo*>& 
     const auto completedCount =
         std::ranges::count_if(monsters, [](const auto* one) { return one->Progress().bReceive; });
     ShowPart(Obj_Taken, isTaken);
-    Text_Process->SetText(GoalCountText(isTaken ? monsters.Count() : completedCount, monsters.Count(), "{0} / {1}"));
+    Text_Process->SetText(GoalCountText(isTaken ? monsters.Count() : completedCount, monsters.Count(), OutOf::Wide));
 }
 bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
     const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab); // null if the server hasn't told of this group

@@ -84,7 +84,7 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
         line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", StageText(grade));
     if (next)
         text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",
-                     GoalCountText(state._ui32Count, next->iMonsterCount, "{0} / {1}"));
+                     GoalCountText(state._ui32Count, next->iMonsterCount, OutOf::Wide));
     _MonsterInfoText->SetText(text);
     ShowReached(season, groupIdx, reached ? grade : 0);
     ShowNext(next);

@@ -44,7 +44,7 @@ void UICon_Book_Record::SetPieceList() {
     }
     int open = 0;
     for (int place = 0; place < pieces; ++place) open += state->IsPieceUnlocked(place);
-    Text_Progress->SetText(GoalCountText(open, pieces, "{0} / {1}"));
+    Text_Progress->SetText(GoalCountText(open, pieces, OutOf::Wide));
     Set_ReceiveRewardButton();
     UpdatePageUI();
 }

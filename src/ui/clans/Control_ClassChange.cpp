@@ -69,7 +69,7 @@ void Control_ClassChange::ShowRanks() {
         row.Class = ClanRanks.at(static_cast<size_t>(i));
         row.Text_Name->SetText(GameNames::GetMunpaClassStr(ToInt(row.Class)));
         const auto places = PlacesOf(row.Class);
-        row.Text_Cnt->SetText(places ? PlacesText(places->Taken, places->Most, "{0}/{1}") : "");
+        row.Text_Cnt->SetText(places ? PlacesText(places->Taken, places->Most, OutOf::Tight) : "");
     }
     ShowPart(ListItem_Munpa_ClassChange[0], IsClanMaster()); // only the master can hand the clan over
 }

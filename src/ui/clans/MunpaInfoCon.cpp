@@ -99,8 +99,9 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(Words("UI.Bangpa.Rate") + " " + ClanGradeText(Game().munpa_Level));
-    ShowFollowing(Text_Info_MemberCnt, Refresh::ClanMembers,
-                  [most = level.iMunpaLv_MemberCnt] { return PlacesText(MyMunpaData().memberCnt, most, "{0}/{1}"); });
+    ShowFollowing(Text_Info_MemberCnt, Refresh::ClanMembers, [most = level.iMunpaLv_MemberCnt] {
+        return PlacesText(MyMunpaData().memberCnt, most, OutOf::Tight);
+    });
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
 }

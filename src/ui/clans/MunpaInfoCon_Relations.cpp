@@ -90,7 +90,7 @@ void MunpaInfoCon::ShowRelations() {
     const bool leads = UICon_Munpa::May(ClanRight::ChooseFriends);
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    Text_Info_AllianceCnt->SetText(Words(relation.Title) + PlacesText(clans.Count(), relation.Most, " ({0} / {1})"));
+    Text_Info_AllianceCnt->SetText(Words(relation.Title) + " (" + PlacesText(clans.Count(), relation.Most) + ")");
     Text_Info_Alliance->SetText(Words(relation.Another));
     ShowPart(Button_Alliance, tab != Proposals);
     const char* look = tab == Allies ? ButtonPicture::Golden : ButtonPicture::Red;

@@ -52,7 +52,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     row.Text_MunpaLv->SetText(ClanGradeText(clan.lv));
     row.Text_MunpaName->SetText(ClanText(clan.name));
     row.Text_MunpaMasterName->SetText(MasterText(clan.masterName));
-    row.Text_MunpaMemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
+    row.Text_MunpaMemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, OutOf::Tight));
     row.Text_MunpaExp->SetText(ExpText(clan.exp));
     row.Text_MunpaIntro->SetText(station.empty() ? "···" : station);
     SetRelation(row, clan);

@@ -65,7 +65,7 @@ void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions)
     int left = missions._i32ClearCount;
     for (const MunpaMissionInfo& mission : missions._MunpaMissionList) left -= mission._bAccept;
     const auto ofToday = [](const char* key, int count) { // the text behind the key ends with an opening bracket
-        return GameMain::GetAutoTranslate(key) + TimesLeftText(count, Limits::ClanMissions, "{0}/{1})");
+        return GameMain::GetAutoTranslate(key) + TimesLeftText(count, Limits::ClanMissions, OutOf::Tight) + ")";
     };
     Text_MissionCount->SetText(ofToday("MunpaMissionCon.MissionInfo_Receive.48.34", left));
     Text_RefreshCount->SetText(ofToday("MunpaMissionCon.MissionInfo_Receive.50.34", missions._i32ResetCount));

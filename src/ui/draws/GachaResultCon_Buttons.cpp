@@ -79,10 +79,10 @@ void GachaResultCon::ButtonCheck_Redraw() {
 }
 GachaResultCon::Foot GachaResultCon::OfferSameItem(const Again& again, const char* none, const char* some) {
     Allow(_ReGacha_Shop_Button, again.IsPossible);
-    _ReGacha_Shop_Text->SetText(
-        again.IsPossible ? GameMain::GetAutoTranslate(some) +
-                               PriceLook::ItemsNeededText(1, Game().isaveSummonindex, again.Items, "{0}/{1})")
-                         : GameMain::GetAutoTranslate(none));
+    const std::string counts =
+        PriceLook::ItemsNeededText(1, Game().isaveSummonindex, again.Items, OutOfText("{0}", "{1}", OutOf::Tight));
+    _ReGacha_Shop_Text->SetText(again.IsPossible ? GameMain::GetAutoTranslate(some) + counts + ")"
+                                                 : GameMain::GetAutoTranslate(none));
     return {.SameItem = true, .Line = UICon_Gacha::TakenFrom(again)};
 }
 GachaResultCon::Foot GachaResultCon::OfferSamePrice(const Again& again) {

@@ -161,7 +161,7 @@ void BSUI_DugeonInfo::UpdateWorldHuntRemainCount(int iRemainder, int iCoinType) 
     if (iRemainder <= 0) TellOfTokens("SYSTEM.WORLD_HUNT.GOOD_REMAINDER_OVER", iCoinType);
 }
 void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType) {
-    WriteText(_Text_Limit, PlacesText(iLimit, iLimitMax, "{0:#,##0} / {1:#,##0}"));
+    WriteText(_Text_Limit, PlacesText(iLimit, iLimitMax, OutOf::WideGrouped));
     if (_Image_Limit) _Image_Limit->SetFillAmount(static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
     // The server also sends this while the player is on other maps or in a store, where the message would be wrong.
     const bool isHunting = IsOnMap(Map::WorldHunting) || IsOnMap(Map::IntegrationWorldHunting);

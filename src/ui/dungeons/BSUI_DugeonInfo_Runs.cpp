@@ -182,7 +182,7 @@ static int RoundsByTable() {
 void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
     const int rounds = Game().rankingDungeonMaxRound;
     WriteText(Text_RankingDungeonRound,
-              GoalCountText(Game().rankingDungeonCurRound, rounds < 1 ? RoundsByTable() : rounds, "{0} / {1}"));
+              GoalCountText(Game().rankingDungeonCurRound, rounds < 1 ? RoundsByTable() : rounds, OutOf::Wide));
 }
 
 // --- The cooperative dungeon, where all players fill one gauge
@@ -216,7 +216,7 @@ void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     ShowPart(CooperateBossCon, isFull);
 }
 void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount) {
-    WriteText(Text_CooperateBossCount, GoalCountText(iBossCurrentCount, iBossMaxCount, "{0} / {1}"));
+    WriteText(Text_CooperateBossCount, GoalCountText(iBossCurrentCount, iBossMaxCount, OutOf::Wide));
     _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
     if (_bCooperateClear) WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
 }

@@ -37,7 +37,7 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
 static std::string DailyEntriesText(int dungeon, int left) {
-    return TimesLeftText(left, EntriesInto(DungeonUITab::Daily, dungeon).OfAll, "{0}/ {1}");
+    return TimesLeftText(left, EntriesInto(DungeonUITab::Daily, dungeon).OfAll, OutOf::OneBlank);
 }
 
 // --- The list

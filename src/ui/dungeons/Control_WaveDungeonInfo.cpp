@@ -87,7 +87,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
     waveDataList = TextDataHolder::GetTextData_WaveDungeonInfo().WavesOf(OpenDID, ClickedFloor);
     const int reached = Game().dic_rankingDungeonRewardProgress.Get(ClickedFloor);
     WriteText(Text_RewardProgressT, Words("Control_WaveDungeonInfo.ClickFloor.145.41"));
-    Text_RewardProgress->SetText(GoalCountText(reached, waveDataList.Count(), "{0} / {1}"));
+    Text_RewardProgress->SetText(GoalCountText(reached, waveDataList.Count(), OutOf::Wide));
     for (int i = 0; i < ItemIcon_New.Count(); ++i) {
         const bool isShown = waveDataList.Has(i);
         ShowPart(ItemIcon_New[i], isShown);

@@ -201,7 +201,7 @@ void ShowDayOfRaid(DungeonCard& card, int raid) {
 void ShowWonSteps(DungeonCard& card, int raid, int ofAll) {
     const RaidSteps& steps = OwnState<RaidSteps>();
     if (steps.Next(raid) == 0) return; // the server hasn't sent the floors
-    card.ShowLine(card.MiddleLine(), Words("UI.DUNGEON.RAID_WON"), GoalCountText(steps.Won(raid), ofAll, "{0} / {1}"));
+    card.ShowLine(card.MiddleLine(), Words("UI.DUNGEON.RAID_WON"), GoalCountText(steps.Won(raid), ofAll, OutOf::Wide));
 }
 // The highest floor that the player can enter; empty if the server hasn't sent it. Without RaidSteps, it may have come
 // with an announcement, which names one raid only.

@@ -43,7 +43,7 @@ Stack StackOf(int index, int needed, uint64_t wanted) {
 // The line with the number that the player has, and the number that he needs. If needed is 0, only the first.
 std::string Counts(int item, int held, int needed) {
     if (needed == 0) return HeldPiecesText(held);
-    return PriceLook::ItemsNeededText(needed, item, held, "({0}/{1})");
+    return PriceLook::ItemsNeededText(needed, item, held, "(" + OutOfText("{0}", "{1}", OutOf::Tight) + ")");
 }
 bool IsEnchantMaterial(const ItemRow& row) {
     return (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoEnchant.Contains(row.iItem_Index) ||

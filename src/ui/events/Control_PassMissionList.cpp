@@ -27,8 +27,8 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
     if (!row) return;
     Object().SetActive(true);
     const int goal = row->_i32TargetMaxVal;
-    Text_MissionExplain->SetText(row->_strMissionTitle +
-                                 GoalCountText(std::min(int{mission._i32Value}, goal), goal, " ({0}/{1})"));
+    Text_MissionExplain->SetText(row->_strMissionTitle + " (" +
+                                 GoalCountText(std::min(int{mission._i32Value}, goal), goal, OutOf::Tight) + ")");
     ShowGoalBar(Img_ProgressBar, mission._i32Value, goal);
     Text_Point->SetText(ExpText(row->_i32GainEXP) + "pt");
     const bool isDone = mission._bClear;

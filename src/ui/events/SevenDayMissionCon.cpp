@@ -151,7 +151,7 @@ void SevenDayMissionCon::RewardResult() {
 void SevenDayMissionCon::SetSevenDayAchieve() {
     const SevenDaysEvent event{*SevenDayMission_EventData};
     ShowGoalBar(Image_Achievement, event.Points, event.Goal);
-    Text_Achievement->SetText(GoalCountText(event.Points, event.Goal, "{0}/{1}"));
+    Text_Achievement->SetText(GoalCountText(event.Points, event.Goal, OutOf::Tight));
     for (int i = 0; i < ListItem_SevenDayMissionAchieve.Count(); ++i) SetListItem_Achieve(i);
 }
 void SevenDayMissionCon::SetListItem_Achieve(int arr) {

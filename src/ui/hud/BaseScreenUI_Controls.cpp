@@ -13,6 +13,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "game/rules/RideRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -218,17 +219,7 @@ void BaseScreenUI::SoulFireOnOff(bool on) {
 }
 
 void BaseScreenUI::UpdateSoulFire() {
-    static constexpr std::pair<int, const char*> units[] = {{100'000'000, "BaseScreenUI.UpdateSoulFire.5108.111"},
-                                                            {10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110"},
-                                                            {10'000, "BaseScreenUI.UpdateSoulFire.5116.107"}};
-    const int energy = Game()._PlayData->_SoulFireCount;
-    std::string text = Amount(energy);
-    for (const auto& [unit, key] : units) {
-        if (energy < unit) continue;
-        text = Amount(energy / unit) + GameMain::GetAutoTranslate(key);
-        break;
-    }
-    if (_SoulFireText) _SoulFireText->SetText(text);
+    WriteText(_SoulFireText, ShortAmount(Game()._PlayData->_SoulFireCount, ShortFor::SoulFires));
 }
 
 // --- A currency that a shop wants to have shown

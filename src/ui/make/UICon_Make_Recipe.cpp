@@ -148,7 +148,7 @@ void UICon_Make::FillSlot(int slot) {
         const std::string enhanced =
             step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", StepInText(step)) + BetweenFacts : "";
         PriceLook::ShowItemsNeeded(row.Text_Name, iMakeCount, material, Recipes::EnoughFor(needed),
-                                   enhanced + "{0} / {1}" + Recipes::LeftOutNote(material, step));
+                                   enhanced + OutOfText("{0}", "{1}") + Recipes::LeftOutNote(material, step));
     } else
         PriceLook::ShowItemsNeeded(row.Text_Name, int64_t{needed.Count} * iMakeCount, material);
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);

@@ -187,8 +187,8 @@ void ExchangeCon_Register::SetRegistStateText() {
     const auto market = MarketWindow();
     const bool isWorld = market && market->ZoneTab == ZoneTab::World;
     Text_RegisterHint->SetText(Words(isWorld ? "UI.EXCHANGE.ERROR.MSG.17" : "UI.EXCHANGE.REGISTER.HINT"));
-    Text_RegisterCount->SetText(Words("UI.EXCHANGE.SELL.CNT") +
-                                PlacesText(LstExchangeMyItem.Count(), _iMaxTradeCount, "({0} / {1})"));
+    Text_RegisterCount->SetText(Words("UI.EXCHANGE.SELL.CNT") + "(" +
+                                PlacesText(LstExchangeMyItem.Count(), _iMaxTradeCount) + ")");
     SetRewardValue();
 }
 void ExchangeCon_Register::SetRewardValue() {

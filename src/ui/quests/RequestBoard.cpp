@@ -201,7 +201,7 @@ void RequestBoard::Update_CurruntState() {
     const int refreshes = Game().request_RefleshRemain; // despite its name, how many refreshes were already made
     const int left = std::max(RefreshLimit() - refreshes, 0);
     Text_Currunt_RemainRefleshCount->SetText(GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh") +
-                                             TimesLeftText(left, RefreshLimit(), "{0}/{1}"));
+                                             TimesLeftText(left, RefreshLimit(), OutOf::Tight));
     const auto next = TextData_Request::GetRefleshCostType(refreshes);
     const auto [currency, price] = next.value_or(TextData_Request::RefreshPrice{});
     // Without a price it says "-", whether the next refresh is free or there is none: then the button is pale.

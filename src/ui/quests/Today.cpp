@@ -120,7 +120,7 @@ std::optional<TodaysGoal> Missions(enum_Achievement_Type span) {
     if (!counts.IsAnyLeft()) return {};
     const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
     const std::string left = counts.Ready > 0 ? TextColours::RichTextColor(TextColours::Bright, ready)
-                                              : GoalCountText(counts.Done, counts.All, "{0} / {1}");
+                                              : GoalCountText(counts.Done, counts.All, OutOf::Wide);
     const auto open = [span] {
         UIManager::instance->UIOpen(enum_UICon::UICon_Mission, [span](enum_UICon kind) {
             ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(span));

@@ -183,8 +183,7 @@ static GoodsContent Pieces(const _TextData_ItemInfo_New& item, int count, bool i
 }
 GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound) {
     if (!item.IsEquipment()) return Pieces(item, number, isBound);
-    const std::string enhancement = number != 0 ? StepInText(number) + "+ " : "";
-    return {enhancement + item.GetName(isBound), item.strItem_Sprite, item.iItem_Index};
+    return {PlusInPackage(number, item.GetName(isBound)), item.strItem_Sprite, item.iItem_Index};
 }
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {

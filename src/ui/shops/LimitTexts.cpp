@@ -1,14 +1,14 @@
 #include "ui/shops/LimitTexts.h"
 
-#include "engine/Numbers.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Shops.h"
 
 // What all of them say of the numbers.
-static std::string ShareBought(int bought, int most, const char* between) {
-    return ToText(bought) + between + ToText(most);
+static std::string ShareBought(int bought, int most, OutOf form = OutOf::Wide) {
+    return OutOfText(bought, most, form);
 }
 
 namespace {
@@ -45,23 +45,23 @@ std::string LimitTexts::InStore(const PurchaseLimit& limit) {
     std::string line;
     if (const ScopeWords* scope = FindScope(limit.Scope)) line += Words(scope->OfGoods) + " ";
     if (const PeriodWords* period = FindPeriod(limit.Period)) line += Words(period->InStore) + " ";
-    line += Words("SYSTEM.BUY.LIMIT") + " : " + ShareBought(limit.Bought, limit.Most, " / ");
+    line += Words("SYSTEM.BUY.LIMIT") + " : " + ShareBought(limit.Bought, limit.Most);
     return TextColours::NeedText(line, limit.Bought < limit.Most);
 }
 std::string LimitTexts::InCashShop(const PurchaseLimit& limit) {
     const ScopeWords* scope = FindScope(limit.Scope);
     const PeriodWords* period = FindPeriod(limit.Period);
     return (scope ? Words(scope->OfGoods) : "") + " " + Words(period ? period->InCashShop : "UI.STORE.Buy") + "(" +
-           ShareBought(limit.Bought, limit.Most, "/") + ")";
+           ShareBought(limit.Bought, limit.Most, OutOf::Tight) + ")";
 }
 
 std::string LimitTexts::InOlderStore(int bought, int most) {
-    return ShareBought(bought, most, "/");
+    return ShareBought(bought, most, OutOf::Tight);
 }
 std::string LimitTexts::InExchange(int exchanged, int most) {
-    return "[" + ShareBought(exchanged, most, " / ") + "]";
+    return "[" + ShareBought(exchanged, most) + "]";
 }
 std::string LimitTexts::OfRecipe(int scope, int made, int most) {
     const ScopeWords* words = FindScope(scope);
-    return (words ? Words(words->OfRecipe) : "") + " ( " + ShareBought(made, most, " / ") + " ) ";
+    return (words ? Words(words->OfRecipe) : "") + " ( " + ShareBought(made, most) + " ) ";
 }

@@ -9,7 +9,6 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
@@ -42,7 +41,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     if (Input_CurValue) Input_CurValue->SetSilently(ChosenText(TruncateToInt<int>(slider->Value())));
     Text_Name->SetText(goods.GetName());
     _Image_Money->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
+    ShowStorePrice(Text_Price, goods, PriceOf(goods, 1));
     Object().SetActive(true);
     itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType);
 }

@@ -52,8 +52,9 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     _Text_GoodsT->SetText(GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE." + std::string(EnumName(enumType))));
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
-    auto money = [&](enum_CostType type, const std::string& limit = "") {
-        Show(windows.GetSprite_Goods(type), PriceLook::HeldText(windows.GetValueOfPriceType(type)) + limit);
+    auto money = [&](enum_CostType type, std::optional<int64_t> most = {}) {
+        const std::string held = PriceLook::HeldText(windows.GetValueOfPriceType(type));
+        Show(windows.GetSprite_Goods(type), most ? OutOfText(held, MoneyText(*most)) : held);
     };
     auto tokens = [&](enum_CoinType type) { // enum_CostType lacks these
         Show(windows.GetSprite_Goods(type, 0), PriceLook::HeldText(windows.GetValue_Goods(type, 0).value_or(0)));
@@ -63,7 +64,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     switch (enumType) {
     case Currency::Coin: return money(enum_CostType::Coin);
     case Currency::Dia: return money(enum_CostType::Gold);
-    case Currency::FreeDia: return money(enum_CostType::Silver, " / " + MoneyText(caps ? caps->iMax : 0));
+    case Currency::FreeDia: return money(enum_CostType::Silver, caps ? caps->iMax : 0);
     case Currency::Mileage: return money(enum_CostType::Mileage);
     case Currency::SkillExp: return money(enum_CostType::SkillExp);
     case Currency::Reilc: return money(enum_CostType::RelicEnergy);
@@ -76,7 +77,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Currency::IntegrationWorldHuntGoods: return tokens(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
-        return _Text_Goods->SetText(PlacesText(game.weeklyfreeDia, caps ? caps->iWeekly : 0, "{0:#,##0} / {1:#,##0}"));
+        return _Text_Goods->SetText(PlacesText(game.weeklyfreeDia, caps ? caps->iWeekly : 0, OutOf::WideGrouped));
     default: return; // only the name is shown
     }
 }

@@ -41,7 +41,7 @@ void ChatCon_Setting_BlackListCon::ShowList() {
     const int count = Game().dic_BlockUser_New.Count();
     Text_BlockCnt->SetText( // the translated text opens the bracket that is closed here
         GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30") +
-        PlacesText(count, FriendLists::Room::Blocked, "{0} / {1} )"));
+        PlacesText(count, FriendLists::Room::Blocked) + " )");
     _infinitScroll->ScrollListSet(count);
     ShowPart(Obj_NoneList, count == 0);
 }

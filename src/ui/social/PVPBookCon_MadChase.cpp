@@ -1,6 +1,5 @@
 #include "ui/social/PVPBookCon_MadChase.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -49,7 +48,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
     PlayerLists::ShowPerson({player.Name, player.IsOnline, player._ui32LastOnlineTime}, Text_Name, Text_State,
                             {"SYSTEM.CONNECT.STATE", isOwn ? NotThere : AgoText});
-    Text_ExpectReward->SetText(Amount(player._ui32ExpectReward / 10000.0) + Words("UI.BASIC.10000"));
+    Text_ExpectReward->SetText(BountyText(player._ui32ExpectReward));
 }
 
 void ListItem_PVP_MadChase::ClickChase() {

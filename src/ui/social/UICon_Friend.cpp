@@ -154,11 +154,11 @@ void UICon_Friend::SetBotText() {
         count = people->Count();
         for (const auto& [unique, known] : *people) isThere += known->IsThere();
     }
-    Text_CurLoginUserNum->SetText(
-        CurType == Kind::Block
-            ? GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34") +
-                  PlacesText(count, FriendLists::Room::Blocked, " {0} / {1}")
-            : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
+    Text_CurLoginUserNum->SetText(CurType == Kind::Block
+                                      ? GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34") + " " +
+                                            PlacesText(count, FriendLists::Room::Blocked)
+                                      : GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34") + " " +
+                                            OutOfText(isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
     ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet
     if (isRequests) return;

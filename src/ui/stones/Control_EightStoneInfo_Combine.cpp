@@ -274,8 +274,8 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, hasSet);
     if (!hasSet) return;
     const int placed = CountAndMarkPlaces(*set, iType);
-    WriteText(Text_EightStoneSetEff,
-              set->strSetItem_Name + GoalCountText(placed, Control_EightStone_Result::Places, "( {0}/{1})"));
+    WriteText(Text_EightStoneSetEff, set->strSetItem_Name + "( " +
+                                         GoalCountText(placed, Control_EightStone_Result::Places, OutOf::Tight) + ")");
     ShowSetSteps(*set, placed);
 }
 static void PaintReached(const Ref<Text>& label, bool isReached) {

@@ -71,7 +71,7 @@ void UICon_Gem::ClickListItem(const Ref<SceneObject>& listItem) {
     Controls[curMaintab]->ClickListItem(listItem->GetComponent<ListItem>());
 }
 void UICon_Gem::RefreshUI() {
-    Text_GemCount->SetText(Words("SYSTEM.BASIC.GET") + PlacesText(Game().dic_gemData.Count(), MaxGems, " {0} / {1}"));
+    Text_GemCount->SetText(Words("SYSTEM.BASIC.GET") + " " + PlacesText(Game().dic_gemData.Count(), MaxGems));
     Controls[curMaintab]->RefreshUI();
 }
 void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {

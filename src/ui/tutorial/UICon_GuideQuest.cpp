@@ -275,7 +275,7 @@ void UICon_GuideQuest::CheckMainTabBadge() {
 void UICon_GuideQuest::SetTotalStepReward_TextAndPrograss() {
     const int points = Game().iGuideQuestTotalStepValue;
     const int most = List_TotalStepRewardLimitValue.Empty() ? 0 : List_TotalStepRewardLimitValue.Last();
-    Text_TotalStepReward->SetText(GoalCountText(points, most, "{0}/{1}"));
+    Text_TotalStepReward->SetText(GoalCountText(points, most, OutOf::Tight));
     ShowGoalBar(Image_TotalStepReward_PrograssBar, points, most);
 }
 

@@ -131,7 +131,7 @@ std::string Dangers::What() const {
     const Danger& last = dangers.Last();
     const bool isOfEmbers = kindled > 0 && !last.Hit.IsThere();
     const std::string what =
-        isOfEmbers ? last.Name + " " + GoalCountText(kindled - embers.Count(), kindled, "{0}/{1}") : last.Name;
+        isOfEmbers ? last.Name + " " + GoalCountText(kindled - embers.Count(), kindled, OutOf::Tight) : last.Name;
     const HitsUntilGone& visitor = OwnState<HitsUntilGone>();
     if (!last.By || last.By->unique != visitor.Unique || visitor.Left <= 0) return what;
     return what + BetweenFacts + GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left));

@@ -17,5 +17,5 @@ void ShowGoalBar(const Ref<Slider>& bar, int64_t now, int64_t all) {
 void ShowCollected(const Ref<Image>& bar, const Ref<Text>& label, int now, int all) {
     const double part = all > 0 ? static_cast<double>(now) / all : 0;
     bar->SetFillAmount(static_cast<float>(part));
-    label->SetText(GoalCountText(now, all, "{0} / {1}") + " (" + ProgressText(part) + ")");
+    label->SetText(GoalCountText(now, all, OutOf::Wide) + " (" + ProgressText(part) + ")");
 }

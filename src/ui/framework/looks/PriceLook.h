@@ -7,6 +7,7 @@
 #include "engine/Containers.h"
 #include "engine/Numbers.h"
 #include "engine/Ref.h"
+#include "game/texts/CountTexts.h"
 
 #include <optional>
 
@@ -24,9 +25,10 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // So many pieces of an item, such as stones for an enhancement. The label follows the bag for as long as it shows this.
 // A window whose buttons depend on it registers for Refresh::Items. `counted`: how many the player has where not all in
-// his bag count, such as those of one stack; the label then keeps saying that.
+// his bag count, such as those of one stack; the label then keeps saying that. pattern: how it stands there, with {0}
+// for what he has, and {1} for what is needed
 bool ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item, std::optional<int64_t> counted = {},
-                     const std::string& pattern = "{0} / {1}");
+                     const std::string& pattern = OutOfText("{0}", "{1}"));
 // The same for points, experience and the like, which are no items.
 bool ShowPointsNeeded(const Ref<Text>& label, int64_t needed, int64_t held);
 // The price without discount, crossed out beside the present price. 0 hides it.
@@ -42,9 +44,9 @@ std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(int64_t price, bool canPay);
 std::string PriceText(const std::string& price, bool canPay);
 std::string ItemsNeededText(int64_t needed, int item, std::optional<int64_t> counted = {},
-                            const std::string& pattern = "{0} / {1}");
+                            const std::string& pattern = OutOfText("{0}", "{1}"));
 // Of money and points, without a colour.
-std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = "{0} / {1}");
+std::string HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern = OutOfText("{0}", "{1}"));
 
 // --- Sums that nobody pays now, so they are never red
 // "12,345": what something costs. All prices are written by it, also those above, so a rule for them, such as a word

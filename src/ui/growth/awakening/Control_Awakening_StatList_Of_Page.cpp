@@ -136,7 +136,7 @@ void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* 
     if (!node) return _Text_CurruntPageName->SetText("");
     const auto [open, all] =
         TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup);
-    _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
+    _Text_CurruntPageName->SetText(node->_StepName + "  " + OutOfText(open + 1, all, OutOf::Tight));
 }
 
 // A currency is shown in the bar at the top, any other item in this label.
@@ -216,7 +216,7 @@ void ListItem_Awakeing_StatDataSet::Set_As_NodeGroup(int i32PageNum, int i32Node
 void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
     _TextData_Awakening& node = *TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening[i32AwakeIndex];
     const List<_TextData_Awakening*> cluster = ClusterOf(node._i32PageIndex, node._i32StapGroup);
-    _Text_NodeName->SetText(fmt::format("{}/{}", cluster.IndexOf(&node) + 1, cluster.Count()));
+    _Text_NodeName->SetText(OutOfText(cluster.IndexOf(&node) + 1, cluster.Count(), OutOf::Tight));
     ShowNewLook(node);
     const auto stats = node.GetStatData().Values();
     ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {

@@ -88,7 +88,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
     const int last = table.GetTextdata(guardian.iSinSu_Index)->List_AwakeningIndex.Count();
     need = next ? next->_i32NeedExp : 0;
     exp = std::min(guardian._i32Exp, need);
-    _Text_Level->SetText(AwakeningText(guardian._i32AwakeStep) + " / " + AwakeningText(last));
+    _Text_Level->SetText(OutOfText(AwakeningText(guardian._i32AwakeStep), AwakeningText(last)));
     _Text_ExpBar->SetText(next ? ExpText(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
     ShowPart(_slider_Animation_ExpBar, next != nullptr);
     ShowPart(_Obj_GrowButton, next != nullptr);

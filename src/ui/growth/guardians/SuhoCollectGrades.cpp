@@ -130,7 +130,7 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
         ++all;
         reached += step->IsReached();
     }
-    Text_Progress->SetText(GoalCountText(reached, all, "{0} / {1}"));
+    Text_Progress->SetText(GoalCountText(reached, all, OutOf::Wide));
     ShowGoalBar(Image_Progress, reached, all);
     Text_EachOption->SetText(steps);
     SetCurGradeAllOption();

@@ -25,8 +25,8 @@ void RelicInnerTabButton::SetRelicInfo(const _TextData_RelicInfo* _RelicInfo) {
     const List<int>* options = Game().dic_Relics.Find(relic);
     const auto restored =
         options ? std::count_if(options->begin(), options->end(), [](int option) { return option > 0; }) : 0;
-    Text_Progress->SetText(
-        GoalCountText(restored, TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(relic), "({0}/{1})"));
+    const int parts = TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(relic);
+    Text_Progress->SetText("(" + GoalCountText(restored, parts, OutOf::Tight) + ")");
 }
 
 void RelicInnerTabButton::ClickTab() {

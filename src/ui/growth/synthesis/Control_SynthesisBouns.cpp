@@ -45,7 +45,7 @@ void Control_SynthesisBouns::Setting(Progress small, Progress big) {
         const auto [count, needed] = gift == Small ? small : big;
         Reached(gift) = PartOfAll(count, needed);
         const GiftParts parts = PartsOf(gift);
-        WriteText(parts.Count, GoalCountText(std::min(count, needed), needed, "{0}/{1}"));
+        WriteText(parts.Count, GoalCountText(std::min(count, needed), needed, OutOf::Tight));
         if (parts.Bar) ShowGoalBar(parts.Bar, count, needed, 1);
     }
     Set_Color();

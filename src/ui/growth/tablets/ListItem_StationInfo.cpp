@@ -52,23 +52,22 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // so does the chance that it evolves
     const MapaeGrowUpCon::StationOffer offer = MapaeGrowUpCon::OfferFor(GetGrade(tablet), row, data, evolves);
     WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
-    ShowCurrency(offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
-    WriteText(Text_Cost, PriceLook::CostText(offer.Price));
+    ShowCost(offer.Price, offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
     WriteText(Text_Chance, ChanceText(offer.Chance, {.Most = 3}));
 }
 
 // At this station a tablet goes back to level 1, which always succeeds.
 void ListItem_StationInfo::ShowReset() {
     WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
-    WriteText(Text_Cost, PriceLook::CostText(CP_MAPAE_UPGRADE::ResetPrice));
     WriteText(Text_Chance, ChanceText(1));
     WriteText(Text_Ability, NoneText);
     WriteText(Text_Owner, NoneText);
-    ShowCurrency(enum_CostType::Gold);
+    ShowCost(CP_MAPAE_UPGRADE::ResetPrice, enum_CostType::Gold);
 }
 
-void ListItem_StationInfo::ShowCurrency(enum_CostType currency) {
+void ListItem_StationInfo::ShowCost(int price, enum_CostType currency) {
     if (Image_Cost) Image_Cost->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+    PriceLook::ShowPrice(Text_Cost, price, currency);
 }
 
 int ListItem_StationInfo::GetGrade(int selectMapaeIdx) {

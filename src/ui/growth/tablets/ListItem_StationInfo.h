@@ -25,5 +25,5 @@ public:
 private:
     void ShowReset();
     void ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet, bool evolves);
-    void ShowCurrency(enum_CostType currency);
+    void ShowCost(int price, enum_CostType currency);
 };

@@ -96,7 +96,7 @@ void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& dat
 
 void ListItem_MapaeCollection::ShowProgress(int count, int last) {
     const bool isOwned = count >= 1;
-    Text_Progress->SetText(GoalCountText(std::min(count, last), last, "{0} / {1}"));
+    Text_Progress->SetText(GoalCountText(std::min(count, last), last, OutOf::Wide));
     ShowPart(Obj_NotOwned, !isOwned);
     ShowPart(Obj_Complete, isOwned && count >= last);
     if (Slider_Progress) ShowGoalBar(Slider_Progress, count, last);

@@ -127,10 +127,10 @@ void UICon_Training_Enter::ShowChoice() {
     const auto& detail = Told();
     const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
     Text_TrainingCenter_AddTime->SetText(HoursAndMinutesText(UInt32_AddTime * 3600));
-    Text_TrainingCenter_FreeTimeExplain->SetText(
-        UInt32_AddTime > free ? Words("UI.TRAINING.ENTER.FREETIME_0/6")
-                              : Words("UI.TRAINING.ENTER.FREETIME") +
-                                    TimesLeftText(detail.UInt32_FreeTime - free, Limits::FreeTrainingHours, "{0}/{1}"));
+    const bool isPaid = UInt32_AddTime > free;
+    const std::string left = TimesLeftText(detail.UInt32_FreeTime - free, Limits::FreeTrainingHours, OutOf::Tight);
+    Text_TrainingCenter_FreeTimeExplain->SetText(isPaid ? Words("UI.TRAINING.ENTER.FREETIME_0/6")
+                                                        : Words("UI.TRAINING.ENTER.FREETIME") + left);
     ShowFee(UInt32_AddTime - free);
     for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0);
     for (const Ref<Image>& button : {Button_HourMore, Button_MostTime}) SetUsable(button, UInt32_AddTime < MostHours());

@@ -49,7 +49,7 @@ GoalLine LineFor(Goal goal) {
 std::string TextOf(Goal goal) {
     const auto [name, step] = LineFor(goal);
     const bool attacks = SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
-    return attacks ? GoalCountText(step, 4, "{0}/{1}") + BetweenFacts + Words(name) : Words(name);
+    return attacks ? GoalCountText(step, 4, OutOf::Tight) + BetweenFacts + Words(name) : Words(name);
 }
 } // namespace
 

@@ -72,7 +72,7 @@ void ItemDetailCon_SetInfo::Set() {
     ShowPart(NoneSet, set == nullptr);
     if (!set) return;
     int worn = ShowPieces(set->List_SetItem);
-    Text_SetName->SetText(set->strSetItem_Name + GoalCountText(worn, set->List_SetItem.Count(), "\t{0} / {1}"));
+    Text_SetName->SetText(set->strSetItem_Name + "\t" + GoalCountText(worn, set->List_SetItem.Count(), OutOf::Wide));
     Text_SetName->SetColor(ReachedColor(worn >= 1));
     ShowPart(Text_SetName, true);
 

@@ -29,8 +29,9 @@ static const bool olderBlocksFollow = News::Hears(Refresh::People, [] {
 void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();
-    Text_BlockCnt->SetText(GameMain::GetTranslationFile("UI.Chat.Block") +
-                           PlacesText(Game().dic_BlockUser_New.Count(), FriendLists::Room::Blocked, "({0}/{1})"));
+    const int blocked = Game().dic_BlockUser_New.Count();
+    Text_BlockCnt->SetText(GameMain::GetTranslationFile("UI.Chat.Block") + "(" +
+                           PlacesText(blocked, FriendLists::Room::Blocked, OutOf::Tight) + ")");
 }
 void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();

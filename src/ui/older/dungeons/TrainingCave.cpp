@@ -217,7 +217,7 @@ void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
     const std::string enter = Words("TrainingCaveInfo.SetData.78.32"); // this text ends with an opening bracket
-    ShowButton(enter + TimesLeftText(triesLeft, triesADay, "{0}/{1})"), whyNot);
+    ShowButton(enter + TimesLeftText(triesLeft, triesADay, OutOf::Tight) + ")", whyNot);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);

@@ -105,7 +105,7 @@ void TrainingCaveUI::SetText() {
     const int CurrentCount = Game().icur_TargetCount, MaxCount = Game().imax_TargetCount;
     const bool isCleared = MaxCount > 0 && CurrentCount >= MaxCount;
     const std::string task = Words("TrainingCaveUI.SetText.153.24"); // this text ends with an opening bracket
-    WriteText(TrainingText, task + GoalCountText(CurrentCount, MaxCount, "{0}/{1})"));
+    WriteText(TrainingText, task + GoalCountText(CurrentCount, MaxCount, OutOf::Tight) + ")");
     ShowPart(ClearObject, isCleared);
     ShowPart(RetryButton, isCleared);
     ShowPart(NextButton, isCleared && MayEnterNext(CaveFloor));

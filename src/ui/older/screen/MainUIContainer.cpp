@@ -142,7 +142,7 @@ void MainUIContainer::SetInvenWeight() {
     const int owned = game.TakenPlaces();
     const float places = static_cast<float>(owned) / static_cast<float>(game.inventoryCnt);
     const float fuller = std::max(weight, places);
-    Text_Inven->SetText(weight < places ? PlacesText(owned, game.inventoryCnt, "{0}/{1}")
+    Text_Inven->SetText(weight < places ? PlacesText(owned, game.inventoryCnt, OutOf::Tight)
                                         : WeightText(weight, WeightIn::OlderWindow));
     Text_Inven->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetColor(GetWeightColor(fuller));

@@ -160,8 +160,8 @@ void SkillDetailUIContainer::ShowSkill() {
     ShowPart(InActiveSkillBtnContainer, learned == 0);
     SkillLv = std::max(learned, 1);
     ShowPoints();
-    Text_SkillLv->SetText(SkillLevelText(SkillLv + UpgradePoint) + " / " +
-                          SkillLevelText(OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint));
+    Text_SkillLv->SetText(OutOfText(SkillLevelText(SkillLv + UpgradePoint),
+                                    SkillLevelText(OlderSkills::Find(SkillIndex)->Skill_MaxLevelByPoint)));
 
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;

@@ -111,7 +111,7 @@ Page PageOf(FriendTab tab) {
 
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
-    return label + PlacesText(count, most, "{0}/{1})");
+    return label + PlacesText(count, most, OutOf::Tight) + ")";
 }
 } // namespace
 

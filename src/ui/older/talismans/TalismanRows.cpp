@@ -109,7 +109,7 @@ void ListItem_BuJeogCombine::Show(int talisman) {
 void ListItem_BuJeogCombine::Choose(int count) {
     CombineCnt = count;
     ShowPart(Image_Regist, count > 0);
-    Text_Cnt->SetText(fmt::format("{}/{}", count, Game().CountToSpend(BIdx)));
+    Text_Cnt->SetText(OutOfText(count, Game().CountToSpend(BIdx), OutOf::Tight));
 }
 void ListItem_BuJeogCombine::ClickListItem() {
     Object().GetComponentInParent<BuJeogCombineCon>()->Choose(*this);
@@ -165,7 +165,8 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
     ShowPart(CollectionHorseList, false);
     Text_Stat->SetText(StatsOf(set));
     TextColours::PaintReached(Text_Stat, gainHorseCnt == collectionHorseCnt, TextColours::EffectsOf::Mounts);
-    Text_Name->SetText(set.strCollection_Name + GoalCountText(gainHorseCnt, collectionHorseCnt, " ({0}/{1})"));
+    Text_Name->SetText(set.strCollection_Name + " (" + GoalCountText(gainHorseCnt, collectionHorseCnt, OutOf::Tight) +
+                       ")");
 }
 int ListItem_Collection::ShowMembers(const List<int>& mounts) {
     int gainHorseCnt = 0;
