@@ -33,13 +33,23 @@ struct PassSteps {
     bool HasRisen = false;      // a step was reached, and the client hasn't been told yet
 };
 
+static PassSeason SeasonIn(const Table::Row& pass) {
+    return {.Number = pass.Int("index"),
+            .Start = static_cast<uint32_t>(pass.Number("start")),
+            .End = static_cast<uint32_t>(pass.Number("end"))};
+}
+bool IsPassOn(const GameServer& server, int goods) {
+    for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows())
+        for (int grade = 0; grade < PassGrades; ++grade)
+            if (pass.Int(pass.Place("goods1") + grade) == goods) return SeasonIn(pass).IsOn(server.Clock());
+    return false;
+}
+
 // The present season of a pass; none while it isn't on. If it is another one than the player knows, he begins anew.
 static std::optional<PassSeason> SeasonOf(Player& player, const World& world, int pass) {
     const Table::Row* row = world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
     if (!row) return std::nullopt;
-    const PassSeason season{.Number = row->Int("index"),
-                            .Start = static_cast<uint32_t>(row->Number("start")),
-                            .End = static_cast<uint32_t>(row->Number("end"))};
+    const PassSeason season = SeasonIn(*row);
     if (!season.IsOn(player.Clock())) return std::nullopt;
     PassSteps& own = player.Self->Of<PassSteps>();
     const int before = std::exchange(own.Seasons[pass], season.Number);

@@ -97,10 +97,10 @@ static const CashGoods* GoodsFor(const GameServer& server, const Session& sessio
     return found->second.IsOfBoosting && !BoostingOf(session.Channel) ? nullptr : &found->second;
 }
 
-static bool IsSoldNow(const GameServer& server, const CashGoods& goods) {
+static bool IsSoldNow(const GameServer& server, int index, const CashGoods& goods) {
     const CashSaleTimes times{
         .Now = server.Clock(), .Start = goods.SaleStart, .End = goods.SaleEnd, .IsPass = goods.IsPass};
-    return times.AreOn();
+    return times.AreOn() && (!goods.IsPass || IsPassOn(server, index));
 }
 // Steps are bought one after the other, each as often as it can be.
 static bool HasStepBefore(const GameServer& server, const Session& session, const CashGoods& goods) {
@@ -112,7 +112,7 @@ static bool HasStepBefore(const GameServer& server, const Session& session, cons
 // Why the goods aren't sold to the character as often as that; SUCCESS if they are.
 static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
     const CashGoods* goods = GoodsFor(server, session, index);
-    if (!goods || !IsSoldNow(server, *goods)) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
+    if (!goods || !IsSoldNow(server, index, *goods)) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
     if (!goods->Limit.IsNone() && TimesBought(server, session, index) + count > goods->Limit.Most)
         return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     const Hero& hero = *session.Playing->Self;

@@ -55,7 +55,8 @@ void Destroy(Ref<SceneObject>& object) {
 }
 } // namespace
 
-// If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out.
+// If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out:
+// the others lead to places where the player isn't any more.
 void SceneProcess::ChangeScene(SceneChange to) {
     if (change.IsRunning())
         waitingChange = std::move(to);

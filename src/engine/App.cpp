@@ -148,7 +148,7 @@ std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name) {
         load->done = true;
         return load;
     }
-    scenes.Next = name; // if several scenes are loaded in one frame, the last one wins
+    scenes.Next = name; // of several scenes in one frame only the last is still wanted
     scenes.Loads.push_back(load);
     return load;
 }

@@ -18,7 +18,8 @@ constexpr T TruncateToInt(double value) {
     return value >= end ? Limits::max() : static_cast<T>(value);
 }
 
-// Rounds to the nearest whole number, and halves to the even one: 2.5 gives 2, 3.5 gives 4.
+// Rounds to the nearest whole number, and halves to the even one, so that a sum of many doesn't grow by rounding: 2.5
+// gives 2, 3.5 gives 4.
 inline double RoundHalfEven(double value) {
     return std::nearbyint(value);
 }

@@ -1,7 +1,8 @@
 // Keeps only the blocks of a large map that are around the player. The blocks near him are shown. Blocks a little
 // further away are made before he comes there, one in each frame. Blocks that he has left are removed after a while.
 //
-// Blocks are shown as soon as the client moves the player, but only hidden when the server has confirmed the move.
+// Blocks are shown as soon as the client moves the player, but only hidden when the server has confirmed the move,
+// since it may put him back.
 #pragma once
 
 #include "engine/Component.h"

@@ -11,7 +11,7 @@
 struct CashSaleTimes {
     uint32_t Now = 0;            // the server's clock
     uint32_t Start = 0, End = 0; // as Harvolen_CashStoreInfo has them; 0: no end
-    bool IsPass = false;         // passes are sold for ever, whatever their end says
+    bool IsPass = false;         // then the season of the pass decides, which the server knows, and not this end
 
     constexpr uint32_t EndsAt() const { return End; } // until when windows count; 0: never
     constexpr bool AreOn() const { return Now >= Start && (IsPass || EndsAt() == 0 || Now < EndsAt()); }

@@ -714,8 +714,8 @@ struct CP_CASTLE_WORLDMAPINFO_POS : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAP_PO
 };
 
 struct SP_CASTLE_TIMER : PacketRecord<PROTOCOL::SM_CASTLE_TIMER> {
-    // Seconds until the occupation is complete. The main screen counts them down. 0 ends the display, and 4294967295
-    // counts as 60.
+    // Seconds until the occupation is complete. The main screen counts them down. 0 ends the display; 4294967295 says
+    // that they aren't known, and the usual minute is counted.
     uint32_t ui32_EndTime = 0;
     WText<21> strGuildName; // the occupying clan
     WireGap<2> gap58;

@@ -596,7 +596,8 @@ struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION, PROTOCO
         constexpr int OfCoins = 10, OfDiamonds = 150;
         return static_cast<int>(isCoins ? amount / CoinsAStep * OfCoins : amount / DiamondsAStep * OfDiamonds);
     }
-    static constexpr int HoursWithoutGifts = 10; // no gifts are taken in the last hours of a season
+    // No gifts are taken in the last hours of a season, so that nobody is outdone at the last moment.
+    static constexpr int HoursWithoutGifts = 10;
 
     int _i32StationIndex = 0;
     int _i32CostType = 0; // a PayType

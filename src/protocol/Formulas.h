@@ -5,5 +5,5 @@
 #include "engine/Standard.h"
 
 // Calculates a formula. Its parts are separated by "|": numbers, + - * / ( ), and a < b, which shifts a to the left by
-// b bits. Any other part counts as 1. A wrong formula gives 0 and is logged.
+// b bits. Any other part counts as 1, as a factor that changes nothing. A wrong formula gives 0 and is logged.
 double EvaluateFormula(std::string_view formula);

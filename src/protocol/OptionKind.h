@@ -1,6 +1,6 @@
 // Under which kind the tables list the options that an item can have. That is its own kind (ItemDetailType), except for
-// shields: there, each class but the first has a kind of its own. For a shield that several classes can use, the first
-// of those other classes decides.
+// shields: there, each class but the first has a kind of its own. A shield that several classes can use still has only
+// one kind, that of the first of those other classes.
 #pragma once
 
 #include "protocol/enums/Items.h"

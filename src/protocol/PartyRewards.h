@@ -5,8 +5,8 @@
 #include <algorithm>
 
 namespace PartyRewards {
-// needed: the number of tickets in the table, which each player must also have to enter. Even where it is 0, a set
-// costs a ticket.
+// needed: the number of tickets in the table, which each player must also have to enter. Where it is 0, a set costs a
+// ticket all the same, since players could take sets without end.
 constexpr int TicketsForOne(int needed) {
     return std::max(needed, 1);
 }

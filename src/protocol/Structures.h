@@ -37,7 +37,7 @@ struct ItemInfo_New {
     // Replaces the slot's option. iSubIndex must be its present option.
     void SetEmblemChangeType(int slotIdx, int iSubIndex, int iChangeIndex);
     bool AnyEmblemOpened() const;
-    // The highest rank of all four slots, even of closed ones.
+    // The highest rank of all four slots. Closed ones hold no emblem.
     EMBLEM_RANK GetMaxRank() const;
     const _TextData_EmblemOption* GetOptionInfo(int slotIdx) const;
     bool IsValidEmblemData() const;

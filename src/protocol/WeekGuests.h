@@ -24,7 +24,8 @@ constexpr int Lantern = 3665, Lanterns = 7; // the item, and how many bring a gu
 constexpr int Followers[]{702, 703};        // the guardians; the lanterns bring them in turn
 constexpr int FirstLevel = 20;
 
-// The guest changes when a day of players begins, not at midnight like Limits::WeekdayAt. clock: seconds since 1970
+// The guest changes when a day of players begins, not at midnight like Limits::WeekdayAt, since each of those days can
+// bring a lantern. clock: seconds since 1970
 constexpr int On(uint32_t clock) {
     constexpr uint32_t Thursday = 4; // 1970 began on a Thursday
     return Each[(Limits::DayAt(clock) + Thursday) % std::size(Each)];

@@ -89,9 +89,9 @@ TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
 // Another season of the same pass has another number, and goods of its own in the cash shop, unless these are sold
 // anew.
 TEST_F(RestartTest, ASeasonOfAPassEndsWithItsRewards) {
-    constexpr int Goods = 1001;        // of the cash shop
-    enum { Number, Pass, End = 4 };    // columns
-    constexpr const char* First = "1"; // the pass, by its own number
+    enum { Goods = 1001, Dearer = 1011 }; // of the cash shop: both grades of this pass
+    enum { Number, Pass, End = 4 };       // columns
+    constexpr const char* First = "1";    // the pass, by its own number
     const auto takes = [&] {
         CP_SEASONPASS_REWARD request;
         request._i32SeasonPassIndex = 1;
@@ -119,6 +119,11 @@ TEST_F(RestartTest, ASeasonOfAPassEndsWithItsRewards) {
     options.Content = over.Path();
     Restart();
     EXPECT_FALSE(takes()) << "it is over";
+    CP_Cash_Confirm other;
+    other.CashShopID = Dearer;
+    player->Send(other);
+    EXPECT_EQ(int(player->Await<SP_Cash_Confirm>()->Result), ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END)
+        << "it would bring nothing any more";
 }
 
 TEST_F(RestartTest, ATrainingCentreThatIsNewInTheTableComesToEverybody) {

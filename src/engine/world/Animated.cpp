@@ -63,7 +63,8 @@ bool Animated::Proceed(ClipTime& playing, float seconds) {
     // A handler may play another clip, which replaces `playing`. So this keeps the present one.
     std::shared_ptr<const ClipInfo> held = playing.Clip;
     uint64_t id = playing.Id;
-    // If a long frame contains several rounds of a loop, only the events of the last two are run.
+    // If a long frame contains several rounds of a loop, only the events of the last two are run: nobody wants to hear
+    // ten steps at once.
     double first = loops ? std::max(std::floor(from), std::floor(to) - 1) : 0, last = loops ? std::floor(to) : 0;
     for (double round = first; round <= last; ++round) {
         for (const ClipEvent& event : held->Events) {

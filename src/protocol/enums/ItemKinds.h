@@ -53,8 +53,8 @@ constexpr bool AllowsCharms(int group) {
     return group != Bare && group != BareToo && group != Resets && group != Lowers;
 }
 } // namespace EnchantGroup
-// Whether charms protect equipment that is enhanced with this stone; group: its EnchantGroup. With a FeastStone the
-// windows do offer charms, but refuse them with a message.
+// Whether charms protect equipment that is enhanced with this stone; group: its EnchantGroup. A FeastStone is of the
+// usual group, by which windows offer charms, so they refuse them with a message once the player wants one.
 constexpr bool CharmsServe(int stone, int group) {
     return stone != KnownItem::FeastStone && EnchantGroup::AllowsCharms(group);
 }

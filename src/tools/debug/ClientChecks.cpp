@@ -36,7 +36,7 @@ void ClientChecks::AllUIOpen() {
     Start(opening, IE_AllUIOpen());
 }
 Routine ClientChecks::IE_AllUIOpen() {
-    constexpr auto Last = enum_UICon::UICon_Camp; // later windows are left out
+    constexpr auto Last = enum_UICon::UICon_Camp; // these take a minute, which is long enough
     for (int kind = 0; kind <= ToInt(Last) && UIManager::instance; ++kind) {
         Tell("AllUIOpen", kind);
         const auto window = static_cast<enum_UICon>(kind);

@@ -72,7 +72,8 @@ void BossArea_BossMap::OnClick_Warp() {
     if (way == Way::Out) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
         return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
-    // The next ticket can be bought while the player still waits, though the button shows only the time then.
+    // The button shows only the time while the player waits, but he can buy the next ticket already: then he goes in as
+    // soon as the time is over.
     if (way == Way::Ticket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))

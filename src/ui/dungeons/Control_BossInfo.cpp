@@ -102,7 +102,7 @@ void Control_BossInfo::ItemInfoOpen() {
     UIManager::instance->Confirm_DropItem(iGroupID);
 }
 
-// The older screen has its own check for party members, which knows only the first difficulty.
+// The older screen has its own check for party members. Its request names no difficulty, so it is for the first one.
 static bool HasOlderCheck(int difficulty) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     return difficulty == Control_BossInfo::Easiest && Game().isOlderScreen && older && older->PartyDungeonConfirm_;

@@ -106,7 +106,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
         PaintByHours(Text_BaseTime, row);
         return;
     }
-    // If no item gives more entries, the remaining time decides whether the player can enter.
+    // If no item gives more entries, the remaining time decides, as for dungeons that have no entries.
     const bool canEnter = SellsTime(row) ? left >= 1 : Game().dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
     ShowOrDash(Text_BaseTime, entries, canEnter);
 }

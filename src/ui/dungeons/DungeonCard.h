@@ -18,8 +18,10 @@ public:
     void ClickOpen(); // the clan's master opens the dungeon for his clan
 
     // --- Called by the list to fill the card
-    void Clear();                      // removes the lock and hides all lines
-    void Lock(const std::string& why); // of several reasons, the last one is told
+    void Clear(); // removes the lock and hides all lines
+    // Of several reasons the last one is told. So the player's level comes last: while it is too low, hours and days
+    // don't matter to him.
+    void Lock(const std::string& why);
     void ShowDifficulty(int difficulty, bool canChange);
     void ShowDays(const std::string& days); // on which the dungeon is open; empty hides the line
     float LinesHeight() const;              // the height that the shown lines need

@@ -177,7 +177,8 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     if (!shown.Empty()) FitGrid(icons[0]->Object().Parent());
     return NameBossOf(shown);
 }
-// Names the boss that leaves the weapon among these items; the last one counts. False if there is none.
+// Names the boss that leaves the weapon among these items. They are for the player's class, and no place has more than
+// one weapon for each. False if there is none.
 bool DungeonDetail::NameBossOf(const List<int>& items) {
     bool namesBoss = false;
     for (const int item : items) {
@@ -188,6 +189,7 @@ bool DungeonDetail::NameBossOf(const List<int>& items) {
         WriteText(Text_Weapon,
                   GameMain::GetTranslationFile("UI.DUNGEON.WEAPON", {"<NAME>", "<ITEM>"}, {boss, row->NameInText()}));
         namesBoss = true;
+        break;
     }
     ShowPart(Text_Weapon, namesBoss);
     return namesBoss;

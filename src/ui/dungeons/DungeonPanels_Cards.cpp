@@ -168,7 +168,8 @@ void FillWithAllTimes(DungeonCard& card, const Row& row) {
     ShowWhoMayEnter(card, row);
 }
 
-// If an item gives more time there, the card tells no times, and only the level locks it.
+// These cards have no line for the time that an item gives. Where one does, they tell no times at all, and only the
+// level locks them: with the item a player can go there on any day.
 void FillUnlessSold(DungeonCard& card, const Row& row, bool tellsHours) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
     if (!SellsTime(row)) {
@@ -261,7 +262,7 @@ void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) cons
 void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
     FillUnlessSold(card, floor, true);
 }
-// Where time is sold, the entries aren't shown.
+// Where an item gives more, the entries of the day alone would be too few, so none are shown.
 void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const {
     if (!SellsTime(row)) ShowEntries(card, row);
     LockOnOtherDays(card, row);

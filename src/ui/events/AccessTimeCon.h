@@ -22,9 +22,11 @@ public:
     Ref<Image> Button_Type1_Reward; // hidden once the reward is taken; Text_Complete takes its place
     Ref<Button> Button_Try;         // lies over Button_Type1_Reward and receives the presses
     Ref<Image> Img_Bg, Img_BgTitle;
-    int iStep = -1;            // the step's place in the server's list; -1: the row shows none
-    float fRefreshTime = 0.5f; // seconds that must pass between two presses
-    float fCool = 0;           // game time until which a further press only shows a message
+    int iStep = -1; // the step's place in the server's list; -1: the row shows none
+    // So many seconds after a press, until the game time fCool, another one only shows a message. Nobody has to press
+    // again: the first press takes all rewards that wait.
+    float fRefreshTime = 0.5f;
+    float fCool = 0;
 };
 
 class AccessTimeCon : public Component {

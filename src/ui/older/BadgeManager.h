@@ -25,7 +25,7 @@ public:
     void WaitsForChoice(OlderDot dot, int id);
     void GetEightStone(int idx);      // the player has got a new stone
     void GetSinSu(int id);            // the player has got a beast for the first time
-    void GetSinSuCollection(int idx); // a collection of beasts has changed; only its tab has a dot, not the menu
+    void GetSinSuCollection(int idx); // a collection is complete: a notice tells it, so the menu has no dot
     void GetRelic(int idx);           // a relic can be restored
     void GetRelicTribute(int idx);
     void CheckTributes();            // the offerings that the player has aren't the same any more

@@ -163,7 +163,7 @@ void PlayUIManager::Started() {
     DEFINE_COST::Read(defines);
     for (const Ref<SceneObject>& part : {CelebrateEffCon, Button_MainUIOn}) ShowPart(part, false);
     InnerMainOff();
-    // These are true if the define table has the name, whatever value it has.
+    // The define table names these only while they are open, so the value behind the name says nothing.
     bJinAgSanMapOpen = defines.Has("bJinAgSanMapOpen");
     bCastleSystemOpen = defines.Has("bCastleSystemOpen");
     bKoreaStraitMapOpen = defines.Has("bKoreaStraitMapOpen");

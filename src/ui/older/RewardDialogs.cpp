@@ -92,7 +92,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     Text_Stat->SetText(Join(list_RegistList, "\n"));
     RectTransform->RebuildNow();
     const bool isLong = ScrollRect->Content->Height() > ScrollRect->Viewport->Height();
-    // A long list begins with its last lines, a short one stays at the top.
+    // A long list begins with its last lines: there the last part of a relic tells what the whole relic gives.
     ScrollRect->SetVerticalPosition(isLong ? 0 : 1);
     ShowPart(Text_StatExplain, !explain.empty());
     WriteText(Text_StatExplain, explain);

@@ -161,7 +161,7 @@ void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
 void CastleTopUICon::SetEnd(uint32_t endTS) {
     if (endTS != uEndTimeStamp && !strExplain.empty()) SetTime(strExplain, endTS);
 }
-// The time is shown only in the last 20 minutes of a battle.
+// Only the last 20 minutes are counted down: before, the time wouldn't hurry anybody.
 void CastleTopUICon::SetRemainTime() {
     constexpr int64_t Counted = 1200;
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();

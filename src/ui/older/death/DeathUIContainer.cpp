@@ -40,7 +40,7 @@ COMPONENT(DeathUIContainer, Component,
 
 namespace {
 using enum CP_Resurrection::Way;
-// This screen doesn't offer players with a lower tendency to revive where they fell.
+// The older punishment of who has sunk lower in standing: this screen doesn't offer him to revive where he fell.
 constexpr int LeastTendency = -14999;
 
 bool IsInCastleOrCave() {

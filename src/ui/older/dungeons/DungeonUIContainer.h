@@ -82,7 +82,7 @@ public:
     Ref<SceneObject> DungeonContents; // what all tabs except the training cave show
     Ref<TrainingCaveCon> traningCaveCon;
     // Whether the next opening keeps the tab instead of choosing the first one: at first, when there is none before the
-    // server has answered, and after dungeons have opened.
+    // server has answered, and after dungeons have opened, so that the player finds them where he has looked for them.
     bool bUpdateData = true;
 
     DungeonUIContainer() : Component(Steps::None) {}

@@ -94,7 +94,7 @@ private:
     void ShowParts();
     void ShowConfirmation();
     void ShowDots();                  // red dots on the main tabs, and on the grades that have something new
-    List<int> GuardiansOfTab() const; // those that the player has come first, in reverse order
+    List<int> GuardiansOfTab() const; // those that the player has come first, the best at the top
     int SpareOf(int guardian) const;  // how many the player could join; he always keeps one
     void SetSinSuListItem(::ListItem_SinSu& row, int guardian);
     void SetDetailInfo(::ListItem_SinSu& row);

@@ -151,7 +151,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
     PaintTabs(Image_Tab, ToInt(type) - 1);
-    // Materials can't be ticked to be deleted.
+    // The list of materials has nothing that counts as refuse (IsRefuse), so nothing can be ticked there.
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;
     ObjArrayNum = 0;

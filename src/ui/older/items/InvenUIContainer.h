@@ -22,7 +22,7 @@ public:
     void ClickItemAll();
     void ClickItemEquip();
     void ClickItemEtc();
-    // unlike the other lists this one leaves an item's details open, and its items can't be ticked to be deleted
+    // an item's details stay open, so that its materials can be looked for; they can't be ticked to be deleted
     void ClickItemMaterial();
     void ClickItem(const Ref<::InvenListItem>& listItem);
     void DeSelect();

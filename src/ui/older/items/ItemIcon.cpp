@@ -127,7 +127,7 @@ void ItemIcon::WriteStepOrCount(int stepOrCount) {
 }
 
 void ItemIcon::ShowJob() {
-    // Small icons show the class only for places up to the second ring.
+    // Small icons have the sign up to the second ring, since what is worn in the later places is for all classes.
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
     const bool hasSign = bBig || (place && *place <= ItemEquipPos::ring2);
     if (!hasSign) return;

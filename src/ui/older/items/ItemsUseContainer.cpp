@@ -47,7 +47,6 @@ void ItemsUseContainer::SetData(bool _bSlider) {
     for (const Ref<Image>& button : Button_Less) SetUsable(button, ItemCount > 1);
     for (const Ref<Image>& button : Button_More) SetUsable(button, ItemCount < ItemMaxCount);
 }
-// A slider halfway between two counts goes to the even one.
 void ItemsUseContainer::SliderChange() {
     const int count = RoundToInt(ItemCountSlider->Value() * static_cast<float>(ItemAllCount - 1)) + 1;
     if (count == ItemCount) return;

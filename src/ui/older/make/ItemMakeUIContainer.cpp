@@ -208,7 +208,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
 static int Held(int index, int step) {
     if (Game().IsEquip(index)) return Game().GetEquipItemCount(index, {.Step = step});
     const auto stacks = Game().StacksToSpend(index);
-    return stacks.Empty() ? 0 : stacks[0]->qtx; // this window uses only one stack
+    return stacks.Empty() ? 0 : stacks[0]->qtx; // only the newer window adds up several stacks
 }
 
 namespace {
@@ -234,8 +234,9 @@ void SetListItemMat(ListItem_MakeItemMat& row, const Need& need) {
 
 // How many can be made at once, whatever money and materials the player has. At least 1.
 static int MostOf(const _TextData_ItemMakeInfo& recipe) {
-    if (recipe.NeedCoin < 1) return 1; // recipes that cost no coins are made one at a time
-    constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
+    if (recipe.NeedCoin < 1) return 1; // the price limits the number, so what costs nothing is made one at a time
+    constexpr int MostUncertain = 100; // each of these tries gets a row of its own in the result
+    constexpr int MostCoins = 1'000'000'000;
     int most = std::min(MostCoins / recipe.NeedCoin, Limits::MadeAtOnce);
     if (!recipe.IsCertain()) most = std::min(most, MostUncertain);
     if (const Recipes::Recipe* limited = Recipes::Find(recipe.iItemMake_Index))

@@ -119,8 +119,8 @@ public:
 private:
     void ShowZone(::ZoneTab zone); // beginning with the first page
     bool IsChoosingKind() const;   // a category is open, but none of its kinds is chosen yet
-    // Searches by what the player has typed and chosen now. Does nothing if that was the last search, or while he is
-    // choosing a kind.
+    // Searches by what the player has typed and chosen now. Does nothing while he is choosing a kind, or if the list
+    // shows that search already; ClickRefresh asks for it again.
     void GetExchangeItemList();
     // Another page of the last search, whatever he has typed or chosen since. Does nothing if it was asked for last.
     void AskForPage(int page);

@@ -78,7 +78,8 @@ QuestStage StageOfSide(const _TextData_QuestInfo_New& quest) {
     return AreCountsReached(held, quest) ? QuestStage::Claimable : QuestStage::UnderWay;
 }
 
-// How a reward that is claimed below the list counts in it: as if the request was still under way.
+// The requests that have a place below the list stand at its top, also when their reward is claimed there: so in the
+// list they still count as under way.
 QuestStage StageInList(enum_RequestState state, bool hasButton) {
     const QuestStage stage = QuestStageOf(state);
     return stage == QuestStage::Claimable && !hasButton ? QuestStage::UnderWay : stage;

@@ -66,7 +66,8 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
 bool HasEnough(const RelicMaterialData& material) {
     return Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
 }
-// Of the materials that can pay for a part, this window always takes the first one. Null if the part takes none.
+// Of the materials that can pay for a part, this window takes the first one, since only the newer window lets the
+// player choose. Null if the part takes none.
 const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
     return part.List_RelicMaterial.Empty() ? nullptr : &part.List_RelicMaterial[0];
 }

@@ -102,7 +102,7 @@ void HorseCombineCon::ClickAuto() {
 static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
     if (const auto mounts = HorseCombineCon::Opened()) mounts->ShowPrice();
 });
-// The price of joining, which depends on the first chosen mount.
+// The price of joining. The first chosen mount decides it: that one evolves, and the others are given for it.
 static TabletPrice CostOf(int mount) {
     const _TextData_StationInfo& station = StationThatJoins();
     const auto& row = *TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo[mount];

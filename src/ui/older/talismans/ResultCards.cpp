@@ -53,7 +53,8 @@ Routine CombineResultCard::Shuffle() {
     constexpr int Pictures = 30;
     for (int i = 0; i < Pictures; ++i) {
         const List<int> known = Known();
-        if (!known.Empty()) ShowPicture(known[Random::Range(0, known.Count() - 1)]); // never the last one
+        // The last one never turns up among them, which nobody notices.
+        if (!known.Empty()) ShowPicture(known[Random::Range(0, known.Count() - 1)]);
         co_await Seconds(0.1f);
     }
     ShowFace();
