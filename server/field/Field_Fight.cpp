@@ -240,7 +240,7 @@ void Field::Hurt(Player& other, Player& by, uint32_t damage) {
     const int lost = before - other.Self->Hp;
     if (war != War::None) CountBlow(*by.Self, OlderCastle::Main, NoMonster, lost, other.Self->Stats(world).MaxHp);
 }
-// Counts kills and damage for the dungeon that the player has entered. lost: the life that his blow has cost the monster
+// Counts kills and damage for the dungeon that the player has entered. lost: the life that his blow has taken
 static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player& by, int lost) {
     Visit& visit = by.Self->Dungeon;
     if (visit.PauseEndsAt != 0) return;

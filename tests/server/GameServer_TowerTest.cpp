@@ -65,11 +65,11 @@ TEST(GameServer, WhatAFullBagCantTakeOfTheTowersPayWaitsInTheMail) {
     player.FillBag();
     const auto timesTold = [&] { // how often he has heard of new mail
         player.Settle();
-        const List<SP_New_Sync> news = player.All<SP_New_Sync>();
-        return std::ranges::count_if(
-            news, [](const SP_New_Sync& badge) { return badge.iType == ToInt(BadgeNews::NewMail); });
+        int times = 0;
+        for (const SP_New_Sync& news : player.All<SP_New_Sync>()) times += news.iType == ToInt(BadgeNews::NewMail);
+        return times;
     };
-    const auto before = timesTold();
+    const int before = timesTold();
     ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
     EXPECT_GE(timesTold() - before, 2) << "once for each thing, though they share a letter";
     player.Send(CP_Mail_List());
