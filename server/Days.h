@@ -12,17 +12,17 @@ constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour; // in secon
 
 constexpr uint32_t Korea = Limits::KoreaAhead * Hour; // how far the clock in Korea is ahead of UTC
 
-constexpr uint32_t OfPlayers(uint32_t clock) { // days of players begin at Limits::DayBegins in the morning
+constexpr uint32_t OfPlayers(uint32_t clock) { // days of players begin at Limits::DayBegins
     return Limits::DayAt(clock);
 }
 constexpr uint32_t StartForPlayers(uint32_t day) {
     return day * Day + Limits::DayBegins * Hour - Korea;
 }
-constexpr uint32_t OfClans(uint32_t clock) { // days of clans begin at midnight
-    return (clock + Korea) / Day;
+constexpr uint32_t OfClans(uint32_t clock) { // days of clans begin at Limits::ClanDayBegins
+    return (clock + Korea - Limits::ClanDayBegins * Hour) / Day;
 }
 constexpr uint32_t StartForClans(uint32_t day) {
-    return day * Day - Korea;
+    return day * Day + Limits::ClanDayBegins * Hour - Korea;
 }
 constexpr uint32_t DaysOf1969 = (4 - Limits::WeekBegins + 7) % 7; // in the first week
 constexpr uint32_t WeekOf(uint32_t day) { // weeks begin with Limits::WeekBegins, and 1970 began with a Thursday

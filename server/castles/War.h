@@ -59,8 +59,8 @@ struct WarDeeds {
     std::map<int, int64_t> At; // by castle, numbered as in the older windows
     uint32_t War = 0;          // when the war for the server's castle began in which he did that
 };
-// Counts a blow. `npc` is whom he has struck, 0 for a player, and `life` is the whole life of that one.
-void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
+// Counts a blow. `npc` is whom he has struck, 0 for a player; `lost` is how much life that has cost, of `whole`.
+void CountBlow(Hero& by, int castle, int npc, int64_t lost, int64_t whole);
 void CountSecondAtBoard(Hero& by);   // he stands beside the board, which his clan has
 int DeedsAt(Hero& hero, int castle); // in points
 // The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.

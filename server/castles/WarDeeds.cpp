@@ -51,8 +51,8 @@ static int PointsOf(int npc) { // for bringing it down alone
     if (SiegeRules::IsGate(npc)) return Gate;
     return SiegeRules::IsSacredObject(npc) ? SacredObject : Soldier;
 }
-void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life) {
-    by.Of<WarDeeds>().At[castle] += PartsOfPoint * PointsOf(npc) * std::min(damage, life) / std::max<int64_t>(life, 1);
+void CountBlow(Hero& by, int castle, int npc, int64_t lost, int64_t whole) {
+    by.Of<WarDeeds>().At[castle] += PartsOfPoint * PointsOf(npc) * lost / std::max<int64_t>(whole, 1);
 }
 void CountSecondAtBoard(Hero& by) {
     by.Of<WarDeeds>().At[OlderCastle::Main] += PartsOfPoint * PointsOfSecondAtBoard;

@@ -37,7 +37,8 @@ void RankLawless(GameServer& server, Session& session, const CP_ANARCHY_RANKING&
 }
 
 void RankWorlds(SP_UNION_DUNGEON_RANKING& answer) {
-    constexpr int Worlds = 2; // groups of servers in the server list
+    // The groups of servers in the server list. Their numbers are the tens of those of their servers.
+    constexpr int Worlds = Channels[std::size(Channels) - 1].Index / 10;
     constexpr int BestOfWorlds = 772'000, Lead = 140'000;
     for (int i = 0; i < Worlds; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];

@@ -143,8 +143,7 @@ bool IsOpenToday(const GameServer& server, const Table::Row& row) {
 int ReasonOfTime(const GameServer& server, const Table::Row& row) {
     if (!IsOpenToday(server, row)) return ENUM_ALL_ERROR_DUNGEON_ERROR_DAY;
     const DungeonHours hours{row.Int("fromHour"), row.Int("fromMinute"), row.Int("toHour"), row.Int("toMinute")};
-    const int now = static_cast<int>(Days::SecondsSince(0, server.Clock()) / Days::Minute);
-    return hours.Include(now) ? SUCCESS : int{ENUM_ALL_ERROR_DUNGEON_ERROR_HOUR};
+    return hours.Include(server.Clock()) ? SUCCESS : int{ENUM_ALL_ERROR_DUNGEON_ERROR_HOUR};
 }
 
 const Table::Row* DailyFloor(const World& world, const Visit& visit) {

@@ -1,5 +1,6 @@
 // The auctions of training centres. Clans bid for centres, and a clan can keep its own centre by paying as much as the
 // highest bid.
+#include "protocol/Limits.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -9,20 +10,22 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t PhaseLasts = Limits::CentreAuctionEnds * Days::Hour;
-constexpr uint32_t DaysBetween = 3;
+constexpr int DaysBetween = 3;
 
 Funds TakeBid(const GameServer& server, int index, Centre& centre) { // what the clan has bid; then there is no bid
     return Funds::In(TakesRubies(server, index), std::exchange(centre.OwnBid, 0));
 }
 uint32_t EndOfPhaseAt(uint32_t clock) {
-    return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
+    return Limits::MomentOn(clock, Limits::CentreAuctionEnds);
+}
+uint32_t AuctionAfter(int days, uint32_t clock) {
+    return Limits::MomentOn(clock, 24 * days + Limits::CentreAuctionBegins);
 }
 // Sets the first times for a new set of centres. An auction or defence in it ends today; late in the evening, when
 // those of the day are over, it begins tomorrow instead.
 void BeginFirst(Centre& centre, uint32_t now) {
     const bool isLate = now >= EndOfPhaseAt(now), isContested = centre.Phase != CentrePhase::Quiet;
-    centre.NextAuction = Days::StartForClans(Days::OfClans(now) + (isLate && isContested ? 1 : DaysBetween));
+    centre.NextAuction = AuctionAfter(isLate && isContested ? 1 : DaysBetween, now);
     if (isLate)
         centre.Phase = CentrePhase::Quiet;
     else if (isContested)
@@ -57,7 +60,7 @@ void BeginAuctions(GameServer& server, Hero& master) {
         if (centre.NextAuction == 0) BeginFirst(centre, server.Clock());
         if (centre.NextAuction > server.Clock() || centre.Phase != CentrePhase::Quiet) continue;
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
-        centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
+        centre.NextAuction = AuctionAfter(DaysBetween, start);
         CheckUpkeep(server, index, centre, centre.IsOf(master));
         centre.HighestBid = BidOfOthers(centre.LastBid, TakesRubies(server, index));
         const bool defendsItself = centre.IsOf(master) && centre.DefendsItself;

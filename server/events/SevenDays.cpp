@@ -93,7 +93,8 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     event = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
     // The client shows this as the date of the seventh day. The event may end sooner, for everybody.
-    event.uEndTime = std::min<uint32_t>(event.uEndTime, Days::StartForClans(own.Start + Length) - 1);
+    const uint32_t eighthDay = Days::StartForPlayers(own.Start + Length);
+    event.uEndTime = std::min<uint32_t>(event.uEndTime, Limits::MomentOn(eighthDay, 0) - 1);
     const SevenDaysEvent days{event};
     days.LastDay = static_cast<uint32_t>(DayOf(own, *session.Playing));
     days.Goal = Length * MissionsOfDay;

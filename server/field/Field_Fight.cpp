@@ -234,15 +234,17 @@ void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
 }
 void Field::Hurt(Player& other, Player& by, uint32_t damage) {
     constexpr int NoMonster = 0; // a player counts as much as a soldier
-    if (war != War::None) CountBlow(*by.Self, OlderCastle::Main, NoMonster, damage, other.Self->Stats(world).MaxHp);
     NoteBlow(by);
+    const int before = other.Self->Hp;
     TakeLife(other, damage);
+    const int lost = before - other.Self->Hp;
+    if (war != War::None) CountBlow(*by.Self, OlderCastle::Main, NoMonster, lost, other.Self->Stats(world).MaxHp);
 }
-// Counts kills and damage for the dungeon that the player has entered.
-static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player& by, uint32_t damage) {
+// Counts kills and damage for the dungeon that the player has entered. lost: the life that his blow has taken
+static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player& by, int lost) {
     Visit& visit = by.Self->Dungeon;
     if (visit.PauseEndsAt != 0) return;
-    visit.Damage += damage;
+    visit.Damage += lost;
     constexpr int WorthOfBoss = 10; // a boss in the forsaken land counts as so many kills
     const bool isThere = visit.Place && visit.Place->Type == Enum_DungeonType::ForsakenLandDungeon;
     if (npc.Hp == 0 && Places::CountsKill(world, visit, npc.Kind->Index))
@@ -265,19 +267,20 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
     const bool leavesLastBlow = clone && clone->IsCompanion();
     const int before = npc.Hp;
     TakeLife(npc, static_cast<int>(damage), isAboutToAct || leavesLastBlow ? 1 : 0);
+    const int lost = before - npc.Hp; // a blow may be harder than that
     if (clone) {
         npc.Clone = clone->Id;
-        clone->Damage += before - npc.Hp;
+        clone->Damage += lost;
         Visit& visit = by.Self->Dungeon; // companions are in the ranking of a raid, too
         visit.HasNews |= clone->IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
         return;
     }
     const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
-    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.MaxHp());
+    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, lost, npc.MaxHp());
     by.Act();
     NoteBlow(by);
     if (!npc.Target) npc.Target = &by;
-    CountInPlace(world, npc, by, damage);
+    CountInPlace(world, npc, by, lost);
 }
 
 void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow, CloneOf* clone) {

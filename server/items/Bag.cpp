@@ -3,6 +3,7 @@
 #include "protocol/ItemQuality.h"
 #include "protocol/ItemRights.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Badges.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 
@@ -67,6 +68,7 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
     if (!waiting) return SendMail(player, MailFrom::KeeperOfThings, text, {gift});
     waiting->Gifts.Add(gift);
     waiting->KeepFrom(player.Clock());
+    TellBadge(player.Link, BadgeNews::NewMail); // he may look at his letters just now
 }
 static constexpr const char* BagIsFull = "가방이 가득 차 맡아 두었소.";
 void HandItem(Player& player, const ItemKind& kind, int count, Origin origin, int step) {

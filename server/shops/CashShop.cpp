@@ -7,7 +7,6 @@
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
 #include "server/Channels.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/events/SeasonPass.h"
@@ -80,7 +79,7 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
         if (!goods.Limit.IsNone() && place < answer.CashShopInfo_Limit.size())
             answer.CashShopInfo_Limit[place++] = {
                 index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
-    const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
+    const uint32_t midnight = Limits::MomentOn(server.Clock(), 24);
     place = 0;
     for (const auto& [index, goods] : server.world.InCashShop)
         if (const int percent = ReductionOf(server, index); percent != 0 && place < answer.CashShopInfo_Sale.size())

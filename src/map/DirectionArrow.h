@@ -10,8 +10,7 @@ class DirectionArrow3D : public Component {
 public:
     void SetTarget(const Ref<SceneObject>& TargetTr); // null: the arrow points to nothing
     bool HasTarget() const { return static_cast<bool>(_TargetTr); }
-    // Finds anew where the goal is and which way leads there, and turns the arrow to it or hides it. Called several
-    // times a second.
+    // Turns the arrow to the next place on the way to the goal, or hides it. It does so itself in each frame.
     void SetTargetLook();
 
     // Follows a quest: the arrow first points to the nearest monster or NPC that the quest is about, or who offers it,

@@ -2,6 +2,8 @@
 // holds players to it.
 #pragma once
 
+#include "protocol/Limits.h"
+
 #include <cstdint>
 
 // days: a bit for each day of the week on which it opens. weekday: from 0, for Sunday, to 6.
@@ -10,11 +12,14 @@ constexpr bool OpensOn(uint32_t days, uint32_t weekday) {
 }
 
 struct DungeonHours { // both times are on the same day: a dungeon can't stay open over midnight
-    int FromHour = 0, FromMinute = 0, ToHour = 0, ToMinute = 0;
+    int iStartHours = 0, iStartMins = 0, iEndHours = 0, iEndMins = 0;
 
-    constexpr int From() const { return FromHour * 60 + FromMinute; }
-    constexpr int To() const { return ToHour * 60 + ToMinute; }
-    constexpr bool AreAllDay() const { return From() == To(); } // the dungeon never closes
-    // minute: since midnight, in the time zone of the tables.
-    constexpr bool Include(int minute) const { return AreAllDay() || (From() <= minute && minute < To()); }
+    constexpr int From() const { return iStartHours * 60 + iStartMins; }
+    constexpr int To() const { return iEndHours * 60 + iEndMins; }
+    // The dungeon never closes: tables write that as 0 to 0 o'clock, or 0 to 24.
+    constexpr bool AreAllDay() const { return (To() - From()) % (24 * 60) == 0; }
+    constexpr bool Include(uint32_t clock) const { // clock: of the server, in seconds since 1970
+        const int minute = Limits::MinuteAt(clock);
+        return AreAllDay() || (From() <= minute && minute < To());
+    }
 };

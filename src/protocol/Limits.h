@@ -7,23 +7,34 @@
 
 namespace Limits {
 
-// The game uses Korean time.
-constexpr int KoreaAhead = 9; // hours ahead of UTC
-constexpr int DayBegins = 5;  // the hour at which daily limits begin anew
-constexpr int WeekBegins = 1; // the weekday with which weekly limits, rankings and the like do; 0 is Sunday
-// The number of the day at a time in seconds since 1970.
+// The game uses Korean time, so all hours in tables and rules are those of Korea. They are compared with the server's
+// clock, in seconds since 1970, by the functions below; GameTime::GetDungeonLocalTime shows them on the player's clock.
+constexpr int KoreaAhead = 9;    // hours ahead of UTC
+constexpr int DayBegins = 5;     // the hour at which daily limits begin anew
+constexpr int ClanDayBegins = 0; // the same for clans, whose days only the server counts
+constexpr int WeekBegins = 1;    // the weekday with which weekly limits, rankings and the like do; 0 is Sunday
+// The number of the day of players.
 constexpr uint32_t DayAt(uint32_t clock) {
     constexpr uint32_t Hour = 3600;
     return (clock + (KoreaAhead - DayBegins) * Hour) / (24 * Hour);
 }
-// For rules that only hold at some hours, or on some days of the week: both go by the clock of the players, so the
-// weekday changes at midnight. 0 is Sunday.
+// For rules that only hold at some hours, or on some days of the week, which change at midnight. 0 is Sunday.
 constexpr uint32_t HourAt(uint32_t clock) {
     return (clock / 3600 + KoreaAhead) % 24;
+}
+constexpr int MinuteAt(uint32_t clock) { // since midnight
+    return static_cast<int>((clock / 60 + KoreaAhead * 60) % (24 * 60));
 }
 constexpr uint32_t WeekdayAt(uint32_t clock) {
     constexpr uint32_t Thursday = 4; // 1970 began on a Thursday
     return ((clock / 3600 + KoreaAhead) / 24 + Thursday) % 7;
+}
+// When it is that hour and minute, on the date that `clock` has: 0 is the midnight before it, 24 the one after it, and
+// 26 two in the morning of the next day.
+constexpr uint32_t MomentOn(uint32_t clock, int hour, int minute = 0) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    const uint32_t midnight = clock - (clock + KoreaAhead * Hour) % Day;
+    return midnight + static_cast<uint32_t>(hour) * Hour + static_cast<uint32_t>(minute) * 60;
 }
 
 // --- What a character can have

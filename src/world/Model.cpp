@@ -142,7 +142,8 @@ void Model::SetPlayer(bool IsPlayer) {
 }
 
 void Model::SetRide(bool IsRide) {
-    Object().SetLocalPosition(IsRide ? Vector3(0, 0, -0.6f) : Vector3());
+    constexpr float Saddle = -0.6f; // behind the middle of the mount
+    Object().SetLocalPosition({0, 0, IsRide ? Saddle : 0});
 }
 
 void Model::SetIdleType(float IdleType) {

@@ -76,7 +76,7 @@ TEST(WordsTest, RankingsPayWhenAWeekBegins) {
     }
 }
 
-// Texts name limits by marks such as <=DayBegins>. One that is misspelt would be shown as it stands there.
+// Texts name limits by marks such as <=SideQuests>. One that is misspelt would be shown as it stands there.
 TEST(WordsTest, NamedLimitsAreFilledIn) {
     EXPECT_EQ(Localization::Translate("UI.SUBQUEST.ERROR.MSG.1"),
               fmt::format("부탁은 {}개까지 진행할 수 있습니다.", Limits::SideQuests));

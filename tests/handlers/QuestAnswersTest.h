@@ -4,6 +4,7 @@
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "QuestActions.h"
+#include "tables/ResultCodes.h"
 
 class QuestAnswersTest : public QuestTrackerTest {
 protected:
@@ -39,8 +40,8 @@ protected:
 
     // More quests of the content: a fight with a single foe, and side quests.
     static constexpr int Chief = 9, Side = Tusks, NextSide = 1002, LastSide = Patrol;
-    static constexpr int AllHares = 5;  // how many hares the quest Hares asks for
-    static constexpr int Refused = 225; // a result
+    static constexpr int AllHares = 5; // how many hares the quest Hares asks for
+    static constexpr int Refused = ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_MASS; // one of many reasons
     NetworkProcess* process = nullptr;
 
 private:

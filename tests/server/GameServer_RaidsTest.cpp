@@ -49,6 +49,22 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
+TEST_F(RaidTest, TheLastBlowCountsForTheLifeThatWasLeft) {
+    first.GrowUp();
+    ASSERT_TRUE(first.Enters());
+    const uint32_t boss = first.Boss();
+    CP_ClickNPC look;
+    look.dwFieldUnique = boss;
+    first.Send(look);
+    const int whole = first.Await<SP_UpdateHP_MP_NPC>()->iCurHP;
+    ASSERT_TRUE(first.Fells(boss));
+    server.Pass(SecondMs);
+    first.Settle();
+    const int64_t dealt = first.All<SP_BOSS_RAID_PROCESS>().Last().i32TotalDamamge;
+    EXPECT_GT(dealt, 0);
+    EXPECT_LE(dealt, whole);
+}
+
 // The client closes the result's window when the player leaves the raid, and in the next fight that window would be in
 // his way. So the result waits until he is outside.
 TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {

@@ -1,6 +1,7 @@
 // The tower, floor by floor.
 #include "PlayerTest.h"
 #include "protocol/KnownNumbers.h"
+#include "protocol/enums/Badges.h"
 #include "protocol/enums/DungeonActions.h"
 
 namespace {
@@ -62,7 +63,15 @@ TEST(GameServer, WhatAFullBagCantTakeOfTheTowersPayWaitsInTheMail) {
     player.Order(Wanderer::Level, 30);
     player.Await<SP_GM_Msg>();
     player.FillBag();
+    const auto timesTold = [&] { // how often he has heard of new mail
+        player.Settle();
+        int times = 0;
+        for (const SP_New_Sync& news : player.All<SP_New_Sync>()) times += news.iType == ToInt(BadgeNews::NewMail);
+        return times;
+    };
+    const int before = timesTold();
     ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
+    EXPECT_GE(timesTold() - before, 2) << "once for each thing, though they share a letter";
     player.Send(CP_Mail_List());
     const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
     EXPECT_EQ(waiting.m_dwVar1[0], LargePotion);

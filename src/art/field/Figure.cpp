@@ -62,8 +62,10 @@ const SceneObject& Figure::Ground() const {
 
 int Figure::HeadTurn() const {
     if (!Neck) return 0;
+    constexpr int Most = 4; // steps to either side
     const float turn = Neck->LocalRotation().EulerAngles().Y;
-    return std::clamp(static_cast<int>(std::lround((turn > 180 ? turn - 360 : turn) / FigureLook::NeckStep)), -4, 4);
+    const auto steps = std::lround((turn > 180 ? turn - 360 : turn) / FigureLook::NeckStep);
+    return std::clamp(static_cast<int>(steps), -Most, Most);
 }
 
 // Bosses and other large monsters hide the player's character, who must see the ground that he stands on.
@@ -75,8 +77,9 @@ CoveredArea Figure::Cover(float size) const {
 }
 
 float Figure::Height(const Sight& sight) const {
+    constexpr float OfThings = 40; // all of them are taken for equally high
     const float scale = sight.Scale * sight.Size;
-    if (kind == Kind::Item || kind == Kind::Prop) return 40 * sight.Scale;
+    if (kind == Kind::Item || kind == Kind::Prop) return OfThings * sight.Scale;
     return isRiding ? RiderHeight(Mount ? Mount->Look.Mount : Look.Mount, scale)
                     : FigureHeight(Look, scale) - AirOver(Look) * scale;
 }
@@ -100,8 +103,9 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
 }
 
 void Figure::Draw(Painter& painter, const Sight& sight) {
+    constexpr float RadiusOfMark = 30;
     const float scale = sight.Scale * sight.Size, time = Clock::GameTime();
-    if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
+    if (Mark.A > 0) DrawMark(painter, sight.At, Mark, RadiusOfMark * scale, time);
     if (kind == Kind::Item) return DrawGroundItem(painter, name, Light, sight.At, time, scale);
     if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
     const Facing facing = FacingOf(sight.Turn);

@@ -40,6 +40,9 @@ uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
     const bool isLocal = TextDataHolder::GetTextData_Define().Has("LocalTime");
     return TimeStamp + (isLocal ? static_cast<uint32_t>(Clock::LocalOffsetSeconds()) : KoreanOffset);
 }
+DateTime GameTime::GetDungeonLocalTime(int iHourTime, int iMinTime) {
+    return GetDateTime_ByLocal(Limits::MomentOn(GetTImestampNowRealTime(), iHourTime, iMinTime));
+}
 
 std::string GameTime::GetTime() {
     return TimeOfDayText(LocalNow());

@@ -23,6 +23,9 @@ public:
     // In the time zone of the player or of Korea; the define table chooses.
     static DateTime GetDateTime_ByLocal(uint32_t TimeStamp);
     static uint32_t GetTime_ByLocal(uint32_t TimeStamp); // the stamp moved into that time zone
+    // When an hour of tables and rules, which is Korean, comes today by the player's clock: for dungeons, and for all
+    // else that has its hours. They are compared by the functions of Limits.h, such as HourAt.
+    DateTime GetDungeonLocalTime(int iHourTime, int iMinTime = 0);
 
     int differTimeStamp = 0;             // how many seconds server time is ahead of GetTimestampNow()
     uint32_t realTimeSinceGameStart = 0; // server time when the client started; 0 until the server has told its time

@@ -41,7 +41,6 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"Classes", ClassCount},
     {"CloneRoles", CloneRole::Last},
     {"Clones", Limits::Clones},
-    {"DayBegins", Limits::DayBegins},
     {"DeletedStay", Limits::DeletedStay},
     {"EmblemSlots", Limits::EmblemSlots},
     {"EnhancementSteps", Limits::EnhancementSteps},

@@ -5,6 +5,7 @@
 #include "engine/draw/TextLanguage.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
@@ -178,19 +179,22 @@ uint32_t SecondsPassed(uint32_t stamp) {
 std::string TimeOfDayText(const DateTime& moment) {
     return FormatText("{0:HH:mm}", moment);
 }
+std::string TimeOfDayText(uint32_t stamp) {
+    return TimeOfDayText(GameMain::GetDateTime_ByLocal(stamp));
+}
 std::string TimeOfDayWithSeconds(const DateTime& moment) {
     return FormatText("{0:HH:mm:ss}", moment);
 }
 std::string HalfDayClock(const DateTime& moment) {
     return FormatText("{0:hh:mm:ss}", moment);
 }
-std::string TimeOfDayInWords(int hour, int minute) {
-    const std::string text = ToText(hour) + Words("UI.TEXT_HOUR_TIME");
-    return minute > 0 ? text + " " + ToText(minute) + Words("UI.TEXT_MIN") : text;
+std::string TimeOfDayInWords(const DateTime& moment) {
+    const std::string hour = ToText(moment.Hour()) + Words("UI.TEXT_HOUR_TIME");
+    return moment.Minute() > 0 ? hour + " " + ToText(moment.Minute()) + Words("UI.TEXT_MIN") : hour;
 }
-
-std::string HourOfDayText(int hour) {
-    return fmt::format("{:02}{}", hour, Words("UI.TEXT_HOUR_TIME"));
+std::string DayBeginsText() {
+    const DateTime begins = Game().GetDungeonLocalTime(Limits::DayBegins);
+    return (begins.Hour() < 10 ? "0" : "") + TimeOfDayInWords(begins);
 }
 
 std::string DateText(const DateTime& day) {

@@ -91,11 +91,12 @@ std::string LastPlayedText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
 
 // --- Moments
-std::string TimeOfDayText(const DateTime& moment);        // "20:30"
+std::string TimeOfDayText(const DateTime& moment); // "20:30"
+std::string TimeOfDayText(uint32_t stamp);
 std::string TimeOfDayWithSeconds(const DateTime& moment); // "20:30:05"
 std::string HalfDayClock(const DateTime& moment);         // "08:30:05", below a date that says "AM" or "PM"
-std::string TimeOfDayInWords(int hour, int minute);       // "20시 30분", "20시": for opening hours
-std::string HourOfDayText(int hour);                      // "05시": when a day begins
+std::string TimeOfDayInWords(const DateTime& moment);     // "20시 30분", "20시": for opening hours
+std::string DayBeginsText();                              // "05시": when daily limits begin anew, for <RESET_TIME>
 
 std::string DateText(const DateTime& day);            // "2026-06-15"
 std::string DateTimeText(const DateTime& moment);     // "2026-06-15 09:30"

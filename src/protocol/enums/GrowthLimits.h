@@ -100,8 +100,8 @@ constexpr int HoursForCentreGrade(int places) {
 constexpr int CentreGrades = 10;
 // How many diamonds it costs to take back all raised stats by the older rules. Harvolen_Define has the newer price.
 constexpr int OlderCentreReset = 500;
-// An auction, or the time in which a clan can defend its centre, lasts from midnight until this hour.
-constexpr uint32_t CentreAuctionEnds = 20;
+// The hours between which a centre is up for auction, or its clan can defend it.
+constexpr int CentreAuctionBegins = 0, CentreAuctionEnds = 20;
 // The lowest bid is the LeastBid of Limits.h. For a centre that a clan owns, others may bid up to twice as much as the
 // winner of the last auction has paid.
 constexpr int64_t HighestCentreBid(int64_t lastWinner) {

@@ -5,32 +5,16 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/DungeonHours.h"
-#include "protocol/Limits.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 
-TimeSpan OpeningHours::GetDungeonLocalTime(int iHourTime, int iMinTime) {
-    TimeSpan time(iHourTime, iMinTime, 0);
-    if (!TextDataHolder::GetTextData_Define().Has("LocalTime")) return time;
-    double offset = std::round((DateTime::Now() - DateTime::UtcNow()).TotalMinutes()) * 60;
-    return time + TimeSpan::FromSeconds(offset) - TimeSpan(Limits::KoreaAhead, 0, 0);
-}
-
-std::string OpeningHours::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
-    constexpr int Day = 24 * 60;
-    int minutes = static_cast<int>(GetDungeonLocalTime(iHours, iMins).TotalMinutes());
-    minutes = (minutes % Day + Day) % Day;
-    return TimeOfDayInWords(minutes / 60, minutes % 60);
-}
-
-std::string OpeningHours::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
-                                                  bool bLineChange) {
-    const bool isAllDay = iStartHours % 24 == iEndHours % 24 && iStartMins == iEndMins;
-    if (isAllDay) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
-    const bool isWholeHour = GetDungeonLocalTime(iStartHours, iStartMins).Minutes() == 0;
+std::string OpeningHours::GetStr_LocalDungeonTime(const DungeonHours& hours, bool bLineChange) {
+    if (hours.AreAllDay()) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
+    const bool isWholeHour = Game().GetDungeonLocalTime(hours.iStartHours, hours.iStartMins).Minute() == 0;
     const char* gap = isWholeHour ? " " : bLineChange ? "\n" : "";
-    return FromToText(GetStr_LocalDungeonStartTime(iStartHours, iStartMins),
-                      GetStr_LocalDungeonStartTime(iEndHours, iEndMins), gap);
+    return FromToText(GetStr_LocalDungeonStartTime(hours.iStartHours, hours.iStartMins),
+                      GetStr_LocalDungeonStartTime(hours.iEndHours, hours.iEndMins), gap);
+}
+std::string OpeningHours::GetStr_LocalDungeonStartTime(int iHours, int iMins) {
+    return TimeOfDayInWords(Game().GetDungeonLocalTime(iHours, iMins));
 }
 
 List<int> OpeningHours::Days(uint32_t bits) {

@@ -1,19 +1,15 @@
-// When dungeons open. The tables use Korean time. If the define "LocalTime" exists, hours are shown and compared in the
-// time of the player's device.
+// How windows write when dungeons open: by the player's clock, while the tables have the hours of Korea.
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/DateTime.h"
+
+struct DungeonHours;
 
 namespace OpeningHours {
-// Converts Korean time to that of the device. The result counts from midnight, and is below 0 or above 24 hours if it
-// falls on another day.
-TimeSpan GetDungeonLocalTime(int iHourTime, int iMinTime);
-// Such as "10시 30분". Full hours are shown without minutes.
-std::string GetStr_LocalDungeonStartTime(int iHours, int iMins);
 // Such as "10시 ~ 22시 30분", or a text for the whole day. bLineChange: there is little room, so if the first time has
 // minutes, the second one is written on a new line.
-std::string GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins, bool bLineChange);
+std::string GetStr_LocalDungeonTime(const DungeonHours& hours, bool bLineChange = false);
+std::string GetStr_LocalDungeonStartTime(int iHours, int iMins); // a single time, such as "10시 30분" or "10시"
 // The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);
 std::string DaysText(const List<int>& days);    // such as "금 · 토 · 일"

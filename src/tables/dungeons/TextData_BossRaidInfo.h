@@ -2,13 +2,14 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/DateTime.h"
+#include "protocol/DungeonHours.h"
 
 enum class enum_CostType : int32_t;
 
 class _TextData_BossRaidInfo {
 public:
     std::string DungeonUseDow() const; // a text with the weekdays on which the raid opens
+    DungeonHours OpenHours() const { return {iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM}; }
 
     int iindex = 0, iDungeon_Floor = 0, iMapIndex = 0; // the raid, its floor from 1, and the map
     int iType = 0;       // the kind of raid; the server tells for each kind which floors the player can enter

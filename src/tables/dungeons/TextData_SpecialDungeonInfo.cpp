@@ -93,6 +93,5 @@ std::string _TextData_SpecialDungeonInfo::DungeonUseDow() const {
     return OpeningHours::OpensOnText(listDungeon_dow);
 }
 std::string _TextData_SpecialDungeonInfo::DungeonUseDowAndTime() const {
-    return DungeonUseDow() + " " +
-           OpeningHours::GetStr_LocalDungeonTime(iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM, false);
+    return DungeonUseDow() + " " + OpeningHours::GetStr_LocalDungeonTime(OpenHours());
 }

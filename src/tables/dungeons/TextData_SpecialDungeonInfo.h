@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/DungeonHours.h"
 
 enum class enum_CostType : int32_t;
 
@@ -9,6 +10,7 @@ class _TextData_SpecialDungeonInfo {
 public:
     std::string DungeonUseDow() const;        // the days on which it opens
     std::string DungeonUseDowAndTime() const; // the same with the hours
+    DungeonHours OpenHours() const { return {iDungeon_StartH, iDungeon_StartM, iDungeon_EndH, iDungeon_EndM}; }
 
     int iDungeon_Index = 0, iDungeon_Floor = 0;
     int iDungeon_Type = 0;   // a DungeonUITab
@@ -18,8 +20,7 @@ public:
     int iDungeon_LimitLevel = 0, iDungeon_LimitLevelMax = 0; // the lowest and the highest level of those who enter
     enum_CostType iDungeon_CostType{};                       // the money in which entering is paid
     int iDungeon_Cost = 0;
-    // The hours and minutes between which it is open, in Korean time (OpeningHours.h).
-    int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0;
+    int iDungeon_StartH = 0, iDungeon_StartM = 0, iDungeon_EndH = 0, iDungeon_EndM = 0; // see OpenHours
     int iDungeon_BasicTime = 0;     // seconds that a player may spend there; 0: as long as he likes
     int iDungeon_Charging_Item = 0; // the item that buys more time there; 0: none does
     int iDungeon_MainDropListID = 0, iDungeon_DropListID = 0; // the drops that the window shows first, and all drops

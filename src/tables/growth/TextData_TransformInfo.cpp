@@ -41,6 +41,6 @@ int TextData_TransformInfo::GetPcInfoIndex(int TransIndex) const {
     if (const _TextData_TransformInfo* form = m_dicTextData_TransformInfo.Get(TransIndex))
         return form->strTransform_PcInfoID;
     Log::Error("GetPcInfoIndex Error - TransIndex : {}", TransIndex);
-    for (const auto& [index, form] : m_dicTextData_TransformInfo) return form->strTransform_PcInfoID;
-    return 0;
+    const auto& all = m_dicTextData_TransformInfo; // any form is better than none
+    return all.Empty() ? 0 : all.begin()->Value->strTransform_PcInfoID;
 }

@@ -1,6 +1,5 @@
 #include "ui/buffs/AdditionalEffects.h"
 
-#include "engine/DateTime.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
@@ -8,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/combat/TextData_AddEffectInfo.h"
@@ -84,7 +84,7 @@ static bool IsAnyClanBuffKnownToWork() {
     });
 }
 bool HoldsNow(const BonusOfToday& bonus) {
-    const auto hour = static_cast<uint32_t>(Game().LocalNow().Hour());
+    const uint32_t hour = Limits::HourAt(Game().GetTImestampNowRealTime());
     return hour >= bonus.FromHour && hour < bonus.ToHour;
 }
 

@@ -88,15 +88,11 @@ void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
         title += BetweenFacts + Words("SYSTEM.BASIC.CUR.JOIN") + TimesLeftText(left, ofAll);
     Text_DungeonTitle_Floor->SetText(title);
 }
-static bool HasHours(const Raid& raid) {
-    return raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;
-}
 void Control_BossRaidInfo::ShowHours(const Raid& raid) {
     for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // hides the whole lines
-        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), HasHours(raid));
+        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), !raid.OpenHours().AreAllDay());
     WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
-    WriteText(Text_BaseTime, OpeningHours::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
-                                                                   raid.iDungeon_EndH, raid.iDungeon_EndM, false));
+    WriteText(Text_BaseTime, OpeningHours::GetStr_LocalDungeonTime(raid.OpenHours()));
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime,
               OpeningHours::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));

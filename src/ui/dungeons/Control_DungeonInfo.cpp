@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
@@ -97,7 +98,7 @@ void Control_DungeonInfo::ClickRewardList() {
 // --- Times
 
 void Control_DungeonInfo::ShowTimes(const Row& row) {
-    if (IsAllDay(row)) {
+    if (row.OpenHours().AreAllDay()) {
         WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.BASE_TIME"));
         ShowTimeLeft(Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index);
     } else {
@@ -107,7 +108,7 @@ void Control_DungeonInfo::ShowTimes(const Row& row) {
 }
 void Control_DungeonInfo::ShowHours(const Row& row) {
     WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.PLAY_TIME"));
-    Text_BaseTime->SetText(HoursOf(row));
+    Text_BaseTime->SetText(OpeningHours::GetStr_LocalDungeonTime(row.OpenHours()));
     PaintByHours(Text_BaseTime, row);
 }
 // The line is hidden if an item gives more time, but the player hasn't used one.
@@ -139,7 +140,7 @@ void Control_BossDungeonInfo::ShowNeeds(const Row& row) {
 bool Control_BossDungeonInfo::IsOpenFor(const Row& row) const {
     const GameMain& game = Game();
     if (SellsTime(row) && game.dic_SD_ChargeRemainT_Sec.Get(row.iDungeon_Index) != 0) return true;
-    if (IsAllDay(row)) return game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) != 0;
+    if (row.OpenHours().AreAllDay()) return game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) != 0;
     return SellsTime(row) || IsOpenNow(row); // where an item gives time, only the server keeps to the hours
 }
 

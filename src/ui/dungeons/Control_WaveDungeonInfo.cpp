@@ -101,7 +101,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const auto [left, ofAll] = EntriesInto(DungeonUITab::Wave);
     const std::string entries = TimesLeftText(left, ofAll);
-    if (!IsAllDay(row)) {
+    if (!row.OpenHours().AreAllDay()) {
         Text_BaseTime->SetText(entries);
         PaintByHours(Text_BaseTime, row);
         return;

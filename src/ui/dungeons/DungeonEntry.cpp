@@ -9,8 +9,8 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/DungeonHours.h"
 #include "protocol/EntryPrice.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -42,25 +42,12 @@ bool IsEveryDay(const List<int>& days) {
     constexpr int Week = 7;
     return days.Count() >= Week;
 }
-DungeonClock DungeonClock::Now() {
-    const DateTime now = Game().LocalNow() - OpeningHours::GetDungeonLocalTime(0, 0); // in the tables' time zone
-    return {now.DayOfWeek() + 1, now.TimeOfDay()};
-}
-
-static DungeonHours TimesOf(const Row& row) {
-    return {row.iDungeon_StartH, row.iDungeon_StartM, row.iDungeon_EndH, row.iDungeon_EndM};
-}
-bool IsAllDay(const Row& row) {
-    return TimesOf(row).AreAllDay();
+bool OpensToday(const List<int>& days) {
+    constexpr int Sunday = 1; // in the rows
+    return days.Contains(static_cast<int>(Limits::WeekdayAt(Game().GetTImestampNowRealTime())) + Sunday);
 }
 bool IsOpenNow(const Row& row) {
-    const DungeonClock now = DungeonClock::Now();
-    return row.listDungeon_dow.Contains(now.Day) &&
-           TimesOf(row).Include(static_cast<int>(now.TimeOfDay.TotalMinutes()));
-}
-std::string HoursOf(const Row& row, bool inTwoLines) {
-    return OpeningHours::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM, row.iDungeon_EndH,
-                                                 row.iDungeon_EndM, inTwoLines);
+    return OpensToday(row.listDungeon_dow) && row.OpenHours().Include(Game().GetTImestampNowRealTime());
 }
 
 bool NeverOpens(const Row& row) {
@@ -68,8 +55,8 @@ bool NeverOpens(const Row& row) {
 }
 
 std::string WhyClosed(const Row& row) {
-    if (!row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return Words("UI.DUNGEON.DOW_LOCK_MESAGE");
-    return IsOpenNow(row) ? "" : Words("UI.DUNGEON.OPENTIME") + HoursOf(row);
+    if (!OpensToday(row.listDungeon_dow)) return Words("UI.DUNGEON.DOW_LOCK_MESAGE");
+    return IsOpenNow(row) ? "" : Words("UI.DUNGEON.OPENTIME") + OpeningHours::GetStr_LocalDungeonTime(row.OpenHours());
 }
 
 int CostNow(const Row& row) {

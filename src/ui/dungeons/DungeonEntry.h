@@ -3,20 +3,11 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/DateTime.h"
 
 class Text;
 class _TextData_BossRaidInfo;
 class _TextData_DailyDungeon;
 class _TextData_SpecialDungeonInfo;
-
-// The present day and time in the time zone of the tables, in which they say when dungeons open.
-struct DungeonClock {
-    int Day = 1; // 1 is Sunday, as in the tables
-    TimeSpan TimeOfDay;
-
-    static DungeonClock Now();
-};
 
 // --- Rows of the table of dungeons, one for each floor. type: a value of DungeonUITab
 
@@ -34,15 +25,13 @@ std::string DifficultyText(int difficulty); // from 0, the usual one
 
 // --- Opening hours
 
-bool IsEveryDay(const List<int>& days);                 // days: of the week
-bool IsAllDay(const _TextData_SpecialDungeonInfo& row); // the dungeon has no opening hours
+bool IsEveryDay(const List<int>& days); // days: of the week
+bool OpensToday(const List<int>& days); // whether today is one of them; it is the day in Korea
 // Whether today is one of its days, and the time within its hours.
 bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
 // Nobody tells open windows that a dungeon opens or closes, so they look again after so many seconds.
 constexpr float UntilNextLook = 10;
 
-// The opening hours in the player's time zone.
-std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
 void PaintByHours(const Ref<Text>& label, const _TextData_SpecialDungeonInfo& row); // red while the dungeon is closed
 
 // Whether the dungeon opens on no day of the week. One in which an item gives time is open nevertheless.

@@ -15,6 +15,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/DungeonCard.h"
@@ -52,12 +53,8 @@ std::string AboutText(const Row& row) {
 }
 // AnyRow: the row of a dungeon or of a boss raid, here and in the next functions.
 template <typename AnyRow>
-bool IsOpenToday(const AnyRow& row) {
-    return row.listDungeon_dow.Contains(DungeonClock::Now().Day);
-}
-template <typename AnyRow>
 void LockOnOtherDays(DungeonCard& card, const AnyRow& row) {
-    if (!IsOpenToday(row)) card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));
+    if (!OpensToday(row.listDungeon_dow)) card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));
 }
 template <typename AnyRow>
 void ShowDays(DungeonCard& card, const AnyRow& row) {
@@ -107,9 +104,12 @@ Captions CaptionsOf(const Row& row) {
             isOfCastle ? "Control_Dungeon_Boss.SetListItem.302.39" : "Control_Dungeon_Special.SetListItem.324.39"};
 }
 
+std::string HoursText(const Row& row) {
+    return OpeningHours::GetStr_LocalDungeonTime(row.OpenHours(), true);
+}
 void ShowHours(DungeonCard& card, const Row& row) {
-    card.ShowLine(card.UpperLine(), Words(CaptionsOf(row).UseTime), HoursOf(row, true));
-    if (IsAllDay(row) || IsOpenNow(row)) return;
+    card.ShowLine(card.UpperLine(), Words(CaptionsOf(row).UseTime), HoursText(row));
+    if (row.OpenHours().AreAllDay() || IsOpenNow(row)) return;
     TextColours::PaintNeed(card.Text_UseTime, false);
     SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
 }
@@ -139,18 +139,18 @@ void LockByLevelAndHideDays(DungeonCard& card, const Row& row) {
 void ShowWhoMayEnter(DungeonCard& card, const Row& row) {
     LockOnOtherDays(card, row);
     // A closed dungeon whose time is sold doesn't name its days.
-    if (IsOpenToday(row) || !SellsTime(row)) ShowDays(card, row);
+    if (OpensToday(row.listDungeon_dow) || !SellsTime(row)) ShowDays(card, row);
     LockByLevelAndHideDays(card, row);
 }
 
 // Outside of the opening hours the card is locked, and they stand in place of the time that is left.
 void FillLockedByHours(DungeonCard& card, const Row& row) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
-    if (IsAllDay(row)) {
+    if (row.OpenHours().AreAllDay()) {
         ShowBasicTime(card, row);
     } else {
-        card.ShowLine(card.MiddleLine(), Words(CaptionsOf(row).UseTime), HoursOf(row, true));
-        if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
+        card.ShowLine(card.MiddleLine(), Words(CaptionsOf(row).UseTime), HoursText(row));
+        if (!IsOpenNow(row)) card.Lock(HoursText(row));
     }
     if (SellsTime(row)) ShowCharge(card, row);
     ShowWhoMayEnter(card, row);
@@ -159,7 +159,7 @@ void FillLockedByHours(DungeonCard& card, const Row& row) {
 // The opening hours have a line of their own. The last line also says that no time is sold.
 void FillWithAllTimes(DungeonCard& card, const Row& row) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
-    if (!IsAllDay(row)) ShowHours(card, row);
+    if (!row.OpenHours().AreAllDay()) ShowHours(card, row);
     ShowBasicTime(card, row);
     if (SellsTime(row))
         ShowCharge(card, row);
@@ -257,7 +257,7 @@ void Control_Dungeon_Boss::Fill(DungeonCard& card, const Floor& floor) const {
     FillWithAllTimes(card, floor);
 }
 void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) const {
-    FillUnlessSold(card, floor, !IsAllDay(floor));
+    FillUnlessSold(card, floor, !floor.OpenHours().AreAllDay());
 }
 void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
     FillUnlessSold(card, floor, true);

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -62,9 +61,8 @@ void UICon_Dungeon::Open() {
         !TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(TabKind::WorldHunt)))
         ShowPart(_MainTab[worldHunt], false);
     ClickMainTab(0);
-    // the hour at which the daily times and entries start anew
-    const std::string hour = HourOfDayText(Limits::DayBegins);
-    WriteText(_Text_Explanation, GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", hour));
+    WriteText(_Text_Explanation,
+              GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", DayBeginsText()));
 }
 
 // --- Tabs

@@ -14,6 +14,7 @@
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/EnterPlace.h"
@@ -119,11 +120,11 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     _Text_Dow->SetText(IsEveryDay(row.listDungeon_dow) ? "" : row.DungeonUseDowAndTime());
     Charge = {};
     if (!isLimited) return;
-    if (isCharged || IsAllDay(row)) {
+    if (isCharged || row.OpenHours().AreAllDay()) {
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
     } else {
         _Text_BaseTime->SetColor(Color::White);
-        _Text_BaseTime->SetText(HoursOf(row));
+        _Text_BaseTime->SetText(OpeningHours::GetStr_LocalDungeonTime(row.OpenHours()));
     }
     if (!isCharged) return;
     ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);

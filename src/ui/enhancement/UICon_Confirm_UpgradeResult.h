@@ -41,8 +41,9 @@ protected:
     void Left() override {}
 
 private:
-    void Begin(const _TextData_ItemInfo_New& row, int step, bool isBound,
-               enum_ItemRank_Harvolen unranked); // unranked: the rank whose effects are shown for items without a rank
+    // unranked: the rank whose light an item without one has while the window waits for the press. Attempts and known
+    // results have different ones; it is only a matter of looks.
+    void Begin(const _TextData_ItemInfo_New& row, int step, bool isBound, enum_ItemRank_Harvolen unranked);
     Routine Disappear();
 
     Ref<UpgradeCon_Base> panel; // null when the result is already known

@@ -58,8 +58,10 @@ public:
     Ref<Text> Text_Target, Text_SafeStep;
     Ref<Text> Text_Terms;   // what all rounds together cost
     Ref<Text> Text_Damaged; // says that damaged items aren't in the list
-    // seconds: the delay from cell to cell, a result's effect, and the time after it.
-    float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f;
+    // How the results of a round are shown, in seconds.
+    float m_DelayTime = 0;     // how much later each cell follows the one before; 0: all at once
+    float m_EffectTime = 0.8f; // for which the effect of a result plays
+    float m_StandTime = 0.5f;  // for which the result stays after that
 
     UpgrdeMultiCon() : UpgradeCon_Charms(Steps::EveryFrame) {}
 

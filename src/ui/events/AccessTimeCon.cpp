@@ -56,8 +56,9 @@ static bool IsWaiting(const EventData_2& step) {
 void AccessTimeCon::ShowTime() {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
     SumAccessTime_Sec = played ? played->Seconds : 0;
-    Text_SumTimeExplain->SetText(Words("UI.EVENT.AccessTimeCon.TodayAccessTime") +
-                                 std::to_string(SumAccessTime_Sec / Minute) + Words("UI.EVENT.Minute5Reset"));
+    Text_SumTimeExplain->SetText(
+        Words("UI.EVENT.AccessTimeCon.TodayAccessTime") + std::to_string(SumAccessTime_Sec / Minute) +
+        GameMain::GetTranslationFile("UI.EVENT.Minute5Reset", "<RESET_TIME>", DayBeginsText()));
 }
 
 // Shows whether the reward waits, is still to come, or was taken.

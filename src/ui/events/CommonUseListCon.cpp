@@ -1,6 +1,7 @@
 #include "ui/events/CommonUseListCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -36,9 +37,13 @@ constexpr BonusTexts Texts[]{
     {TodaysBonus::BossDropCount, "UI.CommonUseListCon.BOSS_DROP_COUNT", "UI.EVENT.TODAY_BUFF.BOSS_DROP_COUNT"},
     {TodaysBonus::DropCount, "UI.CommonUseListCon.DROP_COUNT", "UI.EVENT.TODAY_BUFF.DROP_COUNT"},
 };
+int HourOfPlayer(uint32_t hour) {
+    return Game().GetDungeonLocalTime(static_cast<int>(hour)).Hour();
+}
 std::string BonusExplanation(const char* key, const BonusOfToday& bonus) {
-    std::string text = ReplaceAll(Words(key), "<START_TIME>", std::to_string(bonus.FromHour));
-    text = ReplaceAll(text, "<END_TIME>", std::to_string(bonus.ToHour));
+    const int from = HourOfPlayer(bonus.FromHour), to = HourOfPlayer(bonus.ToHour);
+    std::string text = ReplaceAll(Words(key), "<START_TIME>", std::to_string(from));
+    text = ReplaceAll(text, "<END_TIME>", std::to_string(to == 0 ? 24 : to)); // midnight, at the end of a day
     return ReplaceAll(text, "<VALUE>", std::to_string(bonus.Amount));
 }
 } // namespace

@@ -48,10 +48,10 @@ List<Time> TimesInOrder() {
     times.Sort([](const Time& a, const Time& b) { return HourOfTimetable(a) < HourOfTimetable(b); });
     return times;
 }
-// When that time comes in the current timetable.
-DateTime MomentOf(const Time& time, const DateTime& now) {
-    const DateTime dayOfTimetable = now.AddHours(-DayBegins).Date();
-    return dayOfTimetable + TimeSpan(HourOfTimetable(time), time.Minute, 0);
+// When that time comes in the current timetable, as server time.
+uint32_t MomentOf(const Time& time, uint32_t now) {
+    constexpr uint32_t Hour = 3600;
+    return Limits::MomentOn(now - DayBegins * Hour, HourOfTimetable(time), time.Minute);
 }
 
 // The parent of a tab's label is the tab itself, which MakeTabs clones for further tabs.
@@ -90,7 +90,7 @@ void NpcSummonEventCon::Renew() {
     ClickTimeTab(chosenTime);
 }
 int NpcSummonEventCon::ShowTimes() {
-    const DateTime now = Game().LocalNow();
+    const uint32_t now = Game().GetTImestampNowRealTime();
     ShowTabs(now);
     Text_Now->SetText("");
     for (int i = 0; i < List_TimeKeys.Count(); ++i)
@@ -101,11 +101,15 @@ int NpcSummonEventCon::ShowTimes() {
     return List_TimeKeys.Count() - 1; // all NPCs of the day have left
 }
 
-bool NpcSummonEventCon::IsOver(const Time& time, const DateTime& now) const {
-    return MomentOf(time, now).AddMinutes(delayMinute) <= now;
+uint32_t NpcSummonEventCon::LeavesAt(const Time& time, uint32_t now) const {
+    constexpr uint32_t Minute = 60;
+    return MomentOf(time, now) + static_cast<uint32_t>(delayMinute) * Minute;
+}
+bool NpcSummonEventCon::IsOver(const Time& time, uint32_t now) const {
+    return LeavesAt(time, now) <= now;
 }
 
-void NpcSummonEventCon::ShowTabs(const DateTime& now) {
+void NpcSummonEventCon::ShowTabs(uint32_t now) {
     MakeTabs(*this, List_TimeKeys.Count());
     for (int i = 0; i < List_TimeKeys.Count(); ++i) {
         const Time& time = List_TimeKeys[i];
@@ -116,12 +120,11 @@ void NpcSummonEventCon::ShowTabs(const DateTime& now) {
     for (int i = List_TimeKeys.Count(); i < List_TimeTabs.Count(); ++i) ShowPart(TabOf(List_TimeTabs[i]), false);
 }
 
-void NpcSummonEventCon::TellNext(const Time& next, const DateTime& now) {
-    const DateTime comes = MomentOf(next, now), leaves = comes.AddMinutes(delayMinute);
+void NpcSummonEventCon::TellNext(const Time& next, uint32_t now) {
+    const uint32_t comes = MomentOf(next, now);
     const bool isThere = comes <= now;
-    const DateTime told = isThere ? leaves : comes;
     Text_Now->SetText(GameMain::GetTranslationFile(isThere ? "UI.EVENT.VISIT.NOW" : "UI.EVENT.VISIT.NEXT", "<TIME>",
-                                                   TimeOfDayText(told)));
+                                                   TimeOfDayText(isThere ? LeavesAt(next, now) : comes)));
 }
 
 void NpcSummonEventCon::ClickTimeTab(int index) {
@@ -130,7 +133,7 @@ void NpcSummonEventCon::ClickTimeTab(int index) {
     std::string when;
     if (List_TimeKeys.Has(index)) {
         const Time& time = List_TimeKeys[index];
-        const DateTime now = Game().LocalNow();
+        const uint32_t now = Game().GetTImestampNowRealTime();
         if (now < MomentOf(time, now) || IsOver(time, now))
             when = GameMain::GetTranslationFile("UI.EVENT.VISIT.AWAY", "<TIME>", TimeOfDayText(MomentOf(time, now)));
         TimeTabSelect->Object().SetPosition(TabOf(List_TimeTabs[index])->Position());

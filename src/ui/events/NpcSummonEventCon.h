@@ -1,5 +1,5 @@
 // The page of the event window that shows when and where special NPCs appear. It has a tab for each time of the day,
-// beginning at five in the morning.
+// beginning when a day of players does.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,6 @@
 #include "engine/Math.h"
 #include "protocol/Limits.h"
 
-class DateTime;
 class Image;
 class Text;
 class _TextData_NpcSummonEventInfo;
@@ -52,9 +51,10 @@ public:
 
 private:
     int ShowTimes(); // what is over, and who comes next; returns the tab of that time
-    bool IsOver(const Time& time, const DateTime& now) const;
-    void ShowTabs(const DateTime& now);
-    void TellNext(const Time& next, const DateTime& now);
+    uint32_t LeavesAt(const Time& time, uint32_t now) const; // both as server time
+    bool IsOver(const Time& time, uint32_t now) const;
+    void ShowTabs(uint32_t now);
+    void TellNext(const Time& next, uint32_t now);
 
     int chosenTime = -1; // the chosen tab
 };

@@ -59,8 +59,7 @@ const _TextData_BossRaidInfo* RaidToTry() {
     };
     for (const auto& [raid, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo) {
         const _TextData_BossRaidInfo* next = floors.Get(steps.Next(raid));
-        const bool isOpen = next && IsGrownForPlace(next->iDungeon_LimitLevel) &&
-                            next->listDungeon_dow.Contains(DungeonClock::Now().Day);
+        const bool isOpen = next && IsGrownForPlace(next->iDungeon_LimitLevel) && OpensToday(next->listDungeon_dow);
         if (isOpen && isBetter(*next)) best = next;
     }
     return best;

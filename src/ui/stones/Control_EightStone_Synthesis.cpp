@@ -45,6 +45,7 @@ void Control_EightStone_Synthesis::Open() {
     UICon::Open();
     ShowBoard(Window().ResultCon->CheckEightStoneType);
     Text_Chance->SetText(RiseChanceText());
+    // Eight stones have no numbers of their own here and in SynthesisNetworkResult, but those of zodiac stones.
     ShowPart(Control_SynthesisBouns, Game().SynthesisDefine_Check(RewardType::ZodiacStone));
 }
 void Control_EightStone_Synthesis::Close() {

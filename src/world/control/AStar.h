@@ -14,7 +14,7 @@ public:
     // the way may end so many tiles from the goal, and _goalSize more if the goal is as large as that.
     std::optional<List<Vector3>> Algorithm(const Int3& start, const Int3& goal, bool bNear, int iDistance = 0,
                                            int _goalSize = 0);
-    int idebugCoung = 0; // the rounds that the last search took
+    int idebugCoung = 0; // from how many tiles the last search has gone on; the log tells it of slow ones
 
     // Whether a tile can be entered, and where its centre is; those of the game unless a test sets others.
     std::function<bool(const Int3&)> IsWalkable;

@@ -79,19 +79,20 @@ TEST_F(BookDotsTest, RecordsTakeTheMaterialOfAnOpenPiece) {
     OwnSome(Material, 2);
     const auto more = Own(Material);
     const struct {
+        const char* Case;
         List<uint32_t> Options; // of the record's pieces; 0 for a piece that isn't registered
         bool IsActive, IsBound, IsLit;
-    } cases[] = {{{0, 0}, true, false, true},
-                 {{0, 9}, true, false, false}, // the second piece is registered already
-                 {{0}, true, false, false},    // the record has no second piece
-                 {{0, 0}, false, false, false},
-                 {{0, 0}, true, true, false}};
+    } cases[] = {{"the second piece waits for three swords, which he has", {0, 0}, true, false, true},
+                 {"the second piece is registered already", {0, 9}, true, false, false},
+                 {"the record has no second piece", {0}, true, false, false},
+                 {"the record isn't open", {0, 0}, false, false, false},
+                 {"one of the swords is bound", {0, 0}, true, true, false}};
     for (const auto& each : cases) {
         record->List_PieceOptionIndex = each.Options;
         record->IsActive = each.IsActive;
         more->boundType = each.IsBound;
         News::Tell(Refresh::Items);
-        EXPECT_EQ(IsLit(&Dots::_obj_Badge_Record), each.IsLit) << &each - cases;
+        EXPECT_EQ(IsLit(&Dots::_obj_Badge_Record), each.IsLit) << each.Case;
     }
     record->IsActive = true;
     more->boundType = false;

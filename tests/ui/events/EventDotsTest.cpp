@@ -115,7 +115,8 @@ TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
     for (const auto& each : cases) {
         Game()._List_Event_NpcContibution_User = {{1, 0, 0, each.Low}, {2, 0, 0, each.High}};
         Game()._Event_NpcContibution_UserScore = each.Score;
-        EXPECT_EQ(CommonHunt::IsNpcContribution_TotalScore_BadgeValid(), each.IsWaiting) << &each - cases;
+        EXPECT_EQ(CommonHunt::IsNpcContribution_TotalScore_BadgeValid(), each.IsWaiting)
+            << "with " << each.Score << " points, rewards " << each.Low << " and " << each.High;
     }
     TextDataHolder::GetTextData_ContributionEventInfo() = {};
 }

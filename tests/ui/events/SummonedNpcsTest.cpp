@@ -54,6 +54,17 @@ TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     }
 }
 
+TEST_F(SummonedNpcsTest, PlayersElsewhereReadTheTimetableOnTheirOwnClocks) {
+    constexpr int Date = 1'700'000'000, Greenwich = 0;
+    Clock::UseManual(Date, Greenwich);
+    SetTimeInKorea(At(21, 20));
+    NpcSummonEventCon& page = *window->npcSummonEventCon();
+    page.Open();
+    EXPECT_EQ(page.List_TimeTabs[0]->GetText(), "03:00") << "noon in Korea";
+    EXPECT_TRUE(page.List_TimeTabs[0]->GetColor() == page.AfterTimeTabColor);
+    EXPECT_EQ(page.Text_Now->GetText(), "지금 출현 중 (12:30까지)");
+}
+
 TEST_F(SummonedNpcsTest, ATimeWithoutMinutesIsLeftOut) {
     EXPECT_TRUE(table.ReadTextData(Comes(1, "21/0") + Comes(2, "9")));
     EXPECT_EQ(table.NpcSummonDict.Count(), 1);

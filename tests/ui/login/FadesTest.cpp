@@ -24,23 +24,28 @@ protected:
                !IsShown(screen->FadeInOutImage3) && !IsShown(screen->FadeInOutImage4);
     }
 
+    // Seconds after which a cover has darkened the screen, and after which it has cleared again.
+    static constexpr float UntilCovered = 1.4f, UntilClear = 1.5f;
+    static constexpr float AMoment = 0.3f;      // then it is still on the way
+    static constexpr float LongestCovered = 18; // then it has cleared by itself, whatever it waited for
     Ref<LoadingUIManager> screen;
     std::string told;
 };
 
 TEST_F(FadesTest, WhoKnowsTheFilmOfTheStartIsAtTheTitleWithOnePress) {
+    constexpr float UntilItPlays = 1;
     LoadingUIManager::ShowsFilms = true;
     for (const bool isKnown : {false, true}) {
         SceneObject::Destroy(Ref<SceneObject>(&screen->Object()));
         screen = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
         LoginBgEffects::HasIntro = true;
         screen->Start(screen->PlayOpening());
-        Pass(1);
+        Pass(UntilItPlays);
         EXPECT_TRUE(IsShown(screen->OpeningVideoSkipBtn));
         // The area that skips the film wherever it is pressed.
         EXPECT_EQ(IsShown(screen->OpeningVideoSkipArea), isKnown);
         screen->OpeningVideo_End();
-        Pass(0.1f);
+        Pass(AMoment);
         EXPECT_TRUE(screen->IsVideoOver());
         EXPECT_FALSE(IsShown(screen->OpeningVideoCon));
         EXPECT_EQ(LoginBgEffects::HasIntro, !isKnown);
@@ -57,11 +62,11 @@ TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
         EXPECT_TRUE(LoadingUIManager::IsLoadingScreenPlaying());
         LoadingUIManager::Cover(*screen, [&] { told += "at once "; }); // a press in the meantime isn't lost
         EXPECT_EQ(told, "at once ");
-        Pass(1.4f);
+        Pass(UntilCovered);
         EXPECT_EQ(told, "at once covered ");
         EXPECT_FALSE(IsClear());
         LoadingUIManager::Uncover([&] { told += "clear"; });
-        Pass(1.2f);
+        Pass(UntilClear);
         EXPECT_EQ(told, "at once covered clear");
         EXPECT_TRUE(IsClear());
         LoadingUIManager::Uncover([&] { told += " already"; });
@@ -71,13 +76,13 @@ TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
 
 TEST_F(FadesTest, OneThatLightensGivesWayAndIsToldAsOver) {
     LoadingUIManager::Cover(*screen, [] {});
-    Pass(1.4f);
+    Pass(UntilCovered);
     LoadingUIManager::Uncover([&] { told += "over "; });
-    Pass(0.3f);
+    Pass(AMoment);
     LoadingUIManager::Cover(
         *screen, [&] { told += "covered"; }, LoadingUIManager::FadeLook::White);
     EXPECT_EQ(told, "over ");
-    Pass(1.2f);
+    Pass(UntilCovered);
     EXPECT_EQ(told, "over covered");
     EXPECT_FALSE(IsShown(screen->FadeInOutImage4));
     EXPECT_GT(screen->FadeInOutImage3->Rectangle().Width(), 4000) << "the white one covers all";
@@ -91,20 +96,20 @@ TEST_F(FadesTest, NothingLeavesTheScreenDark) {
     LoadingUIManager::Cover(
         *window->AddComponent<RectTransform>(), [&] { told += "gone "; }, look);
     SceneObject::Destroy(window);
-    Pass(2.2f);
+    Pass(UntilCovered + UntilClear);
     EXPECT_TRUE(IsClear()) << "whoever covered it has gone";
 
     LoadingUIManager::Cover(
         *screen, [] { throw std::runtime_error("it can't be shown"); }, look);
-    Pass(5);
+    Pass(UntilCovered);
     EXPECT_FALSE(IsClear());
-    Pass(14);
+    Pass(LongestCovered);
     EXPECT_TRUE(IsClear()) << "nobody uncovers it";
     Logged.Clear();
 
     LoadingUIManager::Cover(
         *screen, [&] { told += "covered "; }, look);
-    Pass(0.3f);
+    Pass(AMoment);
     screen->GiveWay(); // as when another map has to be loaded
     EXPECT_EQ(told, "covered ");
     EXPECT_TRUE(IsClear());
@@ -112,14 +117,14 @@ TEST_F(FadesTest, NothingLeavesTheScreenDark) {
 
     net->currentOrder = ProcessOrder::mapLoad; // the character never arrives on the map
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
-    Pass(18);
+    Pass(LongestCovered);
     EXPECT_TRUE(IsClear());
 }
 
 TEST_F(FadesTest, AWayWithinTheMapLosesNeitherAShowNorTheServer) {
     LoadingUIManager::Cover(
         *screen, [] {}, LoadingUIManager::FadeLook::White);
-    Pass(1.2f);
+    Pass(UntilCovered);
     net->currentOrder = ProcessOrder::mapLoad;
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
     LoadingUIManager::Uncover([&] { told += "over"; }); // the answer about the show has come in the meantime
@@ -135,16 +140,16 @@ TEST_F(FadesTest, AnotherPlaceOfTheMapShowsWhenTheCharacterStandsThere) {
     net->currentOrder = ProcessOrder::mapLoad;
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
     Sent().Clear();
-    Pass(1.2f);
+    Pass(UntilCovered);
     ASSERT_EQ(Sent().Count(), 2); // a message about the time, and one that the map is ready
-    Pass(3);
+    Pass(UntilClear);             // but the character isn't there yet
     EXPECT_EQ(screen->FadeInOutImage2->Alpha(), 1);
     EXPECT_TRUE(screen->bisPlaying());
     // The server has lost these messages, and orders the map again.
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
     EXPECT_EQ(Sent().Count(), 4);
     net->currentOrder = ProcessOrder::regen;
-    Pass(1.5f);
+    Pass(UntilClear);
     EXPECT_TRUE(IsClear());
     EXPECT_FALSE(screen->bisPlaying());
 }
@@ -155,7 +160,7 @@ TEST_F(FadesTest, TheCameraDrawsBackIntoTheWorld) {
     screen->StartFadeIn(1);
     EXPECT_LT(rig->_Camera->FieldOfView, usual);
     rig->_Camera->FieldOfView = usual * 2; // as when a map is to be seen from further away
-    Pass(1.2f);
+    Pass(UntilClear);
     EXPECT_FLOAT_EQ(rig->_Camera->FieldOfView, usual * 2);
     EXPECT_TRUE(IsClear());
 }

@@ -1,6 +1,7 @@
 #include "ui/castles/siege/SiegeRows.h"
 
 #include "engine/DateTime.h"
+#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -16,6 +17,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/Limits.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -40,21 +42,19 @@ COMPONENT(ListItem_CastleManagement, Component,
 
 // --- Declarations
 
-// For a castle that was never attacked the server sends the time 0, which is 9 o'clock in Korea.
-static bool HasStart(const DateTime_2914kM& time) {
-    constexpr std::array Zero{1970, 1, 1, 9, 0, 0};
-    return std::array<int, 6>{time.sYear, time.sMonth, time.sDay, time.sHour, time.sMinute, time.sSecond} > Zero;
+// The time stamp of a date that the server sends by the clock in Korea; 0 for a castle that was never attacked.
+static uint32_t StampOfWar(const DateTime_2914kM& time) {
+    const DateTime inKorea(time.sYear, time.sMonth, time.sDay, time.sHour, time.sMinute, time.sSecond);
+    return TruncateToInt<uint32_t>(inKorea.AddHours(-Limits::KoreaAhead).UnixSeconds());
 }
 void ListItem_Declare_Siege::Setting(const CastleInfo_2914kM& castle) {
     const std::string clan = castle._strGuildName, owner = ClanText(clan);
-    const DateTime_2914kM& start = castle._stServerTime;
+    const uint32_t start = StampOfWar(castle._stServerTime);
     PlayerLists::ShowClanMark(Image_Symbols, NumberOfMark(castle._iGuildSymbolindex));
     Text_Possession_BangPa->SetText(clan.empty() ? NoneText : owner);
     Text_CastleName->SetText(clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36")
                                           : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53"));
-    Text_SiegeStart_Time->SetText(HasStart(start) ? DateTimeText(DateTime(start.sYear, start.sMonth, start.sDay,
-                                                                          start.sHour, start.sMinute, start.sSecond))
-                                                  : NoneText);
+    Text_SiegeStart_Time->SetText(start != 0 ? DateTimeText(start) : NoneText);
     const bool isUnderSiege = Game().Base_SiegeState == Siege_State::Ing;
     Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
     ShowPart(Text_Alliance, castle._ui32DeclareInfo == castle.IsAllied);

@@ -1,5 +1,6 @@
-// Gives a field the limit of names, of which a Korean syllable takes two letters: with=InputFieldCheck. Other texts
-// that count like that have iLimitByte=20 beside it. The field itself keeps to its limit.
+// Limits how much can be typed into a field, where a Korean syllable counts as two letters:
+//     Input_Name with=InputFieldCheck                   as long as a name can be
+//     Input_Title with=InputFieldCheck iLimitByte=20    up to 20 letters, or ten syllables
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +10,7 @@ class InputField;
 
 class InputFieldCheck : public Component {
 public:
-    void StringCheck(); // cuts what the field holds; only needed when iLimitByte has changed
+    void StringCheck(); // for whoever has changed iLimitByte: cuts what stands in the field, if that is too long now
 
     Ref<InputField> _InputField; // if the layout names none, the one on the same object
     int iLimitByte = Limits::NameLetters;

@@ -149,9 +149,9 @@ void Control_Training_Detail::Open(int _Int32TID) {
     if (!isAuction)
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
                                                          DateTimeText(detail.UInt32_AuctionDate));
-    const DateTime midnight;
     Text_TrainingCenter_AuctionTime->SetText(
-        FromToText(TimeOfDayText(midnight), TimeOfDayText(midnight.AddHours(Limits::CentreAuctionEnds))));
+        FromToText(TimeOfDayText(Game().GetDungeonLocalTime(Limits::CentreAuctionBegins)),
+                   TimeOfDayText(Game().GetDungeonLocalTime(Limits::CentreAuctionEnds))));
     Text_TrainingCenter_AuctionState->SetText(
         detail.Boolean_Training_AuctionParticipate
             ? TextColours::RichTextColor(TextColours::Bright, Words("UI.TRANING.DETAIL.MSG.2"))

@@ -21,9 +21,9 @@ namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 struct Discarding {
-    const char* Name; // the keys of the dialogs' texts begin with it
-    const char* CountTitle;
-    bool ShowsYield; // the question has a button that shows what the player may get for the whole item
+    const char* Name;       // the keys of the dialogs' texts begin with it
+    const char* CountTitle; // the key of the title where he says how many
+    bool ShowsYield;        // it gives something, and the question tells what: in words or by a button, see QuestionOf
     void (*Send)(const ItemLiveData_New& item, int count);
 };
 

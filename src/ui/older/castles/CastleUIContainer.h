@@ -53,7 +53,6 @@ public:
     static void OpenForVolunteers(int castle);
     void FollowSieges(enum_CastleType type); // the siege of these castles has entered another phase
     void Close();
-    void CallUIAllOff();
     void AskForTaxes();
     void ChallengersTold();                 // the server has told who wants to attack a castle
     void OrderDone(int action, int castle); // this CastleAction has succeeded: asks the server for what it has changed
@@ -93,7 +92,8 @@ public:
     CastleUIContainer() : Component(Steps::None) {}
 
 private:
-    void GetData(); // asks for the castles, since none is known
+    void CallUIAllOff(); // the last part of Close, which hides the window
+    void GetData();      // asks for the castles, since none is known
     void DrawCastles();
     void ShowMainTab(enum_CastleUIType tab, int castle); // chooses that castle, or the first one if it isn't listed
     // The same for a window that was opened or drawn anew. A player who has come for the armies of soughtCastle sees

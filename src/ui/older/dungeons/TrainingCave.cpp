@@ -1,5 +1,6 @@
 #include "ui/older/dungeons/TrainingCave.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -181,7 +182,8 @@ void TrainingCaveFloorList::ShowSelected() {
 // --- The chosen floor
 
 void TrainingCaveInfo::Created() {
-    if (const std::string notice = Define("SuryunCaveResetTime"); !notice.empty()) WriteText(NoticeText, notice);
+    const std::string notice = ReplaceAll(Define("SuryunCaveResetTime"), "<RESET_TIME>", DayBeginsText());
+    if (!notice.empty()) WriteText(NoticeText, notice);
 }
 
 void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveProgress& known) {

@@ -14,7 +14,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -48,10 +47,6 @@ static const _TextData_AuctionEventInfo* AuctionRow() {
     const auto& auction = Game().AuctionData;
     const auto& rows = TextDataHolder::GetTextData_AuctionEventInfo().m_dicTextData_AuctionEventInfo;
     return auction ? rows.Get(static_cast<int>(auction->uEUnique)) : nullptr;
-}
-// The time in Korea, since the game's days begin there.
-static DateTime InKorea(uint32_t stamp) {
-    return DateTime::FromUnixSeconds(int64_t{stamp}).AddHours(Limits::KoreaAhead);
 }
 
 void AuctionEventCon::Enabled() {
@@ -143,7 +138,8 @@ void AuctionEventCon::ShowOutcome() {
     }
     const uint32_t next = auction->dwEndTimestamp;
     NextTimeText->SetText(next == 0 ? ""
-                                    : Words("AuctionEventCon.SetData.122.44") + TimeOfDayWithSeconds(InKorea(next)));
+                                    : Words("AuctionEventCon.SetData.122.44") +
+                                          TimeOfDayWithSeconds(GameMain::GetDateTime_ByLocal(next)));
 }
 void AuctionEventCon::ShowWinners() {
     const auto& winners = Game().AuctionData->stBuyerInfo;
