@@ -38,7 +38,8 @@ int QuitClan(GameServer& server, Hero& hero);     // he leaves by his own wish, 
 int DissolveClan(GameServer& server, Hero& hero); // by the master, once he is alone
 
 // Called when somebody stops being the master of a clan. Whoever keeps something of a clan with its master hands it to
-// the next one. That is null when nobody plays him, or nobody is left; then the clan gets the money.
+// the next one. That is null when nobody plays him; then the clan gets the money. It is also null when nobody is left:
+// then the money goes with the clan, as the master was told before he dissolved it (UI.BANGPA.DISMISSAL.CONFIRM).
 class EachNewMaster : public Called<EachNewMaster, GameServer&, Hero&, Clan&, Hero*> {
 public:
     using Called::Called;

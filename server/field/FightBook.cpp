@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/FightRanks.h"
 #include "protocol/FightWords.h"
+#include "protocol/KillReplies.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
@@ -195,8 +196,17 @@ static void ListKills(GameServer& server, Session& session, const CP_KillingBook
     session.Send(answer);
 }
 
-// Answers a fight, which is possible once for each: after a defeat the player goes to his killer for revenge, after a
-// victory he mocks the loser, who has to be there to hear it. Invented people always are.
+// Says the player's mockery to somebody whom he has beaten, who has to be there to hear it. Invented people always are.
+// Returns why that can't be done, or SUCCESS.
+static int MockLoser(GameServer& server, Player& player, uint32_t loser) {
+    const Session* const other = server.SessionOf(loser);
+    const bool hearsIt = other && other->At == Stage::Playing;
+    if (!hearsIt && server.accounts.Numbered(loser)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    if (!Pay(player, Currency::Coins, killReplies[KillReply::Mockery].Price)) return ENUM_ALL_ERROR_FAILED;
+    if (hearsIt) SayTo(*other->Playing, player, WordsAfterFight(player, *other->Playing, FightSaying::Mockery));
+    return SUCCESS;
+}
+// Answers a fight, which is possible once for each: for revenge the player goes to his killer.
 static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& request) {
     Player& player = *session.Playing;
     KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {
@@ -204,26 +214,19 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
                (one._ui32Unique == request._ui32RecordCharUnique || request._ui32RecordCharUnique == 0);
     });
     SP_Revenge answer;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
-    if (!record || FightDetail::IsAnswered.In(record->_ui32DetailInfo) != 0) return session.Send(answer);
-    if (FightDetail::HasKilled.In(record->_ui32DetailInfo) == 0) {
-        const uint32_t killer = record->_ui32Unique;
-        const int result = PayWayTo(server, session, killer, CP_Revenge::PriceOf(KillReply::Revenge));
-        session.Send(answer, result);
-        if (result != SUCCESS) return;
-        record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
-        return GoTo(server, session, killer);
+    if (!record || FightDetail::IsAnswered.In(record->_ui32DetailInfo) != 0 ||
+        !FitsFight(request._i32Type, FightDetail::HasKilled.In(record->_ui32DetailInfo) == 0))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const uint32_t other = record->_ui32Unique;
+    int result = ENUM_ALL_ERROR_FAILED;
+    switch (request._i32Type) {
+    case KillReply::Revenge: result = PayWayTo(server, session, other, killReplies[KillReply::Revenge].Price); break;
+    case KillReply::Mockery: result = MockLoser(server, player, other); break;
     }
-    const Session* const other = server.SessionOf(record->_ui32Unique);
-    const bool hearsIt = other && other->At == Stage::Playing;
-    if (!hearsIt && server.accounts.Numbered(record->_ui32Unique))
-        return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    if (Pay(player, Currency::Coins, CP_Revenge::PriceOf(KillReply::Mockery))) {
-        answer.iResult = SUCCESS;
-        record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
-        if (hearsIt) SayTo(*other->Playing, player, WordsAfterFight(player, *other->Playing, FightSaying::Mockery));
-    }
-    session.Send(answer);
+    session.Send(answer, result);
+    if (result != SUCCESS) return;
+    record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
+    if (request._i32Type == KillReply::Revenge) GoTo(server, session, other);
 }
 static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg& request) {
     session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, Typed(request.strWinMsg.Text()),

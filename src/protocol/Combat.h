@@ -4,7 +4,6 @@
 
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
-#include "protocol/enums/PeopleActions.h"
 
 enum class SP_Attack_Bit_Value : int32_t;
 
@@ -300,7 +299,7 @@ struct CP_KillingBook_Msg : PacketRecord<PROTOCOL::CM_KILLING_MSG, PROTOCOL::SM_
     uint32_t m_dwMsgOnOff = 0; // which words are said after a fight, see FightWords
     WText<16> strWinMsg;       // what the player says after a win
     WText<16> strLoseMsg;      // what the player says after a defeat
-    WText<16> strMonkeyMsg;    // how the player mocks whom he has beaten, see KillReply
+    WText<16> strMonkeyMsg;    // how the player mocks whom he has beaten, see KillReplies.h
 };
 
 struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
@@ -308,13 +307,7 @@ struct SP_KillingBook_Msg : PacketRecord<PROTOCOL::SM_KILLING_MSG> {
 };
 
 struct CP_Revenge : PacketRecord<PROTOCOL::CM_REVENGE, PROTOCOL::SM_REVENGE> {
-    // Revenge costs diamonds, and mockery coins. reply: a KillReply
-    static constexpr int PriceOf(int reply) {
-        constexpr int Revenge = 100, Mockery = 5000;
-        return reply == KillReply::Revenge ? Revenge : Mockery;
-    }
-
-    int _i32Type = 0;                   // a KillReply
+    int _i32Type = 0;                   // how the player answers the fight: a KillReply
     uint32_t _ui32RecordTimestamp = 0;  // the time of that fight, as in the book of fights
     uint32_t _ui32RecordCharUnique = 0; // the other player's character
 };

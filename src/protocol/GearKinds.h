@@ -13,11 +13,11 @@ struct GearKind {
     ItemDetailType Kind{};
     ItemClassType Group{};    // weapons, armour or jewellery
     ItemEquipPos_New Place{}; // where it is worn
-    // Where pieces of the cash shop are worn, if it has some. Where that is the same place, there are no others: such a
-    // kind can't be made or traded, the item book has no tab for it, and the goblin jar doesn't take it.
+    // Where pieces of the cash shop are worn, if it has some. A kind that is only worn there can be bought and traded
+    // as any other, but not made; the item book has no tab for it, and the goblin jar doesn't take it.
     std::optional<ItemEquipPos_New> CashPlace = std::nullopt;
 
-    constexpr bool IsOnlyInCashShop() const { return CashPlace == Place; }
+    constexpr bool HasOnlyCashPlace() const { return CashPlace == Place; }
 };
 // In the order of their tabs.
 inline constexpr auto gearKinds = [] {

@@ -25,6 +25,6 @@ constexpr std::optional<int> ForEquipment(ItemDetailType kind, int rank) {
 constexpr bool BringsBack(int coupon, const GearKind& gear) {
     constexpr int OfCashShop = 0, AnyOther = 1; // ranks
     return (gear.CashPlace && ForEquipment(gear.Kind, OfCashShop) == coupon) ||
-           (!gear.IsOnlyInCashShop() && ForEquipment(gear.Kind, AnyOther) == coupon);
+           (!gear.HasOnlyCashPlace() && ForEquipment(gear.Kind, AnyOther) == coupon);
 }
 } // namespace ServiceCoupon

@@ -2,6 +2,7 @@
 #include "PlayerTest.h"
 #include "TheWorld.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/KillReplies.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
@@ -98,6 +99,10 @@ TEST_F(DuelTest, WhoHasFallenCanFollowTheWinnerOnce) {
     CP_Revenge revenge;
     revenge._ui32RecordTimestamp = defeat._ui32TimeStamp;
     revenge._ui32RecordCharUnique = defeat._ui32Unique;
+    revenge._i32Type = KillReply::Mockery;
+    second.Send(revenge);
+    EXPECT_NE(second.Await<SP_Revenge>()->iResult, SUCCESS) << "only winners mock";
+    revenge._i32Type = KillReply::Revenge;
     second.Send(revenge);
     EXPECT_EQ(second.Await<SP_Revenge>()->iResult, SUCCESS);
     ASSERT_TRUE(second.EnterMap());
@@ -107,7 +112,7 @@ TEST_F(DuelTest, WhoHasFallenCanFollowTheWinnerOnce) {
 }
 
 TEST_F(DuelTest, NobodyPaysForMockingWhoIsntThereToHearIt) {
-    constexpr int Price = CP_Revenge::PriceOf(KillReply::Mockery);
+    constexpr int Price = killReplies[KillReply::Mockery].Price;
     ASSERT_TRUE(FellsHer());
     const KillingBookRecord_New victory = NewestFightOf(first);
     first.Order(Wanderer::Money, Price);

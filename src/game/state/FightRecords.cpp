@@ -4,6 +4,7 @@
 #include "game/records/Social.h"
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
+#include "protocol/KillReplies.h"
 #include "protocol/PackedDetails.h"
 
 KillRecord::KillRecord(const KillingBookRecord_New& record)
@@ -17,6 +18,10 @@ KillRecord::KillRecord(const KillingBookRecord_New& record)
     e_Partisan = static_cast<PCPartisan_2914K>(FightDetail::Side.In(detail));
     iAssist = FightDetail::OnlyHelped.In(detail) != 0;
     iAssasin = FightDetail::FromAmbush.In(detail) != 0;
+}
+
+bool KillRecord::CanBeAnswered(int reply) const {
+    return bisCanUseFuntion && FitsFight(reply, WasKilled());
 }
 
 const FightRecords::Page& FightRecords::Newest() const {

@@ -27,8 +27,7 @@ struct KillRecord {
     int iPKPoint = 0;     // how much the player's points for killing changed
 
     bool WasKilled() const { return bIsCanKill; } // true: the player was killed; false: he has killed
-    bool CanBeAvenged() const { return WasKilled() && bisCanUseFuntion; }
-    bool CanBeMocked() const { return !WasKilled() && bisCanUseFuntion; }
+    bool CanBeAnswered(int reply) const;          // now, in that way: a KillReply
 };
 
 struct FightRecords {

@@ -61,7 +61,7 @@ constexpr std::pair<std::string_view, int> namedNumbers[] = {
     {"JoinedTalismans", _TextData_BuJeogInfo::Joined},
     {"JoiningsOfElements", Limits::ElementsAtOnce / Limits::JoinedElements},
     {"KillsInNotes", Limits::KillsInNotes},
-    {"KindsInBook", static_cast<int>(std::ranges::count(gearKinds, false, &GearKind::IsOnlyInCashShop))},
+    {"KindsInBook", static_cast<int>(std::ranges::count(gearKinds, false, &GearKind::HasOnlyCashPlace))},
     {"KindsOfGroup", MostKindsOfGroup},
     {"KindsOfMoney", static_cast<int>(enum_AllGoodsType::Last)},
     {"LeastMarketPrice", Limits::MarketPrice[0]},

@@ -1,4 +1,4 @@
-// Numbers in messages about names, mails, killers, and leaving the game for a while.
+// Numbers in messages about names, mails, villains, and leaving the game for a while.
 #pragma once
 
 #include <cstdint>
@@ -15,11 +15,6 @@ enum : int32_t { IsFree, IsProhibited, IsTaken, IsChanged, IsTooEarly, IsRefused
 namespace MailTaking { // CP_Mail
 enum : int32_t { One = 1, All = 2 };
 } // namespace MailTaking
-
-// What a player does about a past fight: revenge when he was killed, mockery when he has killed (CP_Revenge).
-namespace KillReply {
-enum : int32_t { Revenge, Mockery };
-} // namespace KillReply
 
 namespace VillainNews { // SP_VILLAIN_APPEAR
 enum : int32_t { Appeared = 1, Became = 2, IsNoMore = 3 };

@@ -174,7 +174,7 @@ void UICon_ItemBook::AllStat_Setting() {
 void UICon_ItemBook::SortTabs() {
     int next = 0;
     for (const GearKind& gear : gearKinds)
-        if (!gear.IsOnlyInCashShop()) MainTab[next++]->Gear = &gear;
+        if (!gear.HasOnlyCashPlace()) MainTab[next++]->Gear = &gear;
     for (int i = 0; i < Image_SubTabSelected.Count(); ++i) {
         Image_SubTabSelected[i]->Parent()->SetAsLastSibling();
         for (const Ref<ItemBookTab>& tab : MainTab)
@@ -247,7 +247,7 @@ void UICon_ItemBook::ComeBackToSets(int tab) {
 // An item whose kind has no tab leads back to the armour.
 static ItemClassType GroupOf(const _TextData_ItemInfo_New& item) {
     const GearKind* gear = FindGear(ItemDetailType{item.iItem_DetailType});
-    return gear && !gear->IsOnlyInCashShop() ? gear->Group : ItemClassType::Armour;
+    return gear && !gear->HasOnlyCashPlace() ? gear->Group : ItemClassType::Armour;
 }
 void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;

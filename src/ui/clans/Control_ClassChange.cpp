@@ -1,6 +1,5 @@
 #include "ui/clans/Control_ClassChange.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -86,19 +85,18 @@ void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listIte
 
 void Control_ClassChange::ClickConfirm() {
     if (ChangeClass == Rank::ViceMaster)
-        Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", "<USER_NAME>");
+        Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM");
     else if (ChangeClass == Rank::Master)
-        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM",
-            " < USER_NAME>"); // with blanks, as in the text
+        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM");
     else
         Change();
 }
-void Control_ClassChange::Ask(const char* title, const char* question, const char* place) {
+void Control_ClassChange::Ask(const char* title, const char* question) {
     const auto member = Game().dicMunpaMemberData.Get(ui32TempUnique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, OnYes([this] { Change(); })},
-        {.Content = ReplaceAll(GameMain::GetTranslationFile(question), place, PlayerText(member->name)),
+        {.Content = GameMain::GetTranslationFile(question, "<USER_NAME>", PlayerText(member->name)),
          .Title = GameMain::GetTranslationFile(title)});
 }
 void Control_ClassChange::Change() {

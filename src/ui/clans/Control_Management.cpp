@@ -78,8 +78,5 @@ void Control_Management::MunpaIntroModifyResult() {
 }
 
 void Control_Management::ClickManage() {
-    if (IsClanMaster())
-        Clan().AskToLeave("UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", "UI.BANGPA.DISMISSAL");
-    else
-        Clan().AskToLeave("UI.BANGPA.OUT.CONFIRM.24HOUR", "UI.BANGPA.OUT");
+    Clan().ClickBreakUp();
 }

@@ -13,7 +13,7 @@ public:
     void Open() override;
     void ClickCheckMark(int tab); // tab: a value of ClanJoining
     void Modify_MunpaIntro();     // the confirm button: sends the settings that have changed
-    void ClickManage();           // leaves the clan; if the player is its master, dissolves it
+    void ClickManage();           // leaves or dissolves the clan, as the button on its page does
 
     void MethodResult();           // the server has accepted the new way of joining
     void MunpaIntroModifyResult(); // it has accepted the new introduction

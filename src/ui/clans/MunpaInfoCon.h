@@ -48,7 +48,6 @@ public:
     void ClickManagement(); // opens the settings: who may join, and the introduction
     void ClickBreakUp();    // leaves the clan; if the player is its master, dissolves it
     bool CanLeave() const;  // a master can't dissolve the clan while it has other members
-    void AskToLeave(const char* question, const char* title); // the same as ClickBreakUp, with these texts
 
     // --- Allies and enemies
     enum RelationTab { Enemies, Allies, Proposals };

@@ -140,16 +140,16 @@ bool MunpaInfoCon::CanLeave() const {
     return !IsClanMaster() || MyMunpaData().memberCnt <= 1;
 }
 void MunpaInfoCon::ClickBreakUp() {
-    if (IsClanMaster())
-        AskToLeave("MunpaInfoCon.ClickBreakUp.829.98", "MunpaInfoCon.ClickBreakUp.829.149");
-    else
-        AskToLeave("MunpaInfoCon.ClickBreakUp.831.98", "MunpaInfoCon.ClickBreakUp.831.150");
-}
-void MunpaInfoCon::AskToLeave(const char* question, const char* title) {
     if (OwnClanUnique() == 0) return;
     if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
-    const bool dissolves = IsClanMaster();
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, OnYes([dissolves] { dissolves ? ClanOrders::Dissolve() : ClanOrders::Leave(); }),
-        {.Content = Words(question), .Title = Words(title)});
+    if (IsClanMaster())
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([] { ClanOrders::Dissolve(); }),
+                                              {.Content = Words("UI.BANGPA.DISMISSAL.CONFIRM.24HOUR"),
+                                               .Notes = Words("UI.BANGPA.DISMISSAL.CONFIRM"),
+                                               .Title = Words("UI.BANGPA.DISMISSAL")});
+    else
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([] { ClanOrders::Leave(); }),
+                                              {.Content = Words("UI.BANGPA.OUT.CONFIRM.24HOUR"),
+                                               .Notes = Words("UI.BANGPA.OUT.CONFIRM"),
+                                               .Title = Words("UI.BANGPA.OUT")});
 }

@@ -33,7 +33,7 @@ int RankOf(const Item& item) {
 // What is worn in the places of the cash shop can't go into the jar.
 bool GetAlchemyEquipCheck(int place) {
     return std::ranges::any_of(
-        gearKinds, [place](const GearKind& gear) { return !gear.IsOnlyInCashShop() && ToInt(gear.Place) == place; });
+        gearKinds, [place](const GearKind& gear) { return !gear.HasOnlyCashPlace() && ToInt(gear.Place) == place; });
 }
 bool CanGoIn(const Item& item) {
     const auto* row = ItemRowOf(item);

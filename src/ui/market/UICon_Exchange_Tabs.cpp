@@ -45,8 +45,7 @@ List<ItemKindTab> Weapons() {
 }
 // Kinds of equipment without a text of their own here come last.
 List<ItemKindTab> WithOthers(List<ItemKindTab> tabs, ItemClassType group) {
-    return WithOtherGear(std::move(tabs),
-                         [group](const GearKind& gear) { return gear.Group == group && !gear.IsOnlyInCashShop(); });
+    return WithOtherGear(std::move(tabs), [group](const GearKind& gear) { return gear.Group == group; });
 }
 List<ItemKindTab> InnerTabsOf(Category category) {
     using enum ItemDetailType;

@@ -10,8 +10,8 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "protocol/KillReplies.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/PeopleActions.h"
 #include "requests/Freshness.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -30,6 +30,7 @@ namespace {
 struct FightRequests {
     Freshness _PVPRecordRequestTime{30};
     std::shared_ptr<KillRecord> Answered; // waits for the server's reply
+    int Reply = 0;                        // how the player has answered it: a KillReply
 };
 } // namespace
 
@@ -55,41 +56,39 @@ void FightBooks::RecordsAreOld() {
 
 // --- Answering one
 
-static int ReplyTo(const KillRecord& record) {
-    return record.WasKilled() ? KillReply::Revenge : KillReply::Mockery;
+static std::string QuestionBefore(const KillRecord& record, const KillReply& reply) {
+    return GameMain::GetTranslationFile(reply.Question, List<std::string>{"<PRICE>", "<USER_NAME>"},
+                                        {PriceLook::CostText(reply.Price), PlayerText(record.strName)});
 }
-// What the reply to this fight costs. All questions show it and ask whether the player can pay it.
-static int PriceOfReply(const KillRecord& record) {
-    return CP_Revenge::PriceOf(ReplyTo(record));
-}
-static std::string QuestionBefore(const KillRecord& record, const char* key) {
-    return GameMain::GetTranslationFile(key, List<std::string>{"<PRICE>", "<USER_NAME>"},
-                                        {PriceLook::CostText(PriceOfReply(record)), PlayerText(record.strName)});
-}
-static void SendReply(const std::shared_ptr<KillRecord>& record) {
+static void SendReply(const std::shared_ptr<KillRecord>& record, int reply) {
     // The server's answer doesn't say which record it is for, so only one may be under way.
     if (MustWaitFor(CP_Revenge::ProtocolId)) return;
-    OwnState<FightRequests>().Answered = record;
-    Game().networkMain->KillingRevenge(ReplyTo(*record), record->uPKTime, record->TargetUnique);
+    FightRequests& requests = OwnState<FightRequests>();
+    requests.Answered = record;
+    requests.Reply = reply;
+    Game().networkMain->KillingRevenge(reply, record->uPKTime, record->TargetUnique);
 }
 void FightBooks::RevengeResult(bool Result) {
-    const std::shared_ptr<KillRecord> record = std::exchange(OwnState<FightRequests>().Answered, nullptr);
+    FightRequests& requests = OwnState<FightRequests>();
+    const std::shared_ptr<KillRecord> record = std::exchange(requests.Answered, nullptr);
     if (!Result) return;
     // He was brought to the other player.
     if (const auto older = KillingBookUIContainer::Opened()) older->Close();
     if (!record) return;
     record->bisCanUseFuntion = false;
-    if (!record->WasKilled()) ToastWords("UI.RANKING.RECORD.MSG.3", true);
+    if (const char* success = killReplies[requests.Reply].Success) ToastWords(success, true);
     if (const auto list = PartOf<PVPBookCon_Record>(enum_UICon::UICon_PVPBook)) list->Repaint();
 }
 
 void FightBooks::AskForMockery(const std::shared_ptr<KillRecord>& record) {
-    if (!record || !record->CanBeMocked()) return;
-    const int price = PriceOfReply(*record);
-    if (Game().money < price) return ToastShortage(enum_CostType::Coin, price, "UI.Mail.System.NoMoney");
-    const auto answer = [record, price] { Dialogs::Pay(price, enum_CostType::Coin, [record] { SendReply(record); }); };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer),
-                                          QuestionBefore(*record, "UI.RANKING.RECORD.MSG.2"));
+    if (!record || !record->CanBeAnswered(KillReply::Mockery)) return;
+    const KillReply& mockery = killReplies[KillReply::Mockery];
+    if (Game().money < mockery.Price)
+        return ToastShortage(enum_CostType::Coin, mockery.Price, "UI.Mail.System.NoMoney");
+    const auto answer = [record, price = mockery.Price] {
+        Dialogs::Pay(price, enum_CostType::Coin, [record] { SendReply(record, KillReply::Mockery); });
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer), QuestionBefore(*record, mockery));
 }
 
 // --- The two questions before revenge. Whether the way to the killer is free just now is known only some moments after
@@ -114,19 +113,19 @@ static std::string FreeWayTo(const KillRecord& record) {
     return "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", PlayerText(record.strName));
 }
 static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
-    return record && record->CanBeAvenged() && PlayerLists::MayWarp();
+    return record && record->CanBeAnswered(KillReply::Revenge) && PlayerLists::MayWarp();
 }
 
 void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record) {
     if (!MayAvenge(record)) return;
-    const int price = PriceOfReply(*record);
-    if (Game().TotalDia() < price) return ToastShortage(enum_CostType::TotalDia, price);
-    const std::string question = QuestionBefore(*record, "UI.RANKING.RECORD.MSG.1");
+    const KillReply& revenge = killReplies[KillReply::Revenge];
+    if (Game().TotalDia() < revenge.Price) return ToastShortage(enum_CostType::TotalDia, revenge.Price);
+    const std::string question = QuestionBefore(*record, revenge);
     const std::string notes =
         NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), PriceLook::HeldText(Game().TotalDia())) + "\n" +
         Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
-    const auto answer = [record, price] {
-        Dialogs::Pay(price, enum_CostType::TotalDia, [record] { SendReply(record); });
+    const auto answer = [record, price = revenge.Price] {
+        Dialogs::Pay(price, enum_CostType::TotalDia, [record] { SendReply(record, KillReply::Revenge); });
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer), {.Content = question, .Notes = notes});
     LookForHunted(record->TargetUnique, [=] {
@@ -143,9 +142,9 @@ void FightBooks::AskForRevengeWithCost(const std::shared_ptr<KillRecord>& record
         Words("PVPBookCon_TargetInfo.ClickRevenge.128.29") + name + Words("PVPBookCon_TargetInfo.ClickRevenge.128.61");
     const std::string alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
-                                             .Cost = PriceOfReply(*record),
+                                             .Cost = killReplies[KillReply::Revenge].Price,
                                              .Currency = enum_CostType::TotalDia},
-                                            OnYes([record] { SendReply(record); }),
+                                            OnYes([record] { SendReply(record, KillReply::Revenge); }),
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), question, alert);
     LookForHunted(record->TargetUnique, [=] {
         Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& dialog) {

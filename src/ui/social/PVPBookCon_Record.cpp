@@ -12,11 +12,14 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
+#include "protocol/KillReplies.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/social/FightBooks.h"
 #include "ui/social/PlayerLists.h"
+
+#include <array>
 
 COMPONENT(ListItem_KillRecord, ListItem,
           FIELDS(_Image_Selected, _Text_Time, _Text_Name, _Text_Result, _Text_ResultChange, _Text_MunpaName,
@@ -40,19 +43,17 @@ static const char* ResultOf(const KillRecord& record) {
     if (record.WasKilled()) return "UI.BloodGuest.KillLog.Death";
     return record.iAssist ? "UI.BloodGuest.KillLog.Assist" : "UI.BloodGuest.KillLog.Kill";
 }
-static const char* AnswerTo(const KillRecord& record) {
-    if (record.WasKilled()) return record.bisCanUseFuntion ? "UI.KILLINGBOOK.REVENGE" : "UI.KILLINGBOOK.DONE.REVENGE";
-    return record.bisCanUseFuntion ? "UI.KILLINGBOOK.MOCKERY" : "UI.KILLINGBOOK.DONE.MOCKERY";
-}
-// Of the two buttons only the one that fits the record is there.
-static void ShowAnswer(const KillRecord& record, const Ref<Image>& revenge, const Ref<Image>& mockery) {
-    ShowPart(revenge, record.WasKilled());
-    ShowPart(mockery, !record.WasKilled());
-    SetUsable(revenge, record.CanBeAvenged());
-    SetUsable(mockery, record.CanBeMocked());
-    for (const Ref<Image>& button : {revenge, mockery})
+// There is a button for each KillReply, but only those that fit the record are shown.
+static void ShowReplies(const KillRecord& record, const std::array<Ref<Image>, std::size(killReplies)>& buttons) {
+    int number = 0;
+    for (const Ref<Image>& button : buttons) {
+        const KillReply& reply = killReplies[number];
+        ShowPart(button, FitsFight(number, record.WasKilled()));
+        SetUsable(button, record.CanBeAnswered(number));
         if (const Ref<Text> label = button->Object().GetComponentInChildren<Text>(true))
-            label->SetText(Words(AnswerTo(record)));
+            label->SetText(Words(record.bisCanUseFuntion ? reply.Button : reply.WhenGiven));
+        ++number;
+    }
 }
 
 void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool isChosen) {
@@ -68,7 +69,7 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     _Text_MunpaName->SetText(hasClan ? ClanText(record->strMunpaName) : NoneText);
     PlayerLists::PaintSide(_Text_MunpaName, hasClan ? record->e_Partisan : PCPartisan_2914K::Neutrality);
     ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
-    ShowAnswer(*record, _Btn_Revenge, _Btn_Laugh);
+    ShowReplies(*record, std::array{_Btn_Revenge, _Btn_Laugh});
 }
 void ListItem_KillRecord::ClickListItem() {
     Object().GetComponentInParent<PVPBookCon_Record>()->Choose(Record);
@@ -91,7 +92,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     _Text_Job->SetText(Game().GetJobString(ToInt(data->iKillerJob)));
     _Text_MunpaName->SetText(PlayerLists::ClanOr(!data->strMunpaName.empty(), data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
-    ShowAnswer(*data, _Btn_Revenge, _Btn_Laugh);
+    ShowReplies(*data, std::array{_Btn_Revenge, _Btn_Laugh});
 }
 
 void PVPBookCon_TargetInfo::ClickRevenge() {

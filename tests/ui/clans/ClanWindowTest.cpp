@@ -127,6 +127,9 @@ TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "others are left";
     MyMunpaData().memberCnt = 1;
     clan.ClickBreakUp();
+    App::RunFrames(5);
+    const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_TRUE(Contains(question->Text_Content2->GetText(), "문파 재화")) << "it goes with the clan";
     Agree();
     EXPECT_EQ(Asked(), About(0, ClanAction::Dissolve));
 }

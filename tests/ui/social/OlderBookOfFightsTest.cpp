@@ -8,7 +8,7 @@
 #include "game/records/DeathNotes.h"
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
-#include "protocol/enums/PeopleActions.h"
+#include "protocol/KillReplies.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"

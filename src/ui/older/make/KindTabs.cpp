@@ -14,8 +14,8 @@ static std::set<ItemDetailType> AllGear(ItemClassType group) {
         if (gear.Group == group) kinds.insert(gear.Kind);
     return kinds;
 }
-// A tab for each kind of equipment. There are no recipes for what only the cash shop has: these tabs come last, and
-// without a button.
+// A tab for each kind of equipment. There are no recipes for what is only worn in a place of the cash shop: these tabs
+// come last, and without a button.
 static std::vector<KindTab> TabsOfGear(ItemClassType group) {
     using enum ItemDetailType;
     static const std::map<ItemDetailType, const char*> texts{
@@ -31,7 +31,7 @@ static std::vector<KindTab> TabsOfGear(ItemClassType group) {
     for (const GearKind& gear : gearKinds) {
         if (gear.Group != group) continue;
         const auto text = texts.find(gear.Kind);
-        tabs.push_back({text == texts.end() ? nullptr : text->second, {gear.Kind}, !gear.IsOnlyInCashShop()});
+        tabs.push_back({text == texts.end() ? nullptr : text->second, {gear.Kind}, !gear.HasOnlyCashPlace()});
     }
     std::stable_partition(tabs.begin(), tabs.end(), [](const KindTab& tab) { return tab.HasButton; });
     return tabs;

@@ -16,6 +16,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/KillReplies.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -172,11 +173,11 @@ void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
 }
 void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
     const bool isDeath = record && record->WasKilled();
-    SetUsable(Button_Type1_Revenge, record && record->CanBeAvenged());
+    SetUsable(Button_Type1_Revenge, record && record->CanBeAnswered(KillReply::Revenge));
     SetWhyDead(Button_Type1_Revenge, Words(!record   ? "UI.KILLINGBOOK.WHY.NO_RECORD"
                                            : isDeath ? "UI.KILLINGBOOK.WHY.REVENGED"
                                                      : "UI.KILLINGBOOK.WHY.NO_DEATH"));
-    Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
+    Text_Revenge->SetText(Words(killReplies[KillReply::Revenge].Button));
 }
 void KillingBookUIContainer::ClickRevenge() {
     FightBooks::AskForRevengeWithCost(Chosen());
