@@ -28,9 +28,9 @@ void WriteToWinner(const GameServer& server, Player& player, const Victory& vict
     const std::string name = NameOfClan(server, victory.Clan);
     const std::string master = clan ? clan->Master().Name : invented->Master;
     const std::string& own = player.Self->Name;
-    std::string text = fmt::format("{} 님께.\n\n{}의 승리로 끝난 공성전 이야기로 온 마을이 떠들썩합니다.", own, name);
+    std::string text = fmt::format("{}님께.\n\n{}의 승리로 끝난 공성전 이야기로 온 마을이 떠들썩합니다.", own, name);
     if (victory.Felled > 0)
-        text += fmt::format(" 적 {}명을 쓰러뜨린 {} 님의 이름도 빠지지 않습니다.", victory.Felled, own);
+        text += fmt::format(" 적 {}명을 쓰러뜨린 {}님의 이름도 빠지지 않습니다.", victory.Felled, own);
     text += isHeld ? "\n\n성은 지금도 우리가 지키고 있습니다."
                    : fmt::format("\n\n그사이 성은 {} 쪽으로 넘어갔습니다. 되찾으러 갈 때 다시 함께해 주십시오.",
                                  OwnerOn(server, player.Self->Channel).Name);

@@ -112,29 +112,31 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
     }
 }
 
-// The first time after the sign-in, this tells what the player's next levels open. Later it tells which boss is at the
-// first lair, once for each boss.
 struct News {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool IsToldLevels = false;
     std::optional<int> Boss; // the last one that he was told of, by its turn
 };
-static void TellNews(GameServer& server, Session& session) {
+// Tells which boss is at the first lair of the first area, once for each boss.
+static void TellFirstLair(GameServer& server, Session& session) {
     constexpr int First = 1;
-    const Player& player = *session.Playing;
-    News& told = player.Self->Of<News>();
-    const bool isFirst = !std::exchange(told.IsToldLevels, true);
-    if (isFirst) return session.Send(SP_Schedule()); // without a boss clients show what the next levels open
     const auto& areas = server.world.Of<BossAreas>().All;
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;
+    const Player& player = *session.Playing;
     const Lair& lair = area->second.Lairs.at(First);
     const Field::Boss turns = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
-    if (std::exchange(told.Boss, turns.Current()) == turns.Current()) return;
+    if (std::exchange(player.Self->Of<News>().Boss, turns.Current()) == turns.Current()) return;
     SP_Schedule news;
     news.npcID = lair.Bosses[turns.Current()].Npc;
     news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(turns.WaitMs / 1000);
     session.Send(news);
+}
+// The same message without a boss makes clients show what the player's next levels open. That comes before all bosses,
+// on the first map after the sign-in.
+static void TellNews(GameServer& server, Session& session) {
+    if (std::exchange(session.Playing->Self->Of<News>().IsToldLevels, true)) return TellFirstLair(server, session);
+    session.Send(SP_Schedule());
 }
 
 static const Greeting news(TellNews);

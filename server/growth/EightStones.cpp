@@ -4,6 +4,7 @@
 #include "server/growth/EightStones.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -16,9 +17,8 @@
 namespace Server {
 
 namespace {
-constexpr int Boards = 2, PlacesOfBoard = 8;
 struct Kind {
-    int Board = 0, Place = 0, Grade = 0; // Place: on both boards together, 0 to 15
+    int Board = 0, Place = 0, Grade = 0; // Board: a StoneBoard; Place: on both boards together, 0 to 15
 };
 struct StoneKinds {
     explicit StoneKinds(const World& world) {
@@ -35,8 +35,9 @@ struct EightStones {
     // how many of each; everybody begins with these
     std::map<int, int> Held{{1101, 5}, {1102, 3}, {1103, 6}, {1104, 2}, {1201, 1}, {1302, 1}, {1303, 1}, {1305, 1},
                             {1306, 1}, {1407, 1}, {2101, 4}, {2102, 2}, {2105, 3}, {2208, 1}, {2304, 1}};
-    std::array<int, size_t{Boards * PlacesOfBoard}> Placed{}; // the stone in each place, first those of the black board
-    int Board = 0;                                            // the one in use: 0 the black one, 1 the white one
+    // The stone in each place, first those of the black board.
+    std::array<int, size_t{StoneBoard::Count * StoneBoard::Places}> Placed{};
+    int Board = StoneBoard::Black; // the one in use
 };
 
 void Tell(Session& session, int stone, int count) {
@@ -92,7 +93,7 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
 void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
     Hero& hero = *session.Playing->Self;
     SP_EightStone_Set answer;
-    const int board = request.iEightStoneSet == request.White;
+    const int board = request.iEightStoneSet == StoneBoard::White ? StoneBoard::White : StoneBoard::Black;
     hero.Of<EightStones>().Board = board;
     answer.iEightStoneSet = board;
     Count(server, session);

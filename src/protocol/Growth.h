@@ -594,8 +594,7 @@ struct SP_FIVE_ELEMENTAL_COMBINE : PacketRecord<PROTOCOL::SM_FIVE_ELEMENTAL_COMB
 };
 
 struct CP_EightStone_Set : PacketRecord<PROTOCOL::CM_EIGHTSTONE_SET, PROTOCOL::SM_EIGHTSTONE_SET> {
-    enum : int { Black = 0, White = 1 };
-    int iEightStoneSet = 0; // the set of stones that works from now on: one of these values
+    int iEightStoneSet = 0; // the set of stones that works from now on: a StoneBoard
 };
 
 struct SP_EightStone_Set : PacketRecord<PROTOCOL::SM_EIGHTSTONE_SET> {

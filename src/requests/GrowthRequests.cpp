@@ -8,6 +8,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"
+#include "requests/NetworkMain.h"
 
 #include <bit>
 
@@ -257,10 +258,18 @@ void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
     Requests::Send(packet, UILock::EightStoneRegist, "CM_EIGHTSTONE_REGIST : {}", iType);
 }
 
-void GrowthRequests::EightStoneSet(int board) {
+void GrowthRequests::EightStoneSet(int board, const std::function<void()>& refused) {
+    if (MustWaitFor(CP_EightStone_Set::ProtocolId)) return; // it isn't sure yet which one a refusal would bring back
     CP_EightStone_Set packet;
     packet.iEightStoneSet = board;
-    Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_SET : {}", board);
+    const int before = std::exchange(Game().eightStone_SetType, board);
+    Requests::Ask(
+        *Game().networkMain, [&] { Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_SET : {}", board); },
+        [before, refused](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            Game().eightStone_SetType = before;
+            if (refused) refused();
+        });
 }
 
 void GrowthRequests::RegistZodiacStone(int place, int stone) {

@@ -69,8 +69,10 @@ public:
     // The same for the older window. stones: how many of each; offerings: their places in KnownItem::StoneOfferings.
     void OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings);
     void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
-    void EightStoneSet(int board);                // the set of stones to use: Character::BlackBoard or WhiteBoard
-    void RegistZodiacStone(int place, int stone); // place: from 0, or Zodiac::Crest; stone 0 empties it
+    // This board counts from now on: a StoneBoard. If the server refuses, the last one counts again, and `refused` is
+    // called.
+    void EightStoneSet(int board, const std::function<void()>& refused = {});
+    void RegistZodiacStone(int place, int stone);         // place: from 0, or Zodiac::Crest; stone 0 empties it
     void AllAutoEquipZodiacStone(const List<int>& index); // the stone of each place
     void SynthesisZodiac(const List<int>& array);         // combines stones
     void SendZodiacSlotIndex(int index);                  // raises the level of a place, counted from 0

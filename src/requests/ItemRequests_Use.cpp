@@ -6,6 +6,7 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
@@ -161,9 +162,28 @@ int ReplacedBy(const Row& item) {
     return Items().OverLapBuffGroupNumCheck(index) ? Items().OverLapBuffGroupNumber(index) : Items().BetterBuff(index);
 }
 
+// The item's name, with the word for the stat that it raises in colour.
+std::string TypeSetting(int index) {
+    const Row* row = Items().m_dicTextData_ItemInfo_New.Get(index);
+    if (!row) return "";
+    struct Word {
+        const char *Seen, *Replaced, *Colored; // the first two keys have the same text: the word as names write it
+    };
+    static constexpr Word words[] = {
+        {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "Color.Fame"},
+        {"UIManager.TypeSetting.6930.31", "UIManager.TypeSetting.6933.31", "Color.AddHim"},
+        {"UIManager.TypeSetting.6935.31", "UIManager.TypeSetting.6938.31", "Color.AddCon"},
+        {"UIManager.TypeSetting.6940.31", "UIManager.TypeSetting.6943.31", "Color.AddMin"},
+        {"UIManager.TypeSetting.6945.31", "UIManager.TypeSetting.6948.31", "Color.JobLevel"}};
+    std::string name = row->GetName(false);
+    for (const Word& word : words)
+        if (Contains(name, GameMain::GetAutoTranslate(word.Seen)))
+            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced),
+                              GameMain::GetTranslationFile(word.Colored));
+    return name;
+}
 std::string ReplaceQuestion(int running, int index) {
-    return TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(running),
-                                             TextColours::TypeSetting(index));
+    return TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverHigh", TypeSetting(running), TypeSetting(index));
 }
 
 // What to tell the player about a request that he has taken before.

@@ -7,6 +7,7 @@
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
 #include "map/SimpleShaker.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "world/CharacterTask.h"
@@ -121,9 +122,9 @@ void Character::SetColliderEnabled(bool enable) {
 }
 
 void Character::ChangeEightStone(int type) {
-    if (!GameMain::Instance || (type != BlackBoard && type != WhiteBoard)) return;
+    if (!GameMain::Instance || (type != StoneBoard::Black && type != StoneBoard::White)) return;
     // The templates are really named with this blank.
-    const char* name = type == WhiteBoard ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
+    const char* name = type == StoneBoard::White ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
     Game().GiveEffect(this, name, bottomPos->Position());
 }
 

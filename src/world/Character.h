@@ -28,8 +28,7 @@ public:
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
-    enum { BlackBoard, WhiteBoard };         // the boards of eight stones
-    virtual void ChangeEightStone(int type); // shows the effect of that board
+    virtual void ChangeEightStone(int type); // shows the effect of that board of eight stones: a StoneBoard
     void SetAniControllerAfter();            // its body has changed; what old ones leave is freed now and then
     virtual void AlreadyDead(uint32_t time); // it was dead when it came into view; time: see Newcomer::DissolvesIn
     virtual void OnDie();

@@ -21,7 +21,7 @@ static void ExpectSettledWords(const fs::path& file) {
         "이동 속도", "공격 속도",    "빠른 칸",       "거리 공격력",   "거리 방어력", "도술 공격력", "도술 방어력",
         "변신",      "룰렛",         "화승총",        "단추",          "배팅",        "골라 주세요", "공지 사항",
         "문파 레벨", "도깨비방망이", "이어 갑",       "이어 가",       "바로 가기",   "상급 장비",   "유물 기운",
-        "합치기",    "모두 갖기",    "똑같이 나누기", "랭킹"};
+        "합치기",    "모두 갖기",    "똑같이 나누기", "랭킹",          "> 님"};
     for (const std::string& line : SplitLines(*Files::Read(file.string())))
         for (const std::string& name : OtherNames)
             EXPECT_FALSE(Contains(line, name)) << file << ": " << name << " in: " << line;

@@ -1,8 +1,6 @@
 // How marks in texts become colours and lines, and how times and amounts are written.
 #include "net/ConnectedTest.h"
 
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -18,21 +16,6 @@ TEST_F(WrittenTextsTest, TextsAreMarkedUp) {
         {"/힘", TextColours::Talk, "<color=#ffffff>힘"}, // half of a mark, as while the text is typed out
         {"@명@a^/", TextColours::Chat, "<color=#FFF019>a</color>/"}};
     for (const auto& [text, type, expected] : cases) EXPECT_EQ(TextColours::StringFormat(text, type), expected) << text;
-}
-
-TEST_F(WrittenTextsTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
-    Ref<Text> label = RectTransform::Create("label")->Object().AddComponent<Text>();
-    auto broken = [&](const std::string& text, float part) {
-        label->SetText(text);
-        label->Rectangle().SetMeasuredSize({label->PreferredWidth() * part, 40});
-        TextColours::SetTwoLineText(text, label);
-        return label->GetText();
-    };
-    EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
-    EXPECT_EQ(broken("가나다 라 마바", 0.7f),
-              "가나다\n라 마바"); // two spaces are equally near, so the line breaks at the first
-    EXPECT_EQ(broken("가나다라마바사", 0.7f), "가나다라마바사");
-    EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
 }
 
 TEST_F(WrittenTextsTest, TimesNameTheirTwoLargestUnits) {

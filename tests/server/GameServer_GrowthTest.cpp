@@ -205,7 +205,7 @@ TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     };
     ask(player, Order::Equip, Black);
     CP_EightStone_Set board;
-    board.iEightStoneSet = CP_EightStone_Set::White;
+    board.iEightStoneSet = StoneBoard::White;
     player.Send(board);
     const auto bare = stats(player.Await<SP_EightStone_Set>()->m_Balance);
     const auto placed = stats(ask(player, Order::Equip, White).balanceInfo_New);
@@ -222,7 +222,7 @@ TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     ask(again, Order::Equip, White);
     ASSERT_TRUE(again.SignOut());
     ASSERT_TRUE(again.EnterAgain());
-    EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, CP_EightStone_Set::White);
+    EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, StoneBoard::White);
     EXPECT_NE(ask(again, Order::Release, White).result, SUCCESS);
 }
 

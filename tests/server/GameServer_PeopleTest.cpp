@@ -73,8 +73,8 @@ TEST_F(ClanTest, HearsWhichMemberLeavesTheGame) {
 
 // Each place of a ranking brings a reward, so no two players can have the same one.
 TEST_F(TwoPlayersTest, StandBehindEachOtherInRankings) {
-    constexpr int LowerThanInvented = 20; // the level of one player; the other one has just begun
-    one.Order(Wanderer::Level, LowerThanInvented);
+    constexpr int BelowAllInvented = 20; // so no invented player stands between him and the other, who has just begun
+    one.Order(Wanderer::Level, BelowAllInvented);
     one.Settle();
     const auto placeOf = [](Wanderer& player) {
         CP_RANKING request;

@@ -70,6 +70,7 @@ enum class MonsterKind {
     ShaggyDog,
     Hare,
     Tiger,
+    WhiteTiger,
     Haetae,
     StoneHaetae,
     WokenHaetae, // a StoneHaetae that has woken up

@@ -375,8 +375,7 @@ void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, 
     puppet.Limb(on(17, -3.2f, -1.4f), on(17, -3.2f, 1.4f), 1.8f, 1.8f, Hex(0xA04840), 11);
     TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 44, 23);
 }
-void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const bool isWhite = std::min({coat.R, coat.G, coat.B}) > 0.7f;
+void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isWhite) {
     const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12);
     const Shape s{.Length = 20,
                   .Height = 28,
@@ -622,7 +621,8 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     case MonsterKind::RagingNineTails: NineTails(puppet, moment, true); break;
     case MonsterKind::ShaggyDog: Dog(puppet, coat({0xC99A5E}), moment); break;
     case MonsterKind::Hare: Hare(puppet, coat({0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0}), moment); break;
-    case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E, 0xE8962E, 0xEDE8DE}), moment); break;
+    case MonsterKind::Tiger: Tiger(puppet, coat({0xE8962E}), moment, false); break;
+    case MonsterKind::WhiteTiger: Tiger(puppet, coat({0xEDE8DE}), moment, true); break;
     case MonsterKind::Haetae:
     case MonsterKind::StoneHaetae: // the name of these two decides their colour
     case MonsterKind::WokenHaetae: Haetae(puppet, coat({0x4FA88A}), moment, look.Monster); break;

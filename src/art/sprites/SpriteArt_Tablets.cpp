@@ -1,4 +1,5 @@
 // The brass tablets for which travellers could borrow horses, and the things that go with them.
+#include "art/RankLooks.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace TabletShapes {
@@ -251,14 +252,16 @@ constexpr Horse horses[]{
 };
 
 // "Icon_Mapae_3_Spotted" contains the tablet's grade and the model of its horse. The grade is shown by so many studs on
-// the rim; a tablet of the highest grade, 7, has the shape of a sun instead.
+// the rim. Tablets of feasts, which have the next number after the best grade, have the shape of a sun instead.
 void Tablet(ArtPen& pen, const SpriteName& name) {
+    constexpr int OfFeasts = bestRank + 1;
+    static constexpr std::array<uint32_t, OfFeasts + 1> metals{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC,
+                                                               0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
     const int grade = std::max(name.Number, 0);
-    static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
-    const Color metal = Hex(metals[std::min(grade, 7)]);
+    const Color metal = Hex(metals[static_cast<size_t>(std::min(grade, OfFeasts))]);
     pen.Box(38, 4.5f, 24, 18, 6); // a flat loop, which the picture holds whole
     Cord(pen, metal, 4, 3);
-    if (grade == 7)
+    if (grade == OfFeasts)
         pen.Star(50, 55, 45, 40, 12);
     else
         pen.Circle(50, 55, 44);
@@ -277,7 +280,7 @@ void Tablet(ArtPen& pen, const SpriteName& name) {
     HorseOn(pen, look);
     if (horse && horse->Over) horse->Over(pen, look);
     pen.Restore();
-    for (int i = 0; i < (grade < 7 ? grade : 0); ++i) {
+    for (int i = 0; i < (grade < OfFeasts ? grade : 0); ++i) {
         const float turn = (static_cast<float>(i) - static_cast<float>(grade - 1) / 2) * 0.3f;
         pen.Circle(50 + std::sin(turn) * 41, 55 + std::cos(turn) * 41, 4.4f);
         Form(pen, Hex(0xFFF6DC), 2.2f);

@@ -31,7 +31,7 @@ struct GrowthState {
     // The placed stones: eight on the black board, then eight on the white one; 0 is an empty place.
     static constexpr int PlacesForStones = 16;
     List<int> listEightStone_RegistData = List<int>::Sized(PlacesForStones);
-    int eightStone_SetType = 0; // the active board: 0 black, 1 white
+    int eightStone_SetType = 0; // the board that counts: a StoneBoard
 
     // --- Tablets and stations
     Dictionary<int, std::shared_ptr<MapaeData>> dicMapae_HoldData;

@@ -214,6 +214,10 @@ std::string PlacesOfReward(int first, int last) {
     const std::string best = PlaceText(first, PlaceAs::Number);
     return first == last ? best : best + " - " + PlaceText(last, PlaceAs::Number);
 }
+std::string PlacesInWords(int first, int last) {
+    if (last == 0) return ReplaceAll(Words("UI.RANKING.AND_BELOW"), "<PLACE>", PlaceText(first));
+    return first == last ? PlaceText(first) : FromToText(PlaceText(first, PlaceAs::Number), PlaceText(last));
+}
 std::string MetresText(const NumberValue& tiles, int decimals) {
     return FormatNumber(tiles, fmt::format("N{}", decimals)) + "m";
 }

@@ -108,6 +108,8 @@ std::string PowerOfPlaceText(int64_t power); // the same that a place asks for o
 enum class PlaceAs { Number, Words };
 std::string PlaceText(int64_t rank, PlaceAs as = PlaceAs::Words);
 std::string PlacesOfReward(int first, int last); // "1 - 3", "4": which places get a reward
+// "3위", "4 ~ 10위", "11위 이하": places that bring the same; last: 0 if all that follow do.
+std::string PlacesInWords(int first, int last);
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings. A
 // tile counts as a metre.
 std::string MetresText(const NumberValue& tiles, int decimals = 1);

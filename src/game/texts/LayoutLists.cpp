@@ -11,7 +11,6 @@
 #include "game/texts/ChatLooks.h"
 #include "game/texts/ClassTexts.h"
 #include "protocol/EnumNames.h"
-#include "protocol/FightRanks.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -90,22 +89,6 @@ LayoutTexts NamesOfBattleTargets() {
     for (const SettingBit_Control_BattleTargeting kind : BattleTargets) names.push_back(EnumName(kind));
     return names;
 }
-// The places of each step: "3위", "4 ~ 10위". The last step ends with the place `last`, or is "11위 이하" for 0.
-LayoutTexts PlacesOfFightRanks(int last) {
-    LayoutTexts places;
-    for (const FightRank* step = std::begin(FightRanks); step != std::end(FightRanks); ++step) {
-        const FightRank* next = step + 1;
-        const int end = next == std::end(FightRanks) ? last : next->First - 1;
-        if (end == 0)
-            places.push_back(fmt::format("{}위 이하", step->First));
-        else if (end == step->First)
-            places.push_back(fmt::format("{}위", step->First));
-        else
-            places.push_back(fmt::format("{} ~ {}위", step->First, end));
-    }
-    return places;
-}
-
 // What a setting can be, such as "30%", for its buttons.
 LayoutTexts ChoicesOf(std::span<const int> values, const char* unit = "") {
     LayoutTexts choices;
@@ -161,8 +144,6 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "ScrappedRanks") return ScrappedRanks();
     if (name == "GemsJoinedAlone") return RanksUpTo(Settings::BestGemJoinedAlone);
     if (name == "BattleTargets") return NamesOfBattleTargets();
-    if (name == "FightRanks") return PlacesOfFightRanks(0);
-    if (name == "FightRanksOfOlderBook") return PlacesOfFightRanks(LastPlaceInOlderBook);
     if (name == "PointsOfWeek") return PointsOfWeek();
     if (name == "FrameRates") return ChoicesOf(Settings::FrameRates);
     if (name == "DangerPercents") return ChoicesOf(Settings::DangerPercents, "%");

@@ -2,13 +2,11 @@
 #include "game/texts/TextColours.h"
 
 #include "art/RankLooks.h"
-#include "engine/TextTools.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -210,44 +208,6 @@ std::string TextColours::StringFormat(const std::string& Origin, int Type) {
         rest.remove_prefix(mark ? mark->Seen.size() : 1);
     }
     return text;
-}
-
-std::string TextColours::TypeSetting(int index) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
-    if (!row) return "";
-    struct Word {
-        const char *Seen, *Replaced, *Colored; // the first two keys have the same text: the word as names write it
-    };
-    static constexpr Word words[] = {
-        {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "Color.Fame"},
-        {"UIManager.TypeSetting.6930.31", "UIManager.TypeSetting.6933.31", "Color.AddHim"},
-        {"UIManager.TypeSetting.6935.31", "UIManager.TypeSetting.6938.31", "Color.AddCon"},
-        {"UIManager.TypeSetting.6940.31", "UIManager.TypeSetting.6943.31", "Color.AddMin"},
-        {"UIManager.TypeSetting.6945.31", "UIManager.TypeSetting.6948.31", "Color.JobLevel"}};
-    std::string name = row->GetName(false);
-    for (const Word& word : words)
-        if (Contains(name, GameMain::GetAutoTranslate(word.Seen)))
-            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced),
-                              GameMain::GetTranslationFile(word.Colored));
-    return name;
-}
-
-std::string TextColours::Add_Increase_Tostring(const std::string& A) {
-    return A + "%";
-}
-
-void TextColours::SetTwoLineText(const std::string& inputText, const Ref<Text>& label) {
-    label->SetText(inputText);
-    float width = label->Rectangle().Width(), needed = label->PreferredWidth();
-    if (needed < width || needed > 2 * width) return;
-    // Breaks the line at the space nearest to the middle.
-    std::u16string text = ToUtf16(inputText);
-    int middle = static_cast<int>(text.size()) / 2, nearest = -1;
-    for (int i = 0; i < static_cast<int>(text.size()); ++i)
-        if (text[i] == u' ' && (nearest < 0 || std::abs(middle - i) < std::abs(middle - nearest))) nearest = i;
-    if (nearest < 0) return;
-    text[nearest] = u'\n';
-    label->SetText(ToUtf8(text));
 }
 
 std::string InGradeColor(int grade, const std::string& text) {

@@ -1,4 +1,4 @@
-// The game's text colours, and small changes of texts.
+// The colours of texts.
 #pragma once
 
 #include "engine/Math.h"
@@ -82,12 +82,6 @@ public:
     // lines; other types leave the text as it is.
     static constexpr int Talk = 0, Chat = 1;
     static std::string StringFormat(const std::string& Origin, int Type);
-    static std::string TypeSetting(int index); // the item's name, with the word for the stat that it raises in colour
-
-    // --- Others
-    static std::string Add_Increase_Tostring(const std::string& A); // A with a percent sign behind it
-    // Breaks the text into two lines if it's too wide for the label.
-    static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 
     // More colours: for an important word, for something that doesn't count yet, for a goal that is reached, and for
     // the time until a battle.

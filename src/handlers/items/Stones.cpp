@@ -12,6 +12,7 @@
 #include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/growth/synthesis/SynthesisPages.h"
@@ -101,7 +102,7 @@ void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
 
 void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
     const int type = packet.iEightStoneSet;
-    if (type == Character::BlackBoard || type == Character::WhiteBoard) {
+    if (type == StoneBoard::Black || type == StoneBoard::White) {
         Game().eightStone_SetType = type;
         News::Tell(Refresh::StoneBoard);
     }

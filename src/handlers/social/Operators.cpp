@@ -66,7 +66,7 @@ void ForgetGrowth(int) {
     CloseOpened<UICon>(enum_UICon::UICon_Buff);
     for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
     game.dicEightStone_HoldData.Clear();
-    for (int& stone : game.listEightStone_RegistData) stone = -1;
+    for (int& stone : game.listEightStone_RegistData) stone = 0;
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (own) own->PetRemove();
     game.dicSinSu_HoldData.Clear();

@@ -83,6 +83,15 @@ namespace FortuneAction { // CP_FORTUNE
 enum : int32_t { Draw, Fix, BuyPage, ChangePage, Reset, Look };
 } // namespace FortuneAction
 
+// The two boards of eight stones, of which one counts: CP_EightStone_Set. Their places follow each other in one list.
+namespace StoneBoard {
+enum : int32_t { Black = 0, White = 1 };
+constexpr int Count = 2, Places = 8; // Places: of each board, one for each direction
+constexpr int FirstPlace(int board) {
+    return board == Black ? 0 : Places;
+}
+} // namespace StoneBoard
+
 // Clones that hunt for the player: CP_CLONE_SUMMON_PROCESS.
 namespace CloneCall {
 enum : int32_t { Summon = 1, CallBack = 2 };

@@ -22,9 +22,9 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         enum Column { Place = 4, Dungeon = 18 };
         std::optional<int> index = ParseNumber<int>(row[0].Text());
-        if (!index) {
-            Log::Error("TextData_MonsterDogamInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}",
-                       row.Place() + 1, row[0].Text());
+        if (!index) { // this message names another table, but is kept, since people search the log for it
+            Log::Error("TextData_NPCInfo Read textData Error  -  인덱스 문자 형식 오류 {}번 째 줄{}", row.Place() + 1,
+                       row[0].Text());
             return;
         }
         if (*index < 0) return;

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/Columns.h"
@@ -35,8 +36,8 @@ int TextData_EightStoneInfo::RiseChance() {
 List<int> TextData_EightStoneInfo::StonesOn(int TempType) const {
     List<int> stones;
     const List<int>& slots = Game().listEightStone_RegistData;
-    const int first = TempType == 0 ? 0 : Directions;
-    for (int i = first; i < std::min(first + Directions, slots.Count()); ++i)
+    const int first = StoneBoard::FirstPlace(TempType);
+    for (int i = first; i < std::min(first + StoneBoard::Places, slots.Count()); ++i)
         if (m_dicTextData_EightStoneInfo.Contains(slots[i])) stones.Add(slots[i]);
     return stones;
 }
@@ -46,7 +47,7 @@ List<int> TextData_EightStoneInfo::Get_CurUsed_EightStorn_Index() const {
 
 int TextData_EightStoneInfo::EquipDir(int iIndex) const {
     const _TextData_EightStoneInfo* stone = m_dicTextData_EightStoneInfo.Get(iIndex);
-    return stone ? stone->iES_EquipLoc % Directions : Unknown;
+    return stone ? stone->iES_EquipLoc % StoneBoard::Places : Unknown;
 }
 
 Dictionary<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const {

@@ -10,7 +10,7 @@ class _TextData_EightStoneInfo {
 public:
     int iES_Index = 0;
     std::string strES_Name, strES_Icon;
-    int iES_Type = 0;                 // the board: 0 the black one, 1 the white one
+    int iES_Type = 0;                 // the board: a StoneBoard
     int iES_EquipLoc = 0;             // the place: 0 to 7 on the black board, 8 to 15 on the white one
     int iES_Grade = 0;                // as items have ranks
     int iES_SetNum = 0;               // the set that the stone belongs to; 0: none
@@ -19,12 +19,10 @@ public:
 
 class TextData_EightStoneInfo {
 public:
-    static constexpr int Directions = 8; // places on a board, one for each direction
-
     bool ReadTextData(std::string_view text);
     // The chance in percent that joining four stones, or four emblems, brings one of the next grade.
     static int RiseChance();
-    List<int> StonesOn(int TempType) const;         // TempType: 0 the black one, else the white one
+    List<int> StonesOn(int TempType) const;         // TempType: a StoneBoard
     List<int> Get_CurUsed_EightStorn_Index() const; // the stones on the board that counts
     // How many of the stones belong to each set.
     Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;

@@ -6,6 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
+#include "tools/play/Onlooker.h"
 #include "ui/framework/MessageTurns.h"
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())

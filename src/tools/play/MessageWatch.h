@@ -2,7 +2,8 @@
 // fails if it finds something.
 #pragma once
 
-#include "tools/play/Onlooker.h"
+#include "engine/Component.h"
+#include "tools/play/Lasting.h"
 
 class MessageWatch : public Component {
 protected:

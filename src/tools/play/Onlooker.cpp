@@ -60,12 +60,6 @@ std::string NameForReaders(const SceneObject& object) {
     return name;
 }
 
-bool Lasting::HasLasted(bool isSo, double seconds) {
-    if (!isSo) since.reset();
-    if (isSo && !since) since = Clock::ExactRealTime();
-    return since && Clock::ExactRealTime() >= *since + seconds;
-}
-
 Onlooker& Onlooker::Get() {
     static Ref<Onlooker> one;
     if (!one) {

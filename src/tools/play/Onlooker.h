@@ -1,24 +1,15 @@
 // Watches long plays and reports what no player should meet: warnings and errors in the log, labels that show a key or
-// a placeholder, and windows whose X is covered. It reports each problem once, with the last things that the player
-// did, and saves a picture beside the preferences.
+// a placeholder, windows whose X is covered, and a client that takes too much memory. It reports each problem once,
+// with the last things that the player did, and saves a picture beside the preferences.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "tools/play/Lasting.h"
 
 #include <deque>
 
 struct LogEntry;
-
-// Tells whether something has been true without a break for some time. So it ignores what only happens during
-// movements.
-class Lasting {
-public:
-    bool HasLasted(bool isSo, double seconds); // must be called again and again
-
-private:
-    std::optional<double> since;
-};
 
 class Onlooker : public Component {
 public:

@@ -15,6 +15,7 @@
 #include "game/GameOption.h"
 #include "net/Requests.h"
 #include "tools/DeveloperTools.h"
+#include "tools/play/Onlooker.h"
 
 COMPONENT(ReadingWatch, Component, FIELDS(), ACTIONS())
 

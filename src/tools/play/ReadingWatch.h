@@ -2,7 +2,9 @@
 // every driver script, and the script fails if it finds something.
 #pragma once
 
-#include "tools/play/Onlooker.h"
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "tools/play/Lasting.h"
 
 class ReadingWatch : public Component {
 public:

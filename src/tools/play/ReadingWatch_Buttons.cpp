@@ -10,6 +10,7 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
+#include "tools/play/Onlooker.h"
 #include "tools/play/ReadingWatch.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "tools/play/Onlooker.h"
 #include "tools/play/ReadingWatch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

@@ -42,8 +42,7 @@ static std::string NameOf(const _TextData_SeasonPass& pass) {
     return Words("UI.EVENT." + pass._strTitleKey);
 }
 static bool IsOnNow(const _TextData_SeasonPass& pass) {
-    const PassSeason season = pass.Season();
-    return UICon_SeasonPass::SetPeriod(season.Start, season.End);
+    return UICon_SeasonPass::SetPeriod(pass.Season());
 }
 // The passes with a reward that the player can take are noted in Waiting, by their category.
 static constexpr enum_UICon PassWindow = enum_UICon::UICon_SeasonPass;
@@ -86,8 +85,8 @@ void UICon_SeasonPass::Close() {
 
 // --- Tabs
 
-bool UICon_SeasonPass::SetPeriod(uint32_t startTime, uint32_t endTime) {
-    return PassSeason{.Start = startTime, .End = endTime}.IsOn(Game().GetTImestampNowRealTime());
+bool UICon_SeasonPass::SetPeriod(const PassSeason& season) {
+    return season.IsOn(Game().GetTImestampNowRealTime());
 }
 
 void UICon_SeasonPass::SetMainTab() {

@@ -18,9 +18,7 @@ public:
     void SetMainTab(); // shows a tab for each pass that runs now
     void ShowDots();   // on the tabs of those with rewards that the player hasn't looked at
     void ClickMainTab(int index);
-    // Sets nothing: whether the time from startTime to endTime has begun and not ended. With an endTime of 0 it never
-    // ends.
-    static bool SetPeriod(uint32_t startTime, uint32_t endTime);
+    static bool SetPeriod(const PassSeason& season); // whether the season goes on now; it sets nothing
 
     // --- The server's answers
     void SetPassInfo(const stSeasonPassSendInfo& info);

@@ -21,13 +21,8 @@ using FriendLists::Find;
 using Request = enum_FriendOrAlert;
 constexpr Request AnswerFriend = Request::NULL_; // the other one has asked the player
 
-bool Refuse(const char* key) {
-    ToastWords(key);
-    return false;
-}
-bool Send(const std::string& name, Request request, uint32_t unique) {
+void Send(const std::string& name, Request request, uint32_t unique) {
     Game().networkMain->FriendOrAlert_New(name, ToInt(request), unique);
-    return true;
 }
 } // namespace
 
@@ -56,7 +51,7 @@ std::string StrageClass_InteractUser_Friend::GetButtonText() {
     }
 }
 
-bool StrageClass_InteractUser_Friend::ClickButton() {
+void StrageClass_InteractUser_Friend::ClickButton() {
     switch (CurClickFriendType(strName)) {
     case Request::Revelse_RequestFirend: return ClickRevelse_RequestFriend();
     case Request::Remove_Friend: return ClickRemove_Friend();
@@ -70,30 +65,28 @@ const char* StrageClass_InteractUser_Friend::WhyNotRequest() const {
     const bool isKnown = Find(Game().dic_Friend_New, strName) != 0 || Find(Game().dic_FriendRequest_New, strName) != 0;
     return isKnown ? "UI.CHAT.ERROR.MSG.7" : NetworkMain::WhyNotFriendOrAlert(strName, Request::RequestFriend);
 }
-bool StrageClass_InteractUser_Friend::ClickRequestFriend() {
-    const char* why = WhyNotRequest();
-    return why ? Refuse(why) : Send(strName, Request::RequestFriend, 0);
+void StrageClass_InteractUser_Friend::ClickRequestFriend() {
+    if (const char* why = WhyNotRequest()) return ToastWords(why);
+    Send(strName, Request::RequestFriend, 0);
 }
 
-bool StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {
-    return Send(strName, Request::Revelse_RequestFirend, GetUnuiqueFriend(strName));
+void StrageClass_InteractUser_Friend::ClickRevelse_RequestFriend() {
+    Send(strName, Request::Revelse_RequestFirend, GetUnuiqueFriend(strName));
 }
-bool StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend() {
-    return Send(strName, Request::Reject_Friend, GetUnuiqueFriend(strName));
+void StrageClass_InteractUser_Friend::ClickRevelse_AccepFriend() {
+    Send(strName, Request::Reject_Friend, GetUnuiqueFriend(strName));
 }
-bool StrageClass_InteractUser_Friend::ClickRemove_Friend() {
-    const uint32_t unique = Find(Game().dic_Friend_New, strName);
-    return unique != 0 && Send(strName, Request::Remove_Friend, unique);
+void StrageClass_InteractUser_Friend::ClickRemove_Friend() {
+    if (const uint32_t unique = Find(Game().dic_Friend_New, strName)) Send(strName, Request::Remove_Friend, unique);
 }
 
-bool StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
+void StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); }),
         {.Content = GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strName)),
          .Title = Words("SYSTEM.BASIC.CHAR.ADD"),
          .Yes = Words("UI.ConFirm.Accept"),
          .No = Words("UI.ConFirm.Cancel")});
-    return true;
 }
 
 // --- Blocked players
@@ -102,10 +95,9 @@ std::string StrageClass_InteractUser_Block::GetButtonText() {
     return Words(Game().IsBlockedPlayer(_strName) ? "UI.CHAT.BLOCK.CANCEL" : "UI.CHAT.BLOCK");
 }
 
-bool StrageClass_InteractUser_Block::ClickButton() {
+void StrageClass_InteractUser_Block::ClickButton() {
     const bool isBlocked = Game().IsBlockedPlayer(_strName);
     Game().networkMain->UserBlock(_strName, isBlocked ? BlockAction::Release : BlockAction::Block);
-    return true;
 }
 
 // --- Players to watch
@@ -114,20 +106,23 @@ std::string SttrageClass_InteractUser_Alter::GetButtonText() {
     return Words(Game().IsWatchedPlayer(_str_Name) ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
 }
 
-bool SttrageClass_InteractUser_Alter::ClickButton() {
-    const bool isAsked = Game().IsWatchedPlayer(_str_Name) ? ClickRemoveAlert() : ClickAddAlert();
-    return isAsked || Refuse("UI.ChatCon.InteractUser.Confirm.List");
+void SttrageClass_InteractUser_Alter::ClickButton() {
+    if (Game().IsWatchedPlayer(_str_Name))
+        ClickRemoveAlert();
+    else
+        ClickAddAlert();
 }
 
-bool SttrageClass_InteractUser_Alter::ClickAddAlert() {
-    if (Game().IsWatchedPlayer(_str_Name)) return false;
-    if (_str_Name.empty()) return Refuse("UI.ChatCon.InteractUser.Input.Name");
-    return Send(_str_Name, Request::AddAlert, _ui32_Unique);
+void SttrageClass_InteractUser_Alter::ClickAddAlert() {
+    if (_str_Name.empty()) return ToastWords("UI.ChatCon.InteractUser.Input.Name");
+    if (Game().IsWatchedPlayer(_str_Name)) return ToastWords("UI.CHAT.ERROR.MSG.7");
+    Send(_str_Name, Request::AddAlert, _ui32_Unique);
 }
 
-bool SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
+void SttrageClass_InteractUser_Alter::ClickRemoveAlert() {
     const uint32_t unique = Find(Game().dic_Alert_New, _str_Name);
-    return unique != 0 && Send(_str_Name, Request::RemoveAlert, unique);
+    if (unique == 0) return ToastWords("UI.ChatCon.InteractUser.Confirm.List");
+    Send(_str_Name, Request::RemoveAlert, unique);
 }
 
 // --- Parties
@@ -171,9 +166,9 @@ void AskAboutParty(PartyChance chance, const std::string& name) {
     switch (chance) {
     case PartyChance::Alone: party->PartyJoinAsk(name); break;
     case PartyChance::HasRoom: party->Invite(name); break;
-    case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
-    case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
-    case PartyChance::MayNotInvite: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
-    case PartyChance::IsAway: Refuse("SYSTEM.ERROR.NOT.JOIN.USER"); break;
+    case PartyChance::Together: ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
+    case PartyChance::IsFull: ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
+    case PartyChance::MayNotInvite: ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
+    case PartyChance::IsAway: ToastWords("SYSTEM.ERROR.NOT.JOIN.USER"); break;
     }
 }

@@ -13,7 +13,7 @@ class StrageClass_InteractUser_Base {
 public:
     virtual ~StrageClass_InteractUser_Base() = default;
     virtual std::string GetButtonText() = 0;
-    virtual bool ClickButton() = 0; // false if that is refused; true once a request is sent or a question open
+    virtual void ClickButton() = 0; // asks the server or the player, or tells why that can't be done
 };
 
 // Requests a friendship, takes the request back, answers one, or ends the friendship.
@@ -21,7 +21,7 @@ class StrageClass_InteractUser_Friend : public StrageClass_InteractUser_Base {
 public:
     explicit StrageClass_InteractUser_Friend(std::string name) : strName(std::move(name)) {}
     std::string GetButtonText() override;
-    bool ClickButton() override;
+    void ClickButton() override;
 
     // What the player can do next: RequestFriend with a stranger, Revelse_RequestFirend if he has asked him already,
     // Remove_Friend with a friend, and NULL_ (answer) if the other one has asked.
@@ -30,12 +30,11 @@ public:
     // Why the player can't ask him to become a friend, as the key of a text; null when he can.
     const char* WhyNotRequest() const;
 
-    // --- Each returns the same as ClickButton.
-    bool ClickRequestFriend();
-    bool ClickRevelse_RequestFriend(); // takes the player's own request back
-    bool ClickRemove_Friend();
-    bool ClickAceeptFriendRequest(); // accepts the other one's request, after a question
-    bool ClickRevelse_AccepFriend(); // declines the other one's request
+    void ClickRequestFriend();
+    void ClickRevelse_RequestFriend(); // takes the player's own request back
+    void ClickRemove_Friend();
+    void ClickAceeptFriendRequest(); // accepts the other one's request, after a question
+    void ClickRevelse_AccepFriend(); // declines the other one's request
 
     std::string strName;
 };
@@ -44,7 +43,7 @@ class StrageClass_InteractUser_Block : public StrageClass_InteractUser_Base {
 public:
     explicit StrageClass_InteractUser_Block(std::string name) : _strName(std::move(name)) {}
     std::string GetButtonText() override;
-    bool ClickButton() override;
+    void ClickButton() override;
 
     std::string _strName;
 };
@@ -56,9 +55,9 @@ public:
     SttrageClass_InteractUser_Alter(std::string name, uint32_t unique)
         : _str_Name(std::move(name)), _ui32_Unique(unique) {}
     std::string GetButtonText() override;
-    bool ClickButton() override;
-    bool ClickAddAlert();
-    bool ClickRemoveAlert();
+    void ClickButton() override;
+    void ClickAddAlert();
+    void ClickRemoveAlert();
 
     std::string _str_Name;
     uint32_t _ui32_Unique;

@@ -11,7 +11,6 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/FightRanks.h"
 #include "protocol/enums/Combat.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
@@ -26,7 +25,8 @@ COMPONENT(ListItem_KillngBook_Rank, ListItem,
                  Text_KillScore, Text_Bouns, Image_Job, Image_Bangpa),
           ACTIONS())
 COMPONENT(PVPBookCon_Ranking, UICon,
-          FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
+          FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, Text_Places,
+                 _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
@@ -114,9 +114,7 @@ void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem,
 }
 
 void PVPBookCon_Ranking::Click_PVP_Effect() {
-    int line = 0;
-    for (const FightRank& step : FightRanks)
-        _Text_PVPRankEffectExplain[line++]->SetText(TextManage::PVPRankRecive(step.First));
+    PlayerLists::ShowBenefits(Text_Places, _Text_PVPRankEffectExplain);
     ShowPart(_Obj_PVPRankEffectExplain, true);
 }
 void PVPBookCon_Ranking::Click_PVP_Effect_Close() {

@@ -47,7 +47,7 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<ListItem_KillngBook_Rank> ListItem_Rank_My;
     Ref<SceneObject> _Obj_ListNone, _Obj_PVPRankEffectExplain;
-    List<Ref<Text>> _Text_PVPRankEffectExplain;
+    List<Ref<Text>> Text_Places, _Text_PVPRankEffectExplain; // see PlayerLists::ShowBenefits
 
 private:
     List<KillingBookRanking_New> ranks;

@@ -22,9 +22,12 @@ void PlayerActions::SetText() {
     ShowReport(Text_Report);
 }
 
-void PlayerActions::ClickFriend() {
-    StrageClass_InteractUser_Friend(_CharName).ClickButton();
+void PlayerActions::Take(StrageClass_InteractUser_Base&& action) {
+    action.ClickButton();
     ActionTaken();
+}
+void PlayerActions::ClickFriend() {
+    Take(StrageClass_InteractUser_Friend(_CharName));
 }
 
 void PlayerActions::ClickParty() {
@@ -49,12 +52,10 @@ void PlayerActions::ClickWhisper() {
 }
 
 void PlayerActions::ClickAlert() {
-    SttrageClass_InteractUser_Alter(_CharName, _ui32_Unique).ClickButton();
-    ActionTaken();
+    Take(SttrageClass_InteractUser_Alter(_CharName, _ui32_Unique));
 }
 void PlayerActions::ClickBlock() {
-    StrageClass_InteractUser_Block(_CharName).ClickButton();
-    ActionTaken();
+    Take(StrageClass_InteractUser_Block(_CharName));
 }
 void PlayerActions::ClickReport() {
     ToastWords("UI.ChatCon.InteractUser.Prearranged");

@@ -5,6 +5,7 @@
 #include "engine/Ref.h"
 #include "engine/Standard.h"
 
+class StrageClass_InteractUser_Base;
 class Text;
 
 class PlayerActions {
@@ -26,4 +27,7 @@ protected:
 
     std::string _CharName;
     uint32_t _ui32_Unique = 0; // see SttrageClass_InteractUser_Alter
+
+private:
+    void Take(StrageClass_InteractUser_Base&& action); // does what its button does now
 };

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/TextManage.h"
 #include "game/records/AppliedStates.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
@@ -12,6 +13,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/FightRanks.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -42,6 +44,14 @@ void PlayerLists::ShowPlaceOnMedal(const Ref<Text>& label, const Ref<Image>& dis
     disc->SetColor(place >= 1 && place <= 3 ? Medals[place - 1] : Color::White.WithAlpha(0));
     label->SetColor(place == 1 || place == 2 ? OnBrightMedal : Color::White);
     ShowPlace(label, place);
+}
+void PlayerLists::ShowBenefits(const List<Ref<Text>>& places, const List<Ref<Text>>& benefits, int last) {
+    int line = 0;
+    for (const FightRank* step = std::begin(FightRanks); step != std::end(FightRanks); ++step, ++line) {
+        const FightRank* next = step + 1;
+        places[line]->SetText(PlacesInWords(step->First, next == std::end(FightRanks) ? last : next->First - 1));
+        benefits[line]->SetText(TextManage::PVPRankRecive(step->First));
+    }
 }
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     if (change == 0) {

@@ -1,6 +1,7 @@
 // Texts and pictures that look the same in all lists of other players, and of clans.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
 #include "game/texts/CountTexts.h"
@@ -42,6 +43,9 @@ void MarkOwn(const Ref<SceneObject>& mark, const RowOwner& whose);
 void ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as = PlaceAs::Number);
 // The same on a disc, which is a medal for the first three, as in the ranking of clans.
 void ShowPlaceOnMedal(const Ref<Text>& label, const Ref<Image>& disc, int64_t place);
+// What fights between players bring: the places of their ranking, and beside them the benefit, a line for each of
+// FightRanks. last: the last place of which the window tells; 0 if it tells of all
+void ShowBenefits(const List<Ref<Text>>& places, const List<Ref<Text>>& benefits, int last = 0);
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places); // "▲2" in green, "▼3" in red, "-" for none; WebRank::New: "신규"

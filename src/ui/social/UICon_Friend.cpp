@@ -191,8 +191,5 @@ void UICon_Friend::AddToList(const std::string& name) {
     if (IsFriendType()) StrageClass_InteractUser_Friend(name).ClickRequestFriend();
     // A name that is blocked already is released.
     if (CurType == Kind::Block) StrageClass_InteractUser_Block(name).ClickButton();
-    if (CurType != Kind::Alert) return;
-    const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert();
-    // If the name is missing, ClickAddAlert has said so.
-    if (!isAdded && !name.empty()) ToastWords("UI.CHAT.ERROR.MSG.7");
+    if (CurType == Kind::Alert) SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert();
 }

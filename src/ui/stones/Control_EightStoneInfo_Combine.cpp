@@ -12,6 +12,7 @@
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "protocol/SetStats.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -74,13 +75,12 @@ void Control_EightStoneInfo_Combine::Disabled() {
 // --- The list
 
 void Control_EightStoneInfo_Combine::ShowBadges() {
-    using Board = Control_EightStone_Result;
     const auto& news = NewPieces::Of(enum_UICon::UICon_EightStone);
     std::set<int> types;
     for (const auto& [grade, stones] : news)
         for (int stone : stones) types.insert(EightStoneRow(stone)->iES_Type);
-    ShowPart(Window()->ResultCon->Obj_BlackBadge, types.contains(Board::Black));
-    ShowPart(Window()->ResultCon->Obj_WhiteBadge, types.contains(Board::White));
+    ShowPart(Window()->ResultCon->Obj_BlackBadge, types.contains(StoneBoard::Black));
+    ShowPart(Window()->ResultCon->Obj_WhiteBadge, types.contains(StoneBoard::White));
     constexpr int All = ToInt(EightStoneSubUITab::All), First = ToInt(EightStoneSubUITab::Legend);
     bool hasAny = false;
     for (int tab = First; tab < Obj_SubTabBadge.Count(); ++tab) {
@@ -237,12 +237,12 @@ void Control_EightStoneInfo_Combine::Choose(int stone, bool isSecondPress) {
 }
 // Shows where on the board the stone belongs.
 void Control_EightStoneInfo_Combine::MarkPlaceOf(const _TextData_EightStoneInfo& stone) {
-    using Board = Control_EightStone_Result;
-    const Board& board = *Window()->ResultCon;
+    const Control_EightStone_Result& board = *Window()->ResultCon;
     if (HeldEightStones(stone.iES_Index) == 0) // it only lies on the board, so the list has no frame around it
         UIManager::instance->Select_ListItemT(nullptr);
     board.Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone.iES_Index)]->EffOn(
-        ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen, board.CheckEightStoneType == Board::Black));
+        ListItem_EightStone::EffectOf(ListItem_EightStone::Deed::Chosen,
+                                      board.CheckEightStoneType == StoneBoard::Black));
 }
 void Control_EightStoneInfo_Combine::ClickTick() {
     if (IsLocked()) return;
@@ -274,19 +274,17 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, hasSet);
     if (!hasSet) return;
     const int placed = CountAndMarkPlaces(*set, iType);
-    WriteText(Text_EightStoneSetEff, set->strSetItem_Name + "( " +
-                                         GoalCountText(placed, Control_EightStone_Result::Places, OutOf::Tight) + ")");
+    WriteText(Text_EightStoneSetEff,
+              set->strSetItem_Name + "( " + GoalCountText(placed, StoneBoard::Places, OutOf::Tight) + ")");
     ShowSetSteps(*set, placed);
 }
 static void PaintReached(const Ref<Text>& label, bool isReached) {
     TextColours::PaintReached(label, isReached, TextColours::EffectsOf::EightStones);
 }
 int Control_EightStoneInfo_Combine::CountAndMarkPlaces(const _TextData_SetItemInfo_New_New& set, int board) {
-    using Board = Control_EightStone_Result;
-    const int first = board == Board::Black ? 0 : Board::Places;
     int placed = 0;
-    for (int i = 0; i < Board::Places; ++i) {
-        const int stone = Game().listEightStone_RegistData[first + i];
+    for (int i = 0; i < StoneBoard::Places; ++i) {
+        const int stone = Game().listEightStone_RegistData[StoneBoard::FirstPlace(board) + i];
         const bool isOfSet = set.List_SetItem.Contains(stone);
         placed += isOfSet;
         if (Text_SetNum.Has(i)) PaintReached(Text_SetNum[i], isOfSet);

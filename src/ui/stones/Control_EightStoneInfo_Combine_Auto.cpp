@@ -8,6 +8,7 @@
 #include "game/rules/HeldPieces.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/MustWaitFor.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/stones/Control_EightStone_Result.h"
@@ -64,9 +65,8 @@ Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
     }
 }
 // The best stone of the list for each direction of the board; 0 if there is none.
-static std::array<int, Control_EightStone_Result::Places>
-BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
-    std::array<int, Control_EightStone_Result::Places> grades{}, stones{};
+static std::array<int, StoneBoard::Places> BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
+    std::array<int, StoneBoard::Places> grades{}, stones{};
     for (const auto& row : rows) {
         const bool canBePlaced = row->Arr >= 0 && HeldEightStones(row->DataKey) > 0;
         const auto* stone = canBePlaced ? EightStoneRow(row->DataKey) : nullptr;

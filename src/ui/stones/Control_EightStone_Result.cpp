@@ -8,9 +8,9 @@
 #include "game/rules/PlacedStones.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
-#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/SetStats.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -34,7 +34,7 @@ Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
 
 void Control_EightStone_Result::OpenResult() {
     DimOtherThan(Game().eightStone_SetType);
-    if (Game().eightStone_SetType == White)
+    if (Game().eightStone_SetType == StoneBoard::White)
         OpenWhiteEffect();
     else
         OpenBlackEffect();
@@ -48,20 +48,20 @@ bool Control_EightStone_Result::CanChangeTo(int board) const {
     return !Window()->ListCon->IsLocked() && CheckEightStoneType != board;
 }
 void Control_EightStone_Result::OnClickBlack() {
-    if (CanChangeTo(Black)) OpenBlackEffect();
+    if (CanChangeTo(StoneBoard::Black)) OpenBlackEffect();
 }
 void Control_EightStone_Result::OnClickWhite() {
-    if (CanChangeTo(White)) OpenWhiteEffect();
+    if (CanChangeTo(StoneBoard::White)) OpenWhiteEffect();
 }
 void Control_EightStone_Result::FirstOpen() {
-    if (Game().eightStone_SetType == White) return OnClickWhite();
+    if (Game().eightStone_SetType == StoneBoard::White) return OnClickWhite();
     OnClickBlack();
 }
 void Control_EightStone_Result::OpenBlackEffect() {
-    ShowSoon(Black, "ReceiveBlack");
+    ShowSoon(StoneBoard::Black, "ReceiveBlack");
 }
 void Control_EightStone_Result::OpenWhiteEffect() {
-    ShowSoon(White, "ReceiveWhite");
+    ShowSoon(StoneBoard::White, "ReceiveWhite");
 }
 void Control_EightStone_Result::ShowSoon(int board, const char* then) {
     EightstoneEffOff();
@@ -69,18 +69,17 @@ void Control_EightStone_Result::ShowSoon(int board, const char* then) {
     After(then, 0.05f);
 }
 void Control_EightStone_Result::ReceiveBlack() {
-    ShowBoard(Black);
+    ShowBoard(StoneBoard::Black);
 }
 void Control_EightStone_Result::ReceiveWhite() {
-    ShowBoard(White);
+    ShowBoard(StoneBoard::White);
 }
 void Control_EightStone_Result::ShowBoard(int board) {
     const Ref<UICon_EightStone> window = Window();
-    const bool isWhite = board == White;
+    const bool isWhite = board == StoneBoard::White;
     CheckEightStoneType = board;
     DimOtherThan(board);
-    constexpr int Boards = 2; // the effects of both boards alternate in the list
-    for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
+    for (int i = board; i < EightstoneEffs.Count(); i += StoneBoard::Count) ShowPart(EightstoneEffs[i], true);
     window->ListCon->ListAnew();
     EightStoneSprite();
     ShowStats();
@@ -93,8 +92,8 @@ void Control_EightStone_Result::ShowBoard(int board) {
     window->ListCon->ShowFirstStone();
 }
 void Control_EightStone_Result::DimOtherThan(int board) {
-    UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == White);
-    UICon_EightStone::AlphaChange(Image_White, Text_White, board == Black);
+    UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == StoneBoard::White);
+    UICon_EightStone::AlphaChange(Image_White, Text_White, board == StoneBoard::Black);
 }
 void Control_EightStone_Result::TypeChange() {
     UIManager::instance->Select_ListItemT(nullptr);
@@ -109,18 +108,11 @@ void Control_EightStone_Result::ShowApplied() {
 }
 void Control_EightStone_Result::OnClickType() {
     if (Window()->ListCon->IsLocked()) return;
-    // Taken back if the server refuses.
-    const int before = std::exchange(Game().eightStone_SetType, CheckEightStoneType);
+    EightstoneEffOff(); // the answer lights them again
+    Game().networkMain->EightStoneSet(CheckEightStoneType, [self = Ref<Control_EightStone_Result>(this)] {
+        if (self) self->ShowApplied();
+    });
     ShowApplied();
-    EightstoneEffOff();
-    NetworkMain& network = *Game().networkMain;
-    Requests::Ask(
-        network, [&] { network.EightStoneSet(CheckEightStoneType); },
-        [self = Ref<Control_EightStone_Result>(this), before](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            Game().eightStone_SetType = before;
-            if (self) self->ShowApplied();
-        });
 }
 void Control_EightStone_Result::EightstoneEffOff() {
     for (const Ref<SceneObject>& effect : EightstoneEffs) ShowPart(effect, false);
@@ -135,8 +127,8 @@ void Control_EightStone_Result::EightStoneSetEffOn(int index) {
 auto Control_EightStone_Result::LitSet() const -> Lit {
     std::map<int, int> placed;
     int most = 0, set = 0;
-    for (int i = 0; i < Places; ++i) {
-        const auto* row = EightStoneRow(Game().listEightStone_RegistData[First() + i]);
+    for (const Ref<ListItem_EightStone>& slot : Slots) {
+        const auto* row = EightStoneRow(slot->DataKey);
         if (!row || row->iES_SetNum == 0) continue;
         const int count = ++placed[row->iES_SetNum];
         if (count <= most) continue;
@@ -168,10 +160,10 @@ void Control_EightStone_Result::EffectAllOff() {
 // --- Places
 
 void Control_EightStone_Result::EightStoneSprite() {
-    List<int>& placed = Game().listEightStone_RegistData;
+    const int first = StoneBoard::FirstPlace(CheckEightStoneType);
     for (int i = 0; i < Slots.Count(); ++i) {
-        int& stone = placed[First() + i];
-        if (!EightStoneRow(stone)) stone = 0; // the table lacks this stone, so its place is free
+        const int placed = Game().listEightStone_RegistData[first + i];
+        const int stone = EightStoneRow(placed) ? placed : 0; // where the table lacks the stone, the place looks free
         Slots[i]->DataKey = stone;
         Slots[i]->Icon->SetIcon(stone);
         ShowPart(Slots[i]->Icon, stone != 0);
@@ -182,7 +174,7 @@ void Control_EightStone_Result::EightStoneSprite() {
 static void AskFor(int what, int stone) {
     const auto* row = EightStoneRow(stone);
     if (!row) return;
-    List<int> stones = List<int>::Sized(2 * Control_EightStone_Result::Places);
+    List<int> stones = List<int>::Sized(StoneBoard::Count * StoneBoard::Places);
     stones[row->iES_EquipLoc] = stone;
     PlacedStones::Ask(what, stones);
 }
@@ -201,7 +193,7 @@ void Control_EightStone_Result::EightStoneResult() {
         ListItem_EightStone& slot = *Slots[TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone)];
         slot.EffOn(ListItem_EightStone::EffectOf(isEquip ? ListItem_EightStone::Deed::Equipped
                                                          : ListItem_EightStone::Deed::Released,
-                                                 CheckEightStoneType == Black));
+                                                 CheckEightStoneType == StoneBoard::Black));
         changed.Add(slot.DataKey); // the one that was there before
         changed.Add(stone);
     }
@@ -223,8 +215,7 @@ void Control_EightStone_Result::ShowStats() {
     const Lit lit = LitSet();
     EightStoneSetEffOn(lit.Step);
     TellSet(lit);
-    bool hasAny = false;
-    for (int i = 0; i < Places; ++i) hasAny |= Game().listEightStone_RegistData[First() + i] != 0;
+    const bool hasAny = std::ranges::any_of(Slots, [](const auto& slot) { return slot->DataKey != 0; });
     SetUsable(Window()->ListCon->Button_TakeAll, hasAny);
 }
 static StatFuntion::Stats StatsOf(const List<int>& stones) {

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthActions.h"
 
 class Image;
 class ListItem_EightStone;
@@ -11,10 +12,8 @@ class UICon_EightStone;
 
 class Control_EightStone_Result : public Component {
 public:
-    static constexpr int Black = 0, White = 1; // the boards
-    static constexpr int Places = 8;           // of one board; the white one's come after the black one's
     // A set has an effect with three, five or all of its stones.
-    static constexpr std::array<int, 3> SetSteps{3, 5, Places};
+    static constexpr std::array<int, 3> SetSteps{3, 5, StoneBoard::Places};
 
     // --- The boards. One is shown after a short pause, in which the effects of the other are off. The list of stones
     // beside it is filled then, too.
@@ -32,11 +31,11 @@ public:
     void EightStoneResult(); // the server has done what was asked last
 
     // --- Showing
-    void EightStoneSprite();              // the stones in their places; unknown ones are taken off the board
+    void EightStoneSprite();              // the stones in their places
     void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
     void TypeChange();                    // shows no longer what was chosen
     void EffectAllOff();
-    int CheckEightStoneType = Black; // the board that is shown; all pages of the window are about it
+    int CheckEightStoneType = StoneBoard::Black; // the board that is shown; all pages of the window are about it
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
     List<Ref<Text>> Text_Sign;            // on the free places
@@ -55,7 +54,6 @@ public:
 
 private:
     Ref<UICon_EightStone> Window() const;
-    int First() const { return CheckEightStoneType == Black ? 0 : Places; }
     bool CanChangeTo(int board) const;
     void OpenBlackEffect(); // begins the pause before ReceiveBlack
     void OpenWhiteEffect();

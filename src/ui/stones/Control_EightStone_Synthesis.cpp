@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/HeldPieces.h"
 #include "game/state/NewPieces.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -55,15 +56,15 @@ void Control_EightStone_Synthesis::Close() {
 }
 
 void Control_EightStone_Synthesis::OnClickBlack() {
-    ShowBoard(Control_EightStone_Result::Black);
+    ShowBoard(StoneBoard::Black);
 }
 void Control_EightStone_Synthesis::OnClickWhite() {
-    ShowBoard(Control_EightStone_Result::White);
+    ShowBoard(StoneBoard::White);
 }
 void Control_EightStone_Synthesis::ShowBoard(int board) {
     Window().ResultCon->CheckEightStoneType = board;
-    UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == Control_EightStone_Result::White);
-    UICon_EightStone::AlphaChange(Image_White, Text_White, board == Control_EightStone_Result::Black);
+    UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == StoneBoard::White);
+    UICon_EightStone::AlphaChange(Image_White, Text_White, board == StoneBoard::Black);
     UIManager::instance->Select_ListItemT(nullptr);
     PageReset();
 }

@@ -6,6 +6,7 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -57,7 +58,7 @@ void StoneAnswers::ShowSet(int result) {
 static const bool boardIsShown = News::Hears(Refresh::StoneBoard, [] {
     const int type = Game().eightStone_SetType;
     const auto window = Opened<UICon_EightStone>(enum_UICon::UICon_EightStone);
-    if (window && type == Character::WhiteBoard)
+    if (window && type == StoneBoard::White)
         window->ResultCon->ReceiveWhite();
     else if (window)
         window->ResultCon->ReceiveBlack();

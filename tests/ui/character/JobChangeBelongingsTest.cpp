@@ -3,7 +3,9 @@
 #include "ui/character/JobChangeFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "protocol/Growth.h"
@@ -16,6 +18,7 @@
 #include "ui/character/jobchange/JobChangeCon_ItemSujib.h"
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
 #include "ui/character/jobchange/JobChangeCon_Skill.h"
+#include "ui/character/jobchange/ListItem_JobChange_Trade.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -95,6 +98,21 @@ TEST_F(JobChangeBelongingsTest, CompleteSetsAreSwapped) {
     const CP_CHANGE_JOB request = Request();
     EXPECT_EQ(request._dwSujibList[0], 0b1111);
     EXPECT_EQ(request._dwChangeSujibList[0], 0b1'1100'0000) << "the three places of the set that gives energy";
+}
+
+TEST_F(JobChangeBelongingsTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
+    Ref<Text> label = RectTransform::Create("label")->Object().AddComponent<Text>();
+    auto broken = [&](const std::string& text, float part) {
+        label->SetText(text);
+        label->Rectangle().SetMeasuredSize({label->PreferredWidth() * part, 40});
+        ListItem_JobChange_ItemDogam::SetTwoLineText(text, label);
+        return label->GetText();
+    };
+    EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
+    EXPECT_EQ(broken("가나다 라 마바", 0.7f),
+              "가나다\n라 마바"); // two spaces are equally near, so the line breaks at the first
+    EXPECT_EQ(broken("가나다라마바사", 0.7f), "가나다라마바사");
+    EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
 }
 
 TEST_F(JobChangeBelongingsTest, DevelopersSeeNumbers) {

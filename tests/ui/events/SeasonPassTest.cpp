@@ -83,8 +83,8 @@ TEST_F(SeasonPassTest, RunsFromItsStartToItsEndIfItHasOne) {
         bool Runs;
     } cases[]{{-1, 0, true}, {0, 0, false}, {-1, 1, true}, {-1, FarAway, true}, {-9, -1, false}, {1, 9, false}};
     for (const auto& [start, end, runs] : cases)
-        EXPECT_EQ(UICon_SeasonPass::SetPeriod(static_cast<uint32_t>(now + start),
-                                              end == 0 ? 0 : static_cast<uint32_t>(now + end)),
+        EXPECT_EQ(UICon_SeasonPass::SetPeriod({.Start = static_cast<uint32_t>(now + start),
+                                               .End = end == 0 ? 0 : static_cast<uint32_t>(now + end)}),
                   runs)
             << start << " " << end;
 }

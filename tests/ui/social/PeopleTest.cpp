@@ -88,9 +88,8 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     EXPECT_EQ(question->Text_RightBtn->GetText(), "수락");
     question->Click_RightBtn();
     EXPECT_EQ(Asked(), "accept 받음 3");
-    for (const char* name : {"벗", "보냄", "받음"})
-        EXPECT_FALSE(StrageClass_InteractUser_Friend(name).ClickRequestFriend()) << "he is known";
-    EXPECT_EQ(Asked(), "");
+    for (const char* name : {"벗", "보냄", "받음"}) StrageClass_InteractUser_Friend(name).ClickRequestFriend();
+    EXPECT_EQ(Asked(), "") << "they are known";
 }
 
 TEST_F(PeopleTest, WhoIsWatchedIsKnownByHisName) {

@@ -8,6 +8,7 @@
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -107,7 +108,7 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     EXPECT_LT(board.Text_Black->Alpha(), board.Text_White->Alpha()) << "the button of the other board is dim";
     ASSERT_TRUE(Tap(board.Button_Applied));
     Pass(0.2f);
-    EXPECT_EQ(board.CheckEightStoneType, Control_EightStone_Result::Black);
+    EXPECT_EQ(board.CheckEightStoneType, StoneBoard::Black);
     EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
     ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
     EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info)) << "the first stone";
@@ -211,14 +212,14 @@ TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
     window->ResultCon->OnClickWhite();
     window->ResultCon->OnClickType();
     window->ClickMainTab(ToInt(EightStoneUITab::Info));
-    EXPECT_EQ(Game().eightStone_SetType, Control_EightStone_Result::White);
+    EXPECT_EQ(Game().eightStone_SetType, StoneBoard::White);
 }
 
 TEST_F(EightStoneWindowTest, EffectsAreThoseOfTheBoardThatCounts) {
     Open({}, {{0, Black(1, 1)}, {8, White(5, 1)}});
     const std::string ofBlack = AdditionalEffects::DescribeEightStones();
     SP_EightStone_Set chosen;
-    chosen.iEightStoneSet = Control_EightStone_Result::White;
+    chosen.iEightStoneSet = StoneBoard::White;
     Arrives(chosen);
     EXPECT_NE(AdditionalEffects::DescribeEightStones(), ofBlack);
 }

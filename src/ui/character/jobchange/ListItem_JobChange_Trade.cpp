@@ -107,6 +107,19 @@ const char* ListItem_JobChange_ItemDogam::NoneLeft() const {
     return "ListItem_JobChange_ItemDogam.OnClickCheck.64.60";
 }
 
+void ListItem_JobChange_ItemDogam::SetTwoLineText(const std::string& inputText, const Ref<Text>& label) {
+    label->SetText(inputText);
+    const float width = label->Rectangle().Width(), needed = label->PreferredWidth();
+    if (needed < width || needed > 2 * width) return;
+    // Breaks the line at the space nearest to the middle.
+    std::u16string text = ToUtf16(inputText);
+    int middle = static_cast<int>(text.size()) / 2, nearest = -1;
+    for (int i = 0; i < static_cast<int>(text.size()); ++i)
+        if (text[i] == u' ' && (nearest < 0 || std::abs(middle - i) < std::abs(middle - nearest))) nearest = i;
+    if (nearest < 0) return;
+    text[nearest] = u'\n';
+    label->SetText(ToUtf8(text));
+}
 void ListItem_JobChange_ItemDogam::Show(int index) {
     const _TextData_ItemDogam& entry = DogamEntry(index);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
@@ -124,7 +137,7 @@ void ListItem_JobChange_ItemDogam::Show(int index) {
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
     Text_Name->SetText(NumberBefore(index, "\n") + FormerName() + TextData_ItemInfo::GetItemHexColorCodes(rank) +
                        ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
-    TextColours::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
+    SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 
 // --- The collections

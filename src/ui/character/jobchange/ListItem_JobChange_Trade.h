@@ -67,6 +67,9 @@ private:
 // An entry of the item book.
 class ListItem_JobChange_ItemDogam : public ListItem_JobChange_Trade {
 public:
+    // Breaks the text into two lines if it's too wide for the label.
+    static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
+
     Ref<ItemIcon_New> itemIcon_New;
     List<Ref<SceneObject>> Image_GradeBg; // one for each rank, from 1
     Ref<Text> Text_Name, Text_StatDesc;

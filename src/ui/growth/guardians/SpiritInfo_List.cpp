@@ -92,7 +92,7 @@ int SpiritInfo::iClassList() const {
 }
 bool SpiritInfo::ListsGrade(int grade) const {
     const int listed = iClassList();
-    return listed == AllGrades || grade == listed || (listed == Spirit::EventGrade && grade == 0);
+    return listed == AllGrades || listed == Spirit::ShownGrade(grade);
 }
 bool SpiritInfo::ListsOneGrade() const {
     return SubTabNow > AllTab && SubTabNow < EventTab;
@@ -127,7 +127,7 @@ void SpiritInfo::ListToGiveAway() {
     std::vector<int> keys;
     for (int key : ways.All.AllHeld()) {
         const auto spirit = ways.All.Find(key);
-        if (!spirit || spirit->Grade == 0 || ways.All.IsOwnLook(key) || ways.All.Held(key)->Spare() < 1) continue;
+        if (!spirit || !spirit->HasGrade() || ways.All.IsOwnLook(key) || ways.All.Held(key)->Spare() < 1) continue;
         if (ListsGrade(spirit->Grade)) keys.push_back(key);
     }
     std::stable_sort(keys.begin(), keys.end(), std::greater());

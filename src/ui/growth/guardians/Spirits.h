@@ -28,8 +28,10 @@ struct Spirit {
     std::string Name;
     const std::string& Icon;
     bool IsSold() const { return Grade == EventGrade; } // summons and synthesis never bring it
-    // Those without a grade look like those of events.
-    int ShownGrade() const { return Grade == 0 ? EventGrade : Grade; }
+    // Those without a grade look like those of events and are listed with them, but can't be joined.
+    bool HasGrade() const { return Grade != 0; }
+    int ShownGrade() const { return ShownGrade(Grade); }
+    static constexpr int ShownGrade(int grade) { return grade == 0 ? EventGrade : grade; } // of collections, too
     const List<class_SinSuEff>& Effects;
     const List<int>& Awakenings; // the group of stats for each step of its awakening
     const std::string& Model;

@@ -16,11 +16,13 @@ COMPONENT(ListItem_GyeongMaekOption, ListItem,
                  Image_Reward),
           ACTIONS())
 
+static std::string Add_Increase_Tostring(const std::string& A) {
+    return A + "%";
+}
 // Percentages have no sign here, unlike in all other windows.
 static std::string ValueText(int value, bool hasUnit) {
     if (value == 0) return "";
-    return hasUnit ? TextColours::Add_Increase_Tostring(StatNumber(value, StatDigits::Plain))
-                   : " " + StatInColumn(value);
+    return hasUnit ? Add_Increase_Tostring(StatNumber(value, StatDigits::Plain)) : " " + StatInColumn(value);
 }
 void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& point) {
     Text_Name->SetText(point.GyMk_StepName);

@@ -5,8 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/GameNames.h"
-#include "net/Requests.h"
-#include "protocol/Growth.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -55,19 +54,11 @@ void CharacterCorner::SetUI_PCMoveType() {
 // --- Eight stones
 
 void CharacterCorner::InitEightstoneSet() {
-    Draw(Image_EightStone, Game().eightStone_SetType == Character::WhiteBoard ? "eightstone_White" : "eightstone_Black",
+    Draw(Image_EightStone, Game().eightStone_SetType == StoneBoard::White ? "eightstone_White" : "eightstone_Black",
          AtlasType::BundleIconAtlas);
 }
 
 void CharacterCorner::ChangeEightStone() {
-    if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
-    const auto choose = [](int type) { Game().eightStone_SetType = type; };
-    const int before = Game().eightStone_SetType;
-    const int next = before == Character::WhiteBoard ? Character::BlackBoard : Character::WhiteBoard;
-    choose(next); // counts at once; undone if the server refuses
-    Requests::Ask(
-        Screen(), [next] { Game().networkMain->EightStoneSet(next); },
-        [choose, before](RequestEnd how) {
-            if (how != RequestEnd::Answered) choose(before);
-        });
+    const bool isWhite = Game().eightStone_SetType == StoneBoard::White;
+    Game().networkMain->EightStoneSet(isWhite ? StoneBoard::Black : StoneBoard::White);
 }

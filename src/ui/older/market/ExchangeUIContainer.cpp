@@ -63,7 +63,6 @@ void ExchangeUIContainer::ClickZoneTab(int tab) {
     ShowZone(static_cast<::ZoneTab>(tab) == ZoneTab::World ? ZoneTab::World : ZoneTab::Local);
 }
 void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
-    Button_Refresh->ActiveSet();
     ZoneTab = zone;
     for (int i = 0; i < Image_InActive_Zone.Count(); ++i) ShowPart(Image_InActive_Zone[i], i != ToInt(zone));
     if (zone == ZoneTab::World)

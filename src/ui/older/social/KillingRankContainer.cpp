@@ -30,7 +30,7 @@ COMPONENT(ListItem_Rank_Kill, ListItem,
 COMPONENT(KillingRankContainer, Component,
           FIELDS(Image_Week, ListItem_Rank_Kill_My, list_ListItem_Rank_Kill, Text_RankDecisionTime, Text_Rank,
                  Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death, Image_Job, Image_MunpaMark, Text_InfoBenefit,
-                 Text_Benefit),
+                 Text_Places, Text_Benefit),
           ACTIONS(ClickWeek))
 
 static const int weeksHaveCome = WebRankings::Came.Add([](WebRankType) {
@@ -66,8 +66,7 @@ static std::string BenefitOf(int place) {
 }
 
 void KillingRankContainer::Open() {
-    int line = 0;
-    for (const FightRank& step : FightRanks) Text_Benefit[line++]->SetText(BenefitOf(step.First));
+    PlayerLists::ShowBenefits(Text_Places, Text_Benefit, LastPlaceInOlderBook);
     ClickWeek(shownWeek);
 }
 void KillingRankContainer::ClickWeek(Week week) {

@@ -38,7 +38,7 @@ public:
     Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
     Ref<Image> Image_Job, Image_MunpaMark;
     Ref<Text> Text_InfoBenefit;
-    List<Ref<Text>> Text_Benefit; // what the places bring, a line for each of FightRanks
+    List<Ref<Text>> Text_Places, Text_Benefit; // see PlayerLists::ShowBenefits
 
     KillingRankContainer() : Component(Steps::None) {}
 
