@@ -160,20 +160,23 @@ static void ReadSkills(World& world) {
             return ShownValue(Skill_Option_Harvolen{static_cast<int>(does)}, EvaluateFormula(row.Text(formula)),
                               EffectOwner::Skill);
         };
+        constexpr std::pair<const char*, const char*> Further[]{{"effect 2", "formula 2"}, {"effect 3", "formula 3"}};
         // How strong a further effect of the skill is; 0 without it.
         const auto besides = [&](Effect does) {
-            for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
+            for (const auto& [further, formula] : Further)
                 if (Effect{row.Int(further)} == does) return static_cast<int>(strength(does, formula));
             return 0;
         };
+        StruckGround ground;
+        for (const auto& [further, formula] : Further)
+            ground.Read(Skill_Option_Harvolen{row.Int(further)}, row.Text(formula));
         skill.Levels.Add({.Power = strength(effect, "formula 1"),
                           .Range = row.Int("range"),
                           .Mp = row.Int("energy"),
                           .PauseMs = row.Int("own cool"),
                           .Buff = buff,
                           .Dash = besides(Effect::Dash),
-                          .AroundUser = besides(Effect::AroundUser),
-                          .AroundTarget = besides(Effect::AroundTarget),
+                          .Ground = ground,
                           .Follows = besides(Effect::FurtherBlows),
                           .Push = besides(Effect::Push),
                           .PushMs = row.Int("time 2")});

@@ -42,19 +42,19 @@ struct BossMove {
         bool ShieldsBoss = false;   // on steps with this rule the boss has a shield that players must open
         bool RunsToMark = false;    // it hits where it has run to
         bool HitsAll = false;       // it hits everybody nearby
-        bool HasShelter = false;    // nobody is hit close to the thing that it needs, or else to the boss
         bool TiresIfMissed = false; // the boss is dizzy if nobody was hit
         bool HitsFaults = false;    // it hits who does the wrong thing meanwhile, and nobody at its end
     };
     Kind Does{};
-    int Skill = 0;             // the skill with which clients show the move
-    int Times = 1;             // how often it comes in a row
-    int Comers = 0;            // how many monsters, torches, stones or embers come; see Called
-    int Stoppers = 0;          // how many skills stop it; 0: none do
-    int RestMs = 0;            // the pause after the move
-    int WarningMs = 0;         // from the warning until it comes
-    int Around = 0, AtFoe = 0; // how many tiles it hits around itself, and around the place where a foe stood
-    int Shelter = 0;           // nobody is hit within so many tiles of its shelter, if it has one
+    int Skill = 0;     // the skill with which clients show the move
+    int Times = 1;     // how often it comes in a row
+    int Comers = 0;    // how many monsters, torches, stones or embers come; see Called
+    int Stoppers = 0;  // how many skills stop it; 0: none do
+    int RestMs = 0;    // the pause after the move
+    int WarningMs = 0; // from the warning until it comes
+    // Where it hits players. If it spares somebody, that is who stands close to the thing that it needs, or else to the
+    // boss: its shelter.
+    StruckGround Ground;
     // the part of a player's life that it takes; more for players who were hit several times in a row
     int PercentOfLife = 0;
     const NpcKind* Called = nullptr; // who or what comes for the move; null: monsters of the hunting ground
@@ -62,7 +62,6 @@ struct BossMove {
     int OneOf = 1;                   // how rarely it comes: once in so many times; common monsters rarely make a move
 
     const KindTraits& Traits() const;
-    int Reach() const { return std::max(Around, AtFoe); } // how many tiles around each marked spot it hits
 };
 
 // What is different when bosses, visitors or common monsters make a move. The table is in BossMoves.cpp.

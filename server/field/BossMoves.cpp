@@ -35,7 +35,6 @@ constexpr BossMove::KindTraits kindsOfMoves[]{
      .Advice = "어두우면 횃불 곁에 서게!",
      .IsRule = true,
      .NeedsThing = true,
-     .HasShelter = true,
      .TiresIfMissed = true},
     {.Does = BossMove::Mirrors,
      .Name = "mirrors",
@@ -64,7 +63,6 @@ constexpr BossMove::KindTraits kindsOfMoves[]{
      .Name = "whirls",
      .Advice = "회오리엔 보스 곁에 붙게!",
      .IsRule = true,
-     .HasShelter = true,
      .TiresIfMissed = true},
     {.Does = BossMove::Kindles,
      .Name = "kindles",
@@ -106,22 +104,17 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
     };
     const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-    BossMove move{.Does = kind->Does,
-                  .Skill = row.Int("skill"),
-                  .Times = row.Int("times"),
-                  .Comers = row.Int("comers"),
-                  .Stoppers = row.Int("stoppers"),
-                  .RestMs = row.Int("restMs"),
-                  .WarningMs = comesMs,
-                  .Around = skill.AroundUser,
-                  .PercentOfLife = static_cast<int>(skill.Power),
-                  .Called = other("calls"),
-                  .Shape = other("shape")};
-    if (kind->HasShelter)
-        move.Shelter = skill.AroundTarget;
-    else
-        move.AtFoe = skill.AroundTarget;
-    return move;
+    return {.Does = kind->Does,
+            .Skill = row.Int("skill"),
+            .Times = row.Int("times"),
+            .Comers = row.Int("comers"),
+            .Stoppers = row.Int("stoppers"),
+            .RestMs = row.Int("restMs"),
+            .WarningMs = comesMs,
+            .Ground = skill.Ground,
+            .PercentOfLife = static_cast<int>(skill.Power),
+            .Called = other("calls"),
+            .Shape = other("shape")};
 }
 
 namespace {
@@ -226,14 +219,14 @@ bool Field::Moves::MustAnswer(const Player& foe, const Npc& npc) const {
     return npc.Move->Does == BossMove::Mirrors || WillHit(npc, foe.Self->At);
 }
 void Field::Moves::Aim(Npc& npc, const BossMove& move) {
-    if (move.Around > 0) npc.Marks.Add(npc.At);
-    if (move.Traits().HasShelter) {
+    if (move.Ground.AroundUser.IsThere()) npc.Marks.Add(npc.At);
+    if (move.Ground.SparesTarget()) {
         const Npc& shelter = move.Traits().NeedsThing ? *ThingThatLasts(npc, move) : npc; // PrepareMove has found it
         npc.Light = shelter.At;
         return Warn(npc, move.Skill, shelter.Id, shelter.At);
     }
     for (const Player* foe : AimedAt(npc, move)) {
-        if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
+        if (move.Ground.IsAtTarget()) npc.Marks.Add(foe->Self->At);
         Warn(npc, SkillShownFor(npc, move, *foe), foe->Id, foe->Self->At);
     }
     if (move.Traits().IsHard) field.PutBuff(npc, BossMove::Hard);
@@ -244,7 +237,7 @@ void Field::Moves::Aim(Npc& npc, const BossMove& move) {
 // nearby.
 List<const Player*> Field::Moves::AimedAt(const Npc& npc, const BossMove& move) const {
     constexpr int Near = 10; // tiles
-    if (move.AtFoe == 0) return {npc.Target};
+    if (!move.Ground.IsAtTarget()) return {npc.Target};
     List<const Player*> foes;
     for (const Player* player : field.players)
         if (player == npc.Target ||

@@ -193,13 +193,13 @@ int Field::Cast::BuffAfter(const Target& target, const SP_Skill& hit) const {
 }
 
 void Field::Cast::HitAround() const {
-    const int tiles = std::max(Skill().AroundUser, Skill().AroundTarget);
-    if (tiles == 0) return;
-    const Spot middle = Skill().AroundUser > 0 ? By.Self->At : At;
+    const StruckGround& ground = Skill().Ground;
+    if (!ground.IsThere()) return;
+    const Spot middle = ground.MiddleOf(By.Self->At, At);
     for (Npc& each : field.npcs) {
         // visitors only fight players who have attacked them
         const bool isBystander = each.Kind->IsVisitor() && !each.Target;
-        if (&each == On.Monster || isBystander || each.At.StepsTo(middle) > tiles) continue;
+        if (&each == On.Monster || isBystander || !ground.Hits(middle, At, each.At)) continue;
         if (!field.IsFoe(By, each, By.Self->Buffs)) continue;
         SP_Skill news = Record;
         news.uDamage = Hit({.Monster = &each});

@@ -140,19 +140,17 @@ bool Field::Moves::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
     if (move.Traits().HitsAll) return at.StepsTo(npc.At) <= Everybody;
-    if (move.Traits().HasShelter && at.StepsTo(npc.Light) <= move.Shelter) return false;
-    return IsMarked(npc, at, 0);
+    return std::ranges::any_of(npc.Marks, [&](Spot mark) { return move.Ground.Hits(mark, npc.Light, at); });
 }
 bool Field::Moves::IsMarked(const Npc& npc, Spot at, int beside) const {
-    const int reach = npc.Move->Reach() + beside;
-    return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
+    return std::ranges::any_of(npc.Marks, [&](Spot mark) { return npc.Move->Ground.Hit().Has(mark, at, beside); });
 }
-// It leads to the shelter, or else straight away from the nearest mark until that is out of reach.
+// It leads to the shelter, or else off the nearest ground.
 Field::Moves::WayOut Field::Moves::WayOutOf(const Npc& npc, Spot at) const {
-    if (npc.Move->Traits().HasShelter) return {npc.Light, 1};
+    const StruckGround& ground = npc.Move->Ground;
+    if (ground.SparesTarget()) return {npc.Light, 1};
     const Spot mark = *std::ranges::min_element(npc.Marks, {}, [at](Spot one) { return one.StepsTo(at); });
-    const int reach = npc.Move->Reach();
-    return {{at.X + (at.X >= mark.X ? reach : -reach), at.Y + (at.Y >= mark.Y ? reach : -reach)}, 0};
+    return {ground.Hit().WayOut(mark, at), 0};
 }
 
 // --- How such a move ends

@@ -3,18 +3,17 @@
 
 #include "engine/Containers.h"
 #include "protocol/ClassMask.h"
+#include "protocol/StruckGround.h"
 #include "server/growth/JobKind.h"
 
 enum class e_StateModifiers : int32_t;
 
 namespace Server {
 
-// What skills do and buffs change, by the client's numbers; the server knows no others.
+// What skills do and buffs change, by the client's numbers; the server knows no others but those of StruckGround.
 enum class Effect {
     Buff = 0, // the skill puts a buff on its user
     Damage = 1,
-    AroundUser = 2, // the blow also hits other monsters so near to the user, or to the target
-    AroundTarget = 3,
     MeleeAttack = 4,
     RangedAttack = 5,
     MagicAttack = 6,
@@ -58,11 +57,11 @@ struct SkillKind {
     struct Level {
         double Power = 0; // damage on top of a plain blow; of other skills the strength of their effect
         int Range = 0, Mp = 0, PauseMs = 0;
-        int Buff = 0;                         // that it puts on its user, or by chance on whom it hits
-        int Dash = 0;                         // how many tiles it carries its user to the target
-        int AroundUser = 0, AroundTarget = 0; // tiles within which it hits other monsters, too
-        int Follows = 0;                      // how many quick blows follow it
-        int Push = 0, PushMs = 0;             // the next blow pushes a monster so many tiles, if it comes in that time
+        int Buff = 0;             // that it puts on its user, or by chance on whom it hits
+        int Dash = 0;             // how many tiles it carries its user to the target
+        StruckGround Ground;      // where it hits others, too
+        int Follows = 0;          // how many quick blows follow it
+        int Push = 0, PushMs = 0; // the next blow pushes a monster so many tiles, if it comes in that time
     };
     List<Level> Levels; // from level 1 on
 

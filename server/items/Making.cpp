@@ -108,15 +108,17 @@ static List<uint64_t> Spare(const Hero& hero, int item, int step) {
 
 // Whether the hero has what he has put into the slots of the recipe, for as many tries as he wants.
 static bool HasMaterials(const Hero& hero, const RecipeKind& recipe, const CP_Make_Item& request) {
-    std::map<int, int64_t> needed; // several slots can take the same item
+    // Several slots can take the same item, and of equipment also pieces of different steps.
+    std::map<std::pair<int, int>, int64_t> neededOfStep;
     for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
         const int item = request._i32MaterialIndex[slot];
         const auto found = recipe.Slots[slot].find(item);
         if (found == recipe.Slots[slot].end()) return false;
         const Material& material = found->second;
-        needed[item] += int64_t{material.Count} * request.iCount;
+        int64_t& needed = neededOfStep[{item, material.IsWorn ? material.Step : 0}];
+        needed += int64_t{material.Count} * request.iCount;
         const int held = material.IsWorn ? Spare(hero, item, material.Step).Count() : CountFree(hero, item);
-        if (held < needed[item]) return false;
+        if (held < needed) return false;
     }
     return true;
 }

@@ -258,7 +258,10 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
 static std::optional<CP_GM_Msg> AsOfConsole(CP_GM_Msg order) {
     static const std::map<OlderOrder, int> ofOlderChat{{OlderOrder::GiveCoins, OperatorOrder::GiveCoins},
                                                        {OlderOrder::GiveItem, OperatorOrder::GiveItem},
+                                                       {OlderOrder::Warp, OperatorOrder::Warp},
+                                                       {OlderOrder::GoInStory, OperatorOrder::GoInStory},
                                                        {OlderOrder::RaiseLevel, OperatorOrder::RaiseLevel},
+                                                       {OlderOrder::BeInvisible, OperatorOrder::BeInvisible},
                                                        {OlderOrder::BeginQuiz, OperatorOrder::Declare},
                                                        {OlderOrder::MakeVillain, OperatorOrder::MakeVillain}};
     const OrderList list{order.uList};

@@ -1,25 +1,23 @@
 // What the server tells of training centres, of which the tables know one.
-#include "ui/quests/QuestTrackerTest.h"
+#include "handlers/GrowthTest.h"
 
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 
-class PackedCentresTest : public QuestTrackerTest {
+class PackedCentresTest : public GrowthTest {
 protected:
     static constexpr int Known = 4, Unknown = 5;
 
     void SetUp() override {
-        QuestTrackerTest::SetUp();
-        process = Game().networkProcess.get();
+        GrowthTest::SetUp();
         centres = {}; // forgets what the server has told of centres
         centres.m_dicTextData_TrainingCenter.Set(Known, &row);
     }
 
     TextData_TrainingCenter& centres = TextDataHolder::GetTextData_TrainingCenter();
     _TextData_TrainingCenter row;
-    NetworkProcess* process = nullptr;
 };
 
 TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {

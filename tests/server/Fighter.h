@@ -91,12 +91,10 @@ protected:
     // Ground that will be hit.
     struct Mark {
         uint32_t By = 0;
-        Spot At;
-        int Tiles = 0;
+        StruckGround Ground;
+        Spot Middle, Target; // of the ground, and where the blow's target stood
         int64_t SeenAt = 0, EndsAt = 0;
-        Spot Light;
-        int LightTiles = -1; // nobody within so many tiles of Light is hit
-        bool Has(Spot at) const { return At.StepsTo(at) <= Tiles && Light.StepsTo(at) > LightTiles; }
+        bool Has(Spot at) const { return Ground.Hits(Middle, Target, at); }
     };
     bool IsTaken(Spot at) const; // somebody stands there
     bool IsMarked(Spot at);

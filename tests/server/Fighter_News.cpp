@@ -148,14 +148,11 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
     default: break;
     }
     const Spot target = Spot::Of(news._position);
-    Mark mark{.By = by,
-              .At = skill.AroundUser > 0 ? places[by] : target,
-              .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
-              .SeenAt = now,
-              .EndsAt = comesAt};
-    if (Server::BossMove{.Does = move.Does}.Traits().HasShelter) { // nobody is hit near the target
-        mark.Light = target;
-        mark.LightTiles = skill.AroundTarget;
-    }
-    if (mark.Tiles > 0) marks.Add(mark);
+    if (skill.Ground.IsThere())
+        marks.Add({.By = by,
+                   .Ground = skill.Ground,
+                   .Middle = skill.Ground.MiddleOf(places[by], target),
+                   .Target = target,
+                   .SeenAt = now,
+                   .EndsAt = comesAt});
 }

@@ -94,7 +94,8 @@ TEST(GameServer, WhoWalksAwayFromABossIsOutInTime) {
     constexpr int Scratch = 10; // percent of a life; moves of common monsters take less, and needn't be escaped
     for (const Server::BossMove& move : AnnouncedMoves()) {
         if (move.PercentOfLife < Scratch) continue;
-        const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
+        // Whoever stands beside the boss is one step nearer to the edge than the middle is.
+        const int steps = move.Ground.IsThere() ? move.Ground.Hit().Reach + (move.Ground.IsAtTarget() ? 1 : 0) : 0;
         EXPECT_GE(move.WarningMs, SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
     }
 }

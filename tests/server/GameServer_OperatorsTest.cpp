@@ -130,11 +130,12 @@ TEST_F(OperatorAndPlayerTest, OnlyAnOperatorIsObeyed) {
 
 TEST_F(PlayerTest, OrdersInTheOlderChatWithItsOwnNumbers) {
     constexpr int NotSet = -1;
-    const auto obeys = [this](OrderList list, int order, int index, int count) {
+    const auto obeys = [this](OrderList list, int order, int index, int count, int count2 = 0) {
         CP_GM_Msg request;
         request.iType = order;
         request.iIndex = index;
         request.iCnt = count;
+        request.iCnt2 = count2;
         request.uList = static_cast<uint16_t>(list);
         player.Send(request);
         return player.Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done;
@@ -146,6 +147,8 @@ TEST_F(PlayerTest, OrdersInTheOlderChatWithItsOwnNumbers) {
     EXPECT_EQ(player.KnownCoins(), before + 5);
     EXPECT_TRUE(obeys(OrderList::Console, OperatorOrder::OnOwnScreen, NotSet, NotSet));
     EXPECT_FALSE(obeys(OrderList::None, NotSet, NotSet, NotSet)) << "an unknown word";
+    EXPECT_TRUE(obeys(OrderList::OlderChat, ToInt(OlderOrder::GoInStory), 1, NotSet));
+    EXPECT_TRUE(obeys(OrderList::OlderChat, ToInt(OlderOrder::Warp), player.Map, player.At.X, player.At.Y));
 }
 
 // An order about another player. A reason may follow his name. With 0 minutes it holds for good.

@@ -205,7 +205,7 @@ TEST_F(SkillTablesTest, OptionsSayWhetherTheyArePercent) {
     using Option = Skill_Option_Harvolen;
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", false), "약화 효과 적중률 + 12");
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", true), "약화 효과 적중률 + 12%");
-    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "", false), "약화 효과 적중률");
+    EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT), "약화 효과 적중률");
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option{40}, "12", true), "");
     EXPECT_TRUE(HasLogged("TranslazionResult is Null : 40 / Data.Skill.SkillOption.40"));
 }

@@ -39,7 +39,7 @@ enum class OlderOrder : int32_t {
     GiveFame = 42,
     SummonPlayer = 43,
     BeginQuiz = 44,
-    Fifty = 50,
+    Fifty = 50, // typed as "50"; it has no other name, and no server does anything for it
     GoOnWithAuction = 51,
     OpenTrainingCave = 52,
     BeInvulnerable = 53,

@@ -207,9 +207,11 @@ bool _TextData_SKillInfo_New::IsSecondGradePassiveSkill() const {
     return _SkillDetailType == SkillType_New::_3st_lowcheon || _SkillDetailType == SkillType_New::_3st_lowgwi;
 }
 
-bool _TextData_SKillInfo_New::IsGetSpecialEffIndex() const {
-    return std::any_of(SkillEffectList.begin(), SkillEffectList.end(),
-                       [](const SkillEffect& effect) { return effect._EffectType == EffectKind::AnotherSkill; });
+List<int> _TextData_SKillInfo_New::SkillsBesides() const {
+    List<int> skills;
+    for (const SkillEffect& effect : SkillEffectList)
+        if (effect._EffectType == EffectKind::AnotherSkill) skills.Add(TruncateToInt<int>(GetFormulaValue(effect)));
+    return skills;
 }
 
 static SkillCost CostOf(const _TextData_SKillInfo_New& skill) {

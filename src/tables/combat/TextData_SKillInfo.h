@@ -29,7 +29,8 @@ public:
     bool IsCanAutoAble() const;             // the skill can be used automatically
     bool IsGradePassiveSkill() const;       // comes with a grade of the character
     bool IsSecondGradePassiveSkill() const; // comes with one of the two ways of growth
-    bool IsGetSpecialEffIndex() const;      // another skill may happen in addition
+    List<int> SkillsBesides() const;        // other skills that may happen in addition
+    bool IsGetSpecialEffIndex() const { return !SkillsBesides().Empty(); }
     bool IsCanUseOnViliage() const { return iUseCondition != OutsideVillages; }
     // What the skill costs the own character: energy, with his reductions, and the time until he can use it again.
     int NeedMP() const;
@@ -136,10 +137,13 @@ public:
     };
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const; // the text of Get_SkillEffect for that level
-    std::string GetSideAbilityExplain(int index, int level) const { return GetSkillEffecive(index, level); } // attached
+    std::string GetSideAbilityExplain(int index, int level) const;  // the same of what may happen in addition
+    std::string GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const; // what its writer says of it
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
-    // A text such as "피해 + 12%", or without a value "피해"; NeedPer: with the percent sign.
-    static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
+    // The name of an effect, such as "피해". With a value it is a whole text, such as "피해 + 12%", or "피해 + 12" if
+    // NeedPer is false.
+    static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value = "",
+                                          bool NeedPer = true);
     // The additional skills that may happen, and their chance.
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
         return GetSpecialEffectData(SkillIndex, SkillLevel, SkillLevel);
@@ -149,7 +153,6 @@ public:
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);
     std::string GetSkillType(int _index) const; // the name of its kind; empty for kinds without one
     std::string GetSkillJob(int _index) const;  // the skill's classes; red if the player's class isn't among them
-    List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
     // For the older windows: whom the skill can hit. A SkillTarget, and the iSkill_Type of a _TextData_SKillInfo.
     static std::string GetTargetString(int iTarget, int type);
     // Replaces the word for skills in a text, because some classes say "martial arts" and others "magic".

@@ -1,3 +1,5 @@
+// What windows tell players of skills: first what a row says of itself, then what the table says of a skill that is
+// only known by its number.
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
@@ -21,21 +23,21 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Effects of a row
+// --- What a row does
 
 double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
     return EvaluateFormula(effect._EffectFormula);
 }
 
-// Which skill an effect raises, and by how much. The table has both in one number.
+// An effect can raise another skill. The table has that skill, and by how much, in one number.
 struct RaisedSkill {
     int Index; // 0: all skills
     double By; // 1 is 100 percent
     explicit RaisedSkill(int packed) : Index(packed >> 16), By((packed & 0xFFFF) / 10000.0) {}
     std::string Name() const {
-        if (Index == 0) return Localization::Translate("UI.SKILLINFO.ALLSKILL");
+        if (Index == 0) return Words("UI.SKILLINFO.ALLSKILL");
         const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(Index, 1);
-        return (skill ? skill->Skill_Name : std::string()) + Localization::Translate("UI.SKILLINFO.SKILL");
+        return (skill ? skill->Skill_Name : std::string()) + Words("UI.SKILLINFO.SKILL");
     }
 };
 
@@ -65,11 +67,13 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect(const _TextData_SKillInfo_N
     return text;
 }
 
+// --- What a learned skill brings all the time, for the window of buffs
+
+// For the two passive skills by which potions help more.
 static std::string PotionText(int skill, const char* key) {
     if (!HeldSkills::RaisedRow(skill)) return {};
     const int charm = Game()._PlayData->_Stat.PlayerStat(CHARACTER_STAT::CHA);
-    return ReplaceAll(Localization::Translate(key), "<SKILL_VALUE>",
-                      FormatNumber(HeldSkills::MoreOfPotions(skill, charm), "F2"));
+    return ReplaceAll(Words(key), "<SKILL_VALUE>", FormatNumber(HeldSkills::MoreOfPotions(skill, charm), "F2"));
 }
 
 std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
@@ -82,13 +86,12 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
     const _TextData_SkillproficiencyInfo* proficiency =
         TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(iSkill_Index);
     if (!proficiency || !learned || !proficiency->iEachSkill_Damage.Has(learned->iSkillProficiencyLevel - 1)) return {};
-    std::string text =
-        TextColours::RichTextColor(enum_TextColor::White, Localization::Translate("UI.SKILL_UPGRADE.STEP_EFF"));
+    std::string text = TextColours::RichTextColor(enum_TextColor::White, Words("UI.SKILL_UPGRADE.STEP_EFF"));
     text = ReplaceAll(text, "<SKILL_NAME>", proficiency->strSkillName);
     return ReplaceAll(text, "<SKILL_VALUE>", ToText(proficiency->MoreHarmAt(learned->iSkillProficiencyLevel)));
 }
 
-// --- Texts of the table
+// --- What a skill does at a level
 
 List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_New(int _index, int LevelSkill) const {
     List<SkillEffectSet> listSkill_Var;
@@ -102,6 +105,19 @@ std::string TextData_SKillInfo::GetSkillEffecive(int _index, int LevelSkill) con
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill);
     return skill ? skill->Get_SkillEffect() : std::string();
 }
+
+std::string TextData_SKillInfo::GetSideAbilityExplain(int index, int level) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, level);
+    const List<int> besides = skill ? skill->SkillsBesides() : List<int>();
+    return besides.Empty() ? std::string() : GetSkillEffecive(besides.Last(), level);
+}
+
+std::string TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const {
+    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
+    return skill ? skill->Skill_Explain : std::string();
+}
+
+// --- What an effect is called
 
 std::string TextData_SKillInfo::GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey) {
     return ReplaceAll(EnumName(EffectKey), "_P_", ".");
@@ -128,14 +144,11 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
     return NeedPer ? text : ReplaceAll(text, "%", "");
 }
 
+// --- What may happen in addition
+
 std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel, int LevelBefore) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
-    List<int> besides; // additional skills that may happen
-    if (skill)
-        for (const SkillEffect& effect : skill->SkillEffectList)
-            if (effect._EffectType == EffectKind::AnotherSkill)
-                besides.Add(TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect)));
-    if (besides.Empty()) return "";
+    if (!skill || !skill->IsGetSpecialEffIndex()) return "";
 
     const auto chanceAt = [&](int level) -> std::string {
         const _TextData_SKillInfo_New* row = GetBasicSkillData(SkillIndex, level);
@@ -145,8 +158,8 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
     };
     std::string text;
     if (const std::string chance = BeforeAndAfter(chanceAt(LevelBefore), chanceAt(SkillLevel)); !chance.empty())
-        text = ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f", chance);
-    for (int special : besides)
+        text = ReplaceAll(Words("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f", chance);
+    for (const int special : skill->SkillsBesides())
         if (const _TextData_SKillInfo_New* other = GetBasicSkillData(special, SkillLevel)) {
             const _TextData_SKillInfo_New* before = GetBasicSkillData(special, LevelBefore);
             text += '\n' + other->Get_SkillEffect(before ? *before : *other);
@@ -162,10 +175,12 @@ std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, i
         const auto held = Game().holdSkill.Get(skill);
         return held ? held->iSkillLevel : 0;
     };
-    return fmt::format(
-        "{}\n+{}{}", TextColours::RichTextColor(TextColours::Bright, Localization::Translate(terms[pair])),
-        SkillBars::GivenBy(pair, levelOf(index1), levelOf(index2)), pair == SkillBars::Defence ? "" : "%");
+    return fmt::format("{}\n+{}{}", TextColours::RichTextColor(TextColours::Bright, Words(terms[pair])),
+                       SkillBars::GivenBy(pair, levelOf(index1), levelOf(index2)),
+                       pair == SkillBars::Defence ? "" : "%");
 }
+
+// --- What kind of skill it is, and for whom
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index);
@@ -175,8 +190,7 @@ std::string TextData_SKillInfo::GetSkillType(int _index) const {
     case SkillType_New::Special:
     case SkillType_New::ETC:
     case SkillType_New::Passive:
-    case SkillType_New::Tranning:
-        return Localization::Translate("TextData.Skillinfo.SkillType." + EnumName(skill->_SkillDetailType));
+    case SkillType_New::Tranning: return Words("TextData.Skillinfo.SkillType." + EnumName(skill->_SkillDetailType));
     default: return {};
     }
 }
@@ -187,11 +201,6 @@ std::string TextData_SKillInfo::GetSkillJob(int _index) const {
     std::string jobs = Game().GetJobName_Bit(skill->iSkill_Job);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && skill->CheckJob(own->_Job) ? jobs : TextColours::RichTextColor(enum_TextColor::Red, jobs);
-}
-
-List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const {
-    const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
-    return skill ? List<std::string>{skill->Skill_Explain} : List<std::string>();
 }
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
@@ -223,6 +232,6 @@ std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
     if (!own || own->Job() == PCJob()) return text;
     std::string changed = text;
     for (const auto& [others, becomes] : HeldSkills::AreMagic() ? ofCasters : ofFighters)
-        changed = ReplaceAll(changed, Localization::Translate(others), Localization::Translate(becomes));
+        changed = ReplaceAll(changed, Words(others), Words(becomes));
     return changed;
 }

@@ -10,6 +10,8 @@
 #include <limits>
 #include <optional>
 
+class _TextData_QuestInfo_New;
+
 namespace GmRules {
 using Number = std::optional<int>;
 constexpr int NotSet = -1, Least = std::numeric_limits<int>::min(), Most = std::numeric_limits<int>::max();
@@ -70,7 +72,8 @@ Rule DungeonTime(int type);
 Requests Warp(const Order& order);      // the numbers of a map and a tile
 Rule SiegeDate(int type);               // "2024/05/01/20/30": the date is sent as one number, the time as another
 Requests MainQuest(const Order& order); // continues the story from this quest on
-Rule Transform(int type);               // a grade, and if needed a class
+void GoInStory(const _TextData_QuestInfo_New& quest); // the client's part of that, as the server doesn't tell it
+Rule Transform(int type);                             // a grade, and if needed a class
 // "시간 1일 2시 30분" moves the server's clock by 1 day, 2 hours and 30 minutes
 Requests ServerTime(const Order& order);
 // "채팅금지 홍길동 30 도배" forbids a player to chat for 30 minutes; 0 means for ever. The reason at the end may be

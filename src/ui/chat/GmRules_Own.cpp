@@ -189,16 +189,18 @@ static const _TextData_QuestInfo_New* StoryFrom(int number) {
             next = quest;
     return next;
 }
-Requests MainQuest(const Order& order) {
-    const Number quest = order.At(1);
-    if (!quest) return {};
-    if (const auto* row = StoryFrom(*quest)) { // if the story has no quest from there on, the present quest stays
-        Game().mainQuest->QuestStart(row->iQuest_Index);
-        Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
-    }
+void GoInStory(const _TextData_QuestInfo_New& quest) {
+    Game().mainQuest->QuestStart(quest.iQuest_Index);
+    Game()._PlayData->_CurrentEpisode = quest.iEpisodeIndex;
     UIManager::instance->BaseUIActiveController(); // the quest may have unlocked buttons
     if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Update_QuestCon();
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
+}
+Requests MainQuest(const Order& order) {
+    const Number quest = order.At(1);
+    if (!quest) return {};
+    // If the story has no quest from there on, the present quest stays.
+    if (const auto* row = StoryFrom(*quest)) GoInStory(*row);
     return {Request{OperatorOrder::GoInStory, *quest}};
 }
 

@@ -53,8 +53,9 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
     row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DateText(event.time));
 }
 
-static std::string GetMemberClass(int memberClass) {
-    return GameNames::GetMunpaClassStr(memberClass);
+// In the line about a new rank, "!" stands for that rank.
+static std::string GetMemberClass(const std::string& line, int memberClass) {
+    return ReplaceAll(line, "!", GameNames::GetMunpaClassStr(memberClass));
 }
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
     // One text for each value of ClanEvent, which counts from 1.
@@ -73,7 +74,7 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     const std::string number = type == ToInt(ClanEvent::Risen) ? ClanGradeText(var) : Amount(var);
     std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", number);
-    if (type == ToInt(ClanEvent::RankChanged)) text = ReplaceAll(text, "!", GetMemberClass(var));
+    if (type == ToInt(ClanEvent::RankChanged)) text = GetMemberClass(text, var);
     return ReplaceAll(text, "#", about);
 }
 

@@ -29,7 +29,7 @@ COMPONENT(ListItem_MunpaCastle, ListItem,
           ACTIONS(ClickListItem))
 
 namespace {
-constexpr int FirstCastle = HomeCastle; // the first row of the list; CastleOfServers is the second
+const List<int> castlesOfRows{HomeCastle, CastleOfServers}; // of the list, from above
 
 const CastleInfoData* KnownCastle(int index) {
     const CastleState& known = Game();
@@ -40,9 +40,11 @@ const CastleInfoData* KnownCastle(int index) {
 } // namespace
 
 void MunpaManagementCon::SetListItemCastle() {
-    for (const auto& row : _List_MunpaCastle) ShowPart(row, false);
-    for (int i = 0; i < _List_MunpaCastle.Count(); ++i)
-        if (const CastleInfoData* castle = KnownCastle(FirstCastle + i)) _List_MunpaCastle[i]->SetListItem(*castle);
+    for (int i = 0; i < _List_MunpaCastle.Count(); ++i) {
+        const CastleInfoData* castle = KnownCastle(castlesOfRows[i]);
+        ShowPart(_List_MunpaCastle[i], castle != nullptr);
+        if (castle) _List_MunpaCastle[i]->SetListItem(*castle);
+    }
     if (const CastleInfoData* chosen = KnownCastle(_iCastleIndex)) SetCastleInfoData(*chosen);
 }
 void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
@@ -81,7 +83,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
     if (!row) return;
     _Text_CastleName->SetText(row->Name());
-    if (const int place = row->iCastle_Type - FirstCastle; _List_MunpaCastle.Has(place)) {
+    if (const int place = castlesOfRows.IndexOf(row->iCastle_Type); _List_MunpaCastle.Has(place)) {
         _SelectCastle->SetParent(&_List_MunpaCastle[place]->Object(), Keep::Local);
         _SelectCastle->Rectangle()->SetAnchoredPosition({});
         _SelectCastle->SetActive(true);

@@ -36,15 +36,15 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
     return std::nullopt;
 }
 
-std::string ChanceOfDraw(int millionths, bool withZeros) {
-    return ChanceText(millionths / 1e6, {.Most = 4, .All = withZeros});
+std::string ChanceOfDraw(int millionths, Decimals decimals) {
+    return ChanceText(millionths / 1e6, decimals);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);
     Text_Probablity->SetText(probStr);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
-    Set(abilityStr, ChanceOfDraw(probability, false));
+    Set(abilityStr, ChanceOfDraw(probability, {.Most = 4}));
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);

@@ -1,6 +1,7 @@
 // A line of the windows that list chances: a possible result, and how likely it is.
 #pragma once
 
+#include "game/texts/CountTexts.h"
 #include "ui/framework/ListItem.h"
 
 class Text;
@@ -28,4 +29,5 @@ struct Outcome {
     std::string Name;
 };
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false); // none without such an index
-std::string ChanceOfDraw(int millionths, bool withZeros = true);                       // "1.2500%", or "1.25%"
+// "1.2500%": how likely a draw brings it, in all windows
+std::string ChanceOfDraw(int millionths, Decimals decimals = {.Most = 4, .All = true});

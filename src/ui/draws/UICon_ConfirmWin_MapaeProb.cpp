@@ -104,6 +104,7 @@ void UICon_ConfirmWin_MapaeProb::SetListItem(int listArr, const Ref<ListItem>& l
     line->ListArr = listArr;
     const _TextData_GachaRateInfo& outcome = *_curGachaList[listArr];
     const int grade = _curSourceRank + 1;
-    line->Set(InGradeColor(grade, outcome.strGacha_Name),
-              InGradeColor(grade, ChanceText(outcome.iGacha_Percent / 1e6, {.All = true})));
+    // with two places, as the chances above the list
+    const std::string chance = ChanceOfDraw(outcome.iGacha_Percent, {.All = true});
+    line->Set(InGradeColor(grade, outcome.strGacha_Name), InGradeColor(grade, chance));
 }

@@ -6,6 +6,10 @@
 // ComputeDataCount when ElementCount has changed, and then SetLine(1) or SetData to fill the cells.
 //
 // A line has ColCount cells. The cells of lines that leave the view are used again at its other end.
+//
+// How it moves (InfiniteScrollBase_Moves.cpp) follows its state: the content goes with the finger (SCROLL_DRAG) and
+// slides on when that lets go (SCROLL_SLIDE). Once it is slow it glides (SCROLL_CORRECTION) to where it may rest
+// (SCROLL_STOP). While the bar moves it, it does nothing by itself (SCROLL_CONTROL).
 #pragma once
 
 #include "engine/Component.h"
@@ -20,19 +24,24 @@ class RectTransform;
 
 class InfiniteScrollBase : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
 public:
-    // --- Values from the layout
-    SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
+    // --- What each layout of a list gives it
     Ref<RectTransform> ViewTransform, ContentsTransform;
     Ref<SceneObject> OriginObject; // copied to make OriginItem if that isn't set
     Ref<RectTransform> OriginItem; // the hidden template of all cells
     Ref<InfiniteScrollBar> ScrollBar;
-    bool AutoFixing = false;             // whether the list stops only at whole lines
-    int MinItemCount = 0;                // if there are fewer entries, empty cells are shown up to this number
-    float BoxPadding = 10, Padding = 10; // space at the edges of the list; space between cells
     int ColCount = 1;                    // cells in a line
+    float BoxPadding = 10, Padding = 10; // space at the edges of the list; space between cells
+
+    // --- What a layout can change by these names, such as AutoFixing=true. So far only the first two are ever changed:
+    // all lists go down, and their cells fill the breadth of the view
+    bool AutoFixing = false; // whether the list stops only at whole lines
+    int MinItemCount = 0;    // if there are fewer entries, empty cells are shown up to this number
+    SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
+    // How a cell gets its part of that breadth: alone (FIXED_SIZE), with its length (RATIO_SIZE) or with all that is in
+    // it (SCALING_SIZE); or it stays as it is (CUSTOM_SIZE).
     ITEM_SIZE_STATE ItemSizeState = ITEM_SIZE_STATE::FIXED_SIZE;
+    float CorrectionTime = 0.35f; // seconds in which the list glides to where it rests
     float ScrollTop = 0;          // how far the list is scrolled when it is at its start
-    float CorrectionTime = 0.35f; // seconds in which the list glides back to its ends or to a line
 
     // --- Creating cells and counting entries
     virtual void Init();             // creates the cells if they are missing or the view has changed
@@ -70,6 +79,7 @@ protected:
     void FixedStep() override;
 
 private:
+    // --- Its measures
     float Along(Vector2 v) const { return IsVertical() ? v.Y : v.X; }
     float Across(Vector2 v) const { return IsVertical() ? v.X : v.Y; }
     // How far the content has come at that place, or the finger. Both go up, or left, to scroll towards the end.
@@ -79,24 +89,28 @@ private:
     int Lines() const { return (ItemCount() + ColCount - 1) / ColCount; }
     float Length() const;       // of all lines with the space at both ends
     float Scrollbottom() const; // how far the list is scrolled when it is at its end
-    bool IsBeyondEnds() const;
     int MaxLine() const { return std::max(Lines() - RowCount(), 0); } // then the last cells show the last line
     int LineHere() const;                                             // the line that is at the top of the view
-    void FitTemplate();
+
+    // --- Its cells
+    void RemoveCells();
+    void FitTemplate(); // as ItemSizeState says
     // Where the cells of a line begin in BaseItems. They stay there while other lines move.
     int CurrentItemIndex(int line) const { return line % RowCount() * ColCount; }
     void PlaceCell(int cell, int line, int cross); // cross: its place in the line
     void FillCell(int cell, int slot);             // slot: the entry, or an empty place behind them
     void FillLine(int line);
     void ViewUpdate();            // moves the cells to where the content is now
-    void UpdateData(bool _bDown); // moves the cells of one line
-    void SetSpeed(float speed);
+    void UpdateData(bool _bDown); // moves those of the top line to the bottom, or the other way round
+
+    // --- How it moves
+    bool IsBeyondEnds() const;
     void DragTo(const PointerData& pointer);
-    void CheckStop();           // if the list is slow enough, stops it or starts gliding back
-    float NearestLine() const;  // how far the list is scrolled when it stands at the nearest whole line
-    void Correct(float target); // starts gliding there
-    void GlideOn();
+    void SetSpeed(float speed);
     void FollowFinger();
+    void CheckStop();           // if the list is slow enough, lets it glide to its RestingPlace
+    float RestingPlace() const; // the nearest one, as how far the list is scrolled there
+    void GlideOn();
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;

@@ -185,7 +185,7 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
 void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, double before, double after) {
     for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
     const Skill_Option_Harvolen kind{effect};
-    EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(kind, "", false));
+    EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(kind));
     EffectBefore[line]->SetText(EffectValueText(kind, before));
     EffectAfter[line]->SetText(EffectValueText(kind, after));
     TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);

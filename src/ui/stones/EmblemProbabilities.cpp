@@ -111,8 +111,8 @@ void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
     for (int slot = 0; slot < Rows_Slot.Count(); ++slot) {
         const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
         List<std::string> texts{ReplaceAll(name, "#", std::to_string(slot + 1)),
-                                ChanceOfDraw(chances.iOpenPercent, false)};
-        for (int chance : chances.iTypePercents) texts.Add(ChanceOfDraw(chance, false));
+                                ChanceOfDraw(chances.iOpenPercent, {.Most = 4})};
+        for (int chance : chances.iTypePercents) texts.Add(ChanceOfDraw(chance, {.Most = 4}));
         const List<Ref<Text>>& labels = Rows_Slot[slot]->Texts_Type;
         for (int i = 0; i < labels.Count(); ++i) labels[i]->SetText(texts[i]);
     }

@@ -15,42 +15,45 @@ static Ref<LineRenderer> AddShape(const char* name, float nearer, const Color& r
     return shape;
 }
 
-// The way from the middle of a square to its last corner, in tiles.
-static Vector2 HalfOf(const SquareOfTiles& square) {
-    const float reach = static_cast<float>(square.Reach) + 0.5f;
-    return {reach, reach};
+// Where corners lie in the world that are given in tiles from `middle`.
+static List<Vector3> OnGround(const Int3& middle, const List<Vector2>& corners) {
+    const TileOnGround tile(middle);
+    List<Vector3> points;
+    for (const Vector2 corner : corners) points.Add(tile.Middle + tile.Across * corner.X + tile.Along * corner.Y);
+    return points;
 }
 
-// The outline of a rectangle on the ground. Its corners are given in tiles from the middle of `around`.
-static List<Vector3> Outline(const SquareOfTiles& around, Vector2 from, Vector2 to) {
-    const TileOnGround tile(around.Middle);
-    const auto corner = [&](float x, float y) { return tile.Middle + tile.Across * x + tile.Along * y; };
-    return {corner(from.X, from.Y), corner(to.X, from.Y), corner(to.X, to.Y), corner(from.X, to.Y)};
+// The place nearest to `place` in the rectangle that has room for these corners.
+static Vector2 NearestWithin(const List<Vector2>& corners, Vector2 place) {
+    Vector2 from = corners.First(), to = from;
+    for (const Vector2 corner : corners) {
+        from = {std::min(from.X, corner.X), std::min(from.Y, corner.Y)};
+        to = {std::max(to.X, corner.X), std::max(to.Y, corner.Y)};
+    }
+    return {std::clamp(place.X, from.X, to.X), std::clamp(place.Y, from.Y, to.Y)};
 }
 
-void DangerMarks::Show(const SquareOfTiles& struck, const SquareOfTiles& light) {
+void DangerMarks::Show(const StruckGround& struck, const Int3& around, const Int3& light) {
     if (!struck.IsThere()) return;
     // A light only protects from its own blow, so the red of other blows lies over it.
     constexpr float UnderLights = -60, Lights = -40, OverLights = -20;
-    const float nearer = light.IsThere() ? UnderLights : OverLights;
+    const float nearer = struck.SparesTarget() ? UnderLights : OverLights;
     // Texts call this ground red: git grep -E '붉은 땅|땅이 붉어' content/texts server
     const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
-    hit = struck;
-    const Vector2 half = HalfOf(hit);
+    middle = around;
+    whole = struck.Hit().Outline();
     edge = AddShape("Danger", nearer, rim, red.WithAlpha(0.42f));
-    edge->Points = Outline(hit, -half, half);
+    edge->Points = OnGround(middle, whole);
     filling = AddShape("Danger", nearer, rim, red.WithAlpha(0.3f));
-    if (!light.IsThere()) return;
-    const Int3 way = light.Middle - hit.Middle;
-    const Vector2 middle{static_cast<float>(way.X), static_cast<float>(way.Y)}, halfOfLight = HalfOf(light);
-    const auto within = [half](Vector2 corner) -> Vector2 {
-        return {std::clamp(corner.X, -half.X, half.X), std::clamp(corner.Y, -half.Y, half.Y)};
-    };
-    calmFrom = within(middle - halfOfLight);
-    calmTo = within(middle + halfOfLight);
-    edge->Hole = filling->Hole = Outline(hit, calmFrom, calmTo);
+    if (!struck.SparesTarget()) return;
+    const Int3 way = light - middle;
+    List<Vector2> green = struck.AroundTarget.Outline();
+    for (Vector2& corner : green) corner += Vector2{static_cast<float>(way.X), static_cast<float>(way.Y)};
     safe = AddShape("Light", Lights, Color::Bytes(255, 236, 150), Color::Bytes(120, 255, 130).WithAlpha(0.75f));
-    safe->Points = Outline(hit, middle - halfOfLight, middle + halfOfLight);
+    safe->Points = OnGround(middle, green);
+    calm.Clear(); // the green square can reach beyond the red one
+    for (const Vector2 corner : green) calm.Add(NearestWithin(whole, corner));
+    edge->Hole = filling->Hole = OnGround(middle, calm);
 }
 
 void DangerMarks::PointTo(const Vector3& place) {
@@ -76,8 +79,9 @@ void DangerMarks::MoveArrow() {
 
 void DangerMarks::Step(float part) {
     if (filling) {
-        const Vector2 half = HalfOf(hit);
-        filling->Points = Outline(hit, Vector2::Lerp(calmFrom, -half, part), Vector2::Lerp(calmTo, half, part));
+        List<Vector2> reached = whole;
+        for (Vector2& corner : reached) corner = Vector2::Lerp(NearestWithin(calm, corner), corner, part);
+        filling->Points = OnGround(middle, reached);
     }
     if (arrow) MoveArrow();
 }

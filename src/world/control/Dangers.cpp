@@ -10,7 +10,6 @@
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "map/StepsBetween.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -31,12 +30,6 @@ Dangers& Dangers::Get() {
     return BesideControl<Dangers>();
 }
 
-// The ground that the skill's effect `area` means, around `middle`; none if the skill has no such effect.
-static SquareOfTiles AreaOf(const _TextData_SKillInfo_New& skill, Skill_Option_Harvolen area, const Int3& middle) {
-    const auto effect = std::ranges::find(skill.SkillEffectList, area, &SkillEffect::_EffectType);
-    if (effect == skill.SkillEffectList.end()) return {};
-    return {middle, TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(*effect))};
-}
 // How long the skill announces itself; 0 if it doesn't.
 static float SecondsUntilHit(const _TextData_SKillInfo_New& skill) {
     int longest = 0;
@@ -45,17 +38,16 @@ static float SecondsUntilHit(const _TextData_SKillInfo_New& skill) {
 }
 
 void Dangers::MarkGround(Danger& danger, const Character& at, const _TextData_SKillInfo_New& skill) {
-    const SquareOfTiles around = AreaOf(skill, Skill_Option_Harvolen::ATTACK_RANGE_MYSELF, danger.By->finaltilexy);
-    const SquareOfTiles atTarget = AreaOf(skill, Skill_Option_Harvolen::ATTACK_RANGE_TARGET, at.finaltilexy);
-    // With both areas, the one around the target is where nobody is hit.
-    const bool sparesTarget = around.IsThere() && atTarget.IsThere();
-    danger.Hit = around.IsThere() ? around : atTarget;
-    if (sparesTarget) danger.Light = atTarget;
-    danger.Marks.Show(danger.Hit, danger.Light);
+    StruckGround& ground = danger.Ground;
+    for (const SkillEffect& effect : skill.SkillEffectList) ground.Read(effect._EffectType, effect._EffectFormula);
+    danger.Target = at.finaltilexy;
+    danger.Middle = ground.MiddleOf(danger.By->finaltilexy, danger.Target);
+    danger.Marks.Show(ground, danger.Middle, danger.Target);
     // The target can be a torch, and others may burn nearby that protect nobody: an arrow tells which one does. A
     // monster that spares those beside itself needs none.
     constexpr float Above = 0.3f;
-    if (sparesTarget && &at != danger.By.Get()) danger.Marks.PointTo(at.topPos->Position() + Vector3::Up * Above);
+    if (ground.SparesTarget() && &at != danger.By.Get())
+        danger.Marks.PointTo(at.topPos->Position() + Vector3::Up * Above);
 }
 
 void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
@@ -129,7 +121,7 @@ bool Dangers::HavePlacesToGo() const {
 std::string Dangers::What() const {
     if (dangers.Empty()) return "";
     const Danger& last = dangers.Last();
-    const bool isOfEmbers = kindled > 0 && !last.Hit.IsThere();
+    const bool isOfEmbers = kindled > 0 && !last.Ground.IsThere();
     const std::string what =
         isOfEmbers ? last.Name + " " + GoalCountText(kindled - embers.Count(), kindled, OutOf::Tight) : last.Name;
     const HitsUntilGone& visitor = OwnState<HitsUntilGone>();
@@ -137,7 +129,7 @@ std::string Dangers::What() const {
     return what + BetweenFacts + GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left));
 }
 std::string Dangers::Whose() const {
-    if (dangers.Empty() || !dangers.Last().Hit.IsThere()) return "";
+    if (dangers.Empty() || !dangers.Last().Ground.IsThere()) return "";
     const auto* npc = dynamic_cast<const NPC*>(dangers.Last().By.Get());
     const auto* row = npc ? TextDataHolder::GetTextData_NPCInfo().Find(FirstShape::Of(*npc)) : nullptr;
     return row ? row->GetNPCName() : "";
@@ -146,18 +138,17 @@ bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
 }
 bool Dangers::HaveMarkedGround() const {
-    return std::ranges::any_of(dangers, [](const Danger& danger) { return danger.Hit.IsThere(); });
+    return std::ranges::any_of(dangers, [](const Danger& danger) { return danger.Ground.IsThere(); });
 }
 bool Dangers::IsMarked(const Int3& tile) const {
-    return std::ranges::any_of(dangers,
-                               [&](const Danger& danger) { return danger.Hit.Has(tile) && !danger.Light.Has(tile); });
+    return std::ranges::any_of(
+        dangers, [&](const Danger& danger) { return danger.Ground.Hits(danger.Middle, danger.Target, tile); });
 }
 bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
     const auto rushes = [](const SkillEffect& effect) { return effect._EffectType == Skill_Option_Harvolen::RUSH; };
     return std::ranges::any_of(skill.SkillEffectList, rushes) && // such a skill ends beside the foe
-           std::ranges::any_of(dangers, [&](const Danger& danger) {
-               return StepsBetween(foe, danger.Hit.Middle) <= danger.Hit.Reach + 1;
-           });
+           std::ranges::any_of(dangers,
+                               [&](const Danger& danger) { return danger.Ground.Hit().Has(danger.Middle, foe, 1); });
 }
 bool Dangers::IsThreatened() const {
     const Ref<PC> own = OwnCharacter();

@@ -45,7 +45,8 @@ private:
     struct Danger {
         Ref<Character> By;
         std::string Name;
-        SquareOfTiles Hit, Light; // Light: the part of it where nobody is hit
+        StruckGround Ground;
+        Int3 Middle, Target; // of the ground, and where the target stood
         float Begins = 0, Strikes = 0, Ends = 0;
         DangerMarks Marks;
     };

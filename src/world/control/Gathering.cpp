@@ -10,6 +10,8 @@
 #include "net/Requests.h"
 #include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -24,21 +26,28 @@ constinit Handlers<> Gathering::NoLifeAction, Gathering::ByWater;
 namespace {
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water tiles
 constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
-
-// Tools have a place of their own, for which the tables have no item yet. One that is worn there wears out with any
-// work, though none needs it: see CheckEquipedItem.
-std::shared_ptr<ItemLiveData_New> WornTool() {
-    for (const auto& [unique, place] : Game().equipedItem)
-        if (place == ItemEquipPos_New::ITEM_POS_MAX) return Game().inventoryItems_New.Get(unique);
-    return nullptr;
-}
 } // namespace
 
 Gathering& Gathering::Get() {
     return BesideControl<Gathering>();
 }
 
-// --- The button
+// --- Tools
+
+static std::shared_ptr<ItemLiveData_New> WornTool() {
+    return Game().inventoryItems_New.Get(Game().WornAt(ItemEquipPos_New::ITEM_POS_MAX));
+}
+int Gathering::CheckEquipedItem() {
+    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
+    const _TextData_ItemInfo_New* row = tool ? TextDataHolder::GetTextData_ItemInfo().Find(tool->index) : nullptr;
+    return row ? row->iItem_DetailType : 0;
+}
+static void WearOutTool() { // by any work, also by one that needs no tool
+    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
+    if (!tool) return;
+    if (tool->durability > 0) --tool->durability;
+    FieldNews::OwnToolWears.Fire(tool->unique);
+}
 
 void Gathering::LifeActionToggle_Npc(bool bToggle) {
     PlayerControl& control = *Game().playerControl;
@@ -52,6 +61,13 @@ void Gathering::LifeActionToggle_Npc(bool bToggle) {
     control.SetActButton(false);
 }
 
+void Gathering::RefuseLifeAction() {
+    ToastWords("UI.PlayerControl.ERROR.MSG.2");
+    LifeActionToggleChange();
+}
+
+// --- The button
+
 void Gathering::LifeActionToggle_Tile(bool bToggle) {
     if (Game().bLifeAction() || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
     if (bToggle) {
@@ -64,11 +80,6 @@ void Gathering::LifeActionToggle_Tile(bool bToggle) {
 
 void Gathering::LifeActionToggleChange() {
     NoLifeAction.Fire();
-}
-
-void Gathering::RefuseLifeAction() {
-    ToastWords("UI.PlayerControl.ERROR.MSG.2");
-    LifeActionToggleChange();
 }
 
 // --- Where there is water
@@ -168,13 +179,6 @@ void Gathering::LifeActionEnd() {
     if (Game().playerControl->GetFinalDest() != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
     GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
-}
-
-static void WearOutTool() {
-    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
-    if (!tool) return;
-    if (tool->durability > 0) --tool->durability;
-    FieldNews::OwnToolWears.Fire(tool->unique);
 }
 
 void Gathering::LifeActionResultItem(int step) {

@@ -11,13 +11,15 @@ public:
     static Gathering& Get();
 
     // --- The button
-    void LifeActionToggle_Npc(bool bToggle);  // pressed with a tool for trees and the like
     void LifeActionToggle_Tile(bool bToggle); // pressed on a tile where the player can gather
     void LifeActionToggleChange();            // there is nothing to gather, so it goes
-    void RefuseLifeAction();                  // the player is told that he can't gather from his target
-    // The tool that offers work, by its ItemDetailType; 0: none. No tool does so far, and the button is only there for
-    // tiles. What it does for tools, with LifeActionToggle_Npc, begins with the first one that is told here.
-    static constexpr int CheckEquipedItem() { return 0; }
+
+    // --- Tools, for trees and ores. Nobody can have one yet. What is missing: an item that is worn in their place,
+    // ITEM_POS_MAX; room for that place in the sets of equipment, which end before it; and messages for the work
+    // itself, so that RefuseLifeAction isn't all that comes of it. Work on tiles needs no tool.
+    static int CheckEquipedItem();           // the worn one, by its ItemDetailType; 0: none
+    void LifeActionToggle_Npc(bool bToggle); // the button was pressed with it
+    void RefuseLifeAction();                 // the player is told that his target takes a tool
 
     // --- Where there is water
     void LookForWater(); // around the character, once it has come to rest

@@ -15,7 +15,7 @@ static bool IsInTheWay(const Clickable& object) {
     return isSomebody && object.deadOrAlive == DeadOrAlive::ALIVE;
 }
 static void TakeGround(const Clickable& object, std::unordered_set<Int3>& occupied) {
-    OccupiedManage::GroundOf(object.finaltilexy, object.tileSize).Each([&](const Int3& tile) {
+    OccupiedManage::EachTaken(object.finaltilexy, object.tileSize, [&](const Int3& tile) {
         const bool isBeyondMap = object.tileSize > 0 && (tile.X <= 0 || tile.Y <= 0);
         if (isBeyondMap) return;
         if (Game().IsTileAvailable(tile))

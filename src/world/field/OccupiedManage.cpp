@@ -5,7 +5,7 @@
 
 void OccupiedManage::AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size) {
     const bool isSilent = appeartype == Arrival::AmongOthers;
-    GroundOf(tile, size).Each([&](const Int3& taken) {
+    EachTaken(tile, size, [&](const Int3& taken) {
         const bool isNew = _OccupiedTile.insert(taken).second;
         if (isNew || isSilent) return;
         if (size < 1)
@@ -16,7 +16,7 @@ void OccupiedManage::AddOccupiedBlocks(uint32_t unique, const Int3& tile, int ap
 }
 
 void OccupiedManage::RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size) {
-    GroundOf(tile, size).Each([&](const Int3& left) {
+    EachTaken(tile, size, [&](const Int3& left) {
         const bool wasTaken = _OccupiedTile.erase(left) > 0;
         if (!wasTaken) Log::Error("not occupied tile removing ! : {} {} {}", unique, left.X, left.Y);
     });

@@ -2,14 +2,19 @@
 // is only for the log.
 #pragma once
 
-#include "map/SquareOfTiles.h"
+#include "engine/Math.h"
 
 #include <unordered_set>
 
 class OccupiedManage {
 public:
-    // What an object takes that stands on `tile` and reaches `size` tiles to each side.
-    static SquareOfTiles GroundOf(const Int3& tile, int size) { return {tile, std::max(size, 0)}; }
+    // Calls `act` with each tile that an object takes which stands on `tile` and reaches `size` tiles to each side.
+    template <typename Act>
+    static void EachTaken(const Int3& tile, int size, Act act) {
+        const int reach = std::max(size, 0);
+        for (int x = tile.X - reach; x <= tile.X + reach; ++x)
+            for (int y = tile.Y - reach; y <= tile.Y + reach; ++y) act(Int3(x, y));
+    }
     // appeartype: an Arrival.
     void AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size);
     void RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size);

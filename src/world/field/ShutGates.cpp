@@ -26,5 +26,5 @@ void ShutGates::Forget() {
 }
 void ShutGates::Bar(std::unordered_set<Int3>& tiles) {
     for (const auto& [at, gate] : gatesOutOfView)
-        OccupiedManage::GroundOf(at, gate.Size).Each([&](const Int3& tile) { tiles.insert(tile); });
+        OccupiedManage::EachTaken(at, gate.Size, [&](const Int3& tile) { tiles.insert(tile); });
 }

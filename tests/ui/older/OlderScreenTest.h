@@ -30,6 +30,7 @@ protected:
         Sent().Clear();
     }
     // Opens one of the older windows, and closes the others. Each of them stands in a field with the name of its class.
+    // action: what opens it, since some have another name for that, such as ChatOpen
     template <typename Window>
     Window& Show(const Ref<Window>& window, const char* action = "Open") {
         root->AllUIOff();

@@ -107,7 +107,7 @@ void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
     untilOpen.Start(*this, from, [this](int64_t left) {
         if (left != 0) return;
         WarpUse_Check();
-        if (const auto page = Object().GetComponentInParent<Control_SiegeMove>()) page->LightWayOut();
+        if (const auto page = Object().GetComponentInParent<Control_SiegeMove>()) page->LightWayThere();
     });
 }
 // Inside the castle attackers can only choose a place when they come back to life.

@@ -40,7 +40,7 @@ void SiegeAnswers::ShowMembers(std::span<const CastleAllianceMember> members) {
 void SiegeAnswers::ShowMap(const SP_CASTLE_WORLDMAPINFO& map) {
     ShowOnItsPage([&](Uicon_Siege& siege) {
         siege.control_SiegeMove->Castle_WorldMap->Receive_CastleWorldMapInfo(map);
-        siege.control_SiegeMove->LightWayOut();
+        siege.control_SiegeMove->LightWayThere();
     });
 }
 void SiegeAnswers::ShowBosses(std::span<const BangpaCastleBossInfo> bosses) {

@@ -173,14 +173,14 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     const bool isKnown = TextDataHolder::GetTextData_CastleInfo_New().Find(iCastleIndex) != nullptr;
     ShowPart(go_OutWarpPoint, isKnown);
     ShowPart(go_InWarpPoint, isKnown);
-    LightWayOut();
+    LightWayThere();
 }
 // The text key of the reason why a player of this side can't go to the siege; null if he can.
 static const char* WhyNotGo(CastleTeam side) {
     if (IsOnCastleMap()) return "UI.SIEGE.ERROR.MSG.17";
     return side == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : nullptr;
 }
-void Control_SiegeMove::LightWayOut() { // a press on the grey button says why it can't lead there
+void Control_SiegeMove::LightWayThere() { // a press on the grey button says why it can't lead there
     const bool canGo = !WhyNotGo(Castle_WorldMap->_CastleTeam) && WayOpensAt(OlderCastle::Main) == 0;
     SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo);
 }

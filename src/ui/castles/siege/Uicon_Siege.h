@@ -50,7 +50,7 @@ class Control_SiegeMove : public Component {
 public:
     void Setting(int iCastleIndex);
     void OnClickOutMove();
-    void LightWayOut(); // grey if the player can't go there now
+    void LightWayThere(); // the button that leads to the siege: grey if the player can't go there now
     void Clear();
 
     Ref<SceneObject> go_OutWarpPoint, go_InWarpPoint;

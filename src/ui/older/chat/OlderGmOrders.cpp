@@ -116,8 +116,9 @@ Answer ToTile(const Order& order) {
 Answer ToMainQuest(const Order& order) {
     const Number index = order.At(1);
     const auto* quest = index ? TextDataHolder::GetTextData_QuestInfo().Find(*index) : nullptr;
-    const bool isMain = quest && quest->iQuest_Type == ToInt(QuestType_New::Main);
-    return isMain ? Answer(Request{.Index = *index}) : std::nullopt;
+    if (!quest || quest->iQuest_Type != ToInt(QuestType_New::Main)) return {};
+    GmRules::GoInStory(*quest);
+    return Request{.Index = *index};
 }
 Answer TrainingCave(const Order& order) {
     return order.Has(1) ? Answer(Request{.Name = order.Word(1)}) : std::nullopt;

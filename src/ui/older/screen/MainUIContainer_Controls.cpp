@@ -154,7 +154,7 @@ void MainUIContainer::ClickTopMp() {
     OpenQuickSettings("MainUIContainer.ClickTopMp.366.73");
 }
 
-// --- What was lost by dying
+// --- Other windows that its buttons open
 
 void MainUIContainer::ClickMenuNotice() {
     ScheduleAndPushCon::Open();

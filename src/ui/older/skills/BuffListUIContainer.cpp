@@ -74,6 +74,8 @@ void BuffListUIContainer::ReSet() {
 void BuffListUIContainer::ShowLasting() {
     using enum enum_AddEffectType;
     GameMain& game = Game();
+    // When a row is there, this list says itself: the newer window hides the clan's buffs if they are switched off, for
+    // example, and this one has them all the same.
     const bool hasBook = !TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty();
     const bool hasGuardians = TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect();
     const auto show = [this](Lasting source, const Ref<SceneObject>& row, bool isThere, const std::string& gives) {

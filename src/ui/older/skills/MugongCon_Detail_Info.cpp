@@ -113,33 +113,23 @@ void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
     ShowKind(nullptr);
     Fold(skillInfoText_Set_Atk_CoolTime);
     Fold(skillInfoText_Set_Atk_Mana);
-    const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
-    const bool hasEffect = !effect.empty() && effect != "0";
-    ShowEffects(hasEffect ? List<std::string>{effect} : List<std::string>());
+    SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetText_AblityExplain() {
-    ShowEffects(TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
-        iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel));
-}
-void MugongCon_Detail_Info::ShowEffects(const List<std::string>& explained) {
-    for (int i = 0; i < skillInfoText_Set_Effect.Count(); ++i) {
-        const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[i];
-        if (!explained.Has(i)) {
-            Fold(line);
-            continue;
-        }
-        line->Kind->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SPAICALSKILL.WORD"));
-        Tell(line, explained[i]);
+    const int level = HeldSkills::Find(iSelected_SkillID)->iSkillLevel;
+    const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
+    const std::pair<const char*, std::string> effects[]{
+        {"UI.SKILLUPGRADE.SPAICALSKILL.WORD", table.GetSkillAbilityExplain(iSelected_SkillID, level)},
+        {"UI.Tap.BuffList.Effect", WithoutEmptyDecimals(table.GetSkillEffecive(iSelected_SkillID, level))}};
+    for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect) Fold(line);
+    int place = 0;
+    for (const auto& [kind, effect] : effects) {
+        const bool isTold = !effect.empty() && effect != "0";
+        if (!isTold || !skillInfoText_Set_Effect.Has(place)) continue;
+        skillInfoText_Set_Effect[place]->Kind->SetText(Words(kind));
+        Tell(skillInfoText_Set_Effect[place], effect);
+        ++place;
     }
-    ShowNumbers(explained.Count());
-}
-void MugongCon_Detail_Info::ShowNumbers(int place) {
-    if (!skillInfoText_Set_Effect.Has(place)) return;
-    const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[place];
-    const std::string effect = WithoutEmptyDecimals(HeldSkills::Row(iSelected_SkillID)->Get_SkillEffect());
-    if (effect.empty()) return Fold(line);
-    line->Kind->SetText(Words("UI.Tap.BuffList.Effect"));
-    Tell(line, effect);
 }
 
 // --- Raising a skill with a stone

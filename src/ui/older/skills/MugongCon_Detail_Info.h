@@ -66,9 +66,7 @@ private:
     void SetSkillInfo_ETCPreSet();
     void SetSkillInfo_PassivePreSet();
     void ShowKind(const Ref<SceneObject>& itsLines); // itsLines: those that only skills of this kind have
-    void SetText_AblityExplain();
-    void ShowEffects(const List<std::string>& explained); // a line for each, and then one with the numbers
-    void ShowNumbers(int place);                          // place: of the line
+    void SetText_AblityExplain();                    // what the skill does, and in the next line the numbers
     void ShowButton();
 
     int iSelected_SkillID = 0;

@@ -46,11 +46,9 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
     row.Skill_Type_CoolTime = skill.Skill_Type_CoolTime;
     row.Skill_Own_CoolTime = skill.Skill_Own_CoolTime;
-    for (const SkillEffect& effect : skill.SkillEffectList) {
+    for (const SkillEffect& effect : skill.SkillEffectList)
         row.Skill_DurationTime = std::max(row.Skill_DurationTime, effect._EffectTime);
-        if (effect._EffectType == EffectKind::AnotherSkill)
-            row.Skill_AttachedSID = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
-    }
+    if (const List<int> besides = skill.SkillsBesides(); !besides.Empty()) row.Skill_AttachedSID = besides.Last();
     row.Skill_Name = skill.Skill_Name;
     row.Skill_Explain = skill.Skill_Explain;
     row.Skill_Icon = skill.Skill_Icon;
@@ -166,7 +164,7 @@ static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     text += Words("SYSTEM.SKILL_EXPALIN") + WithoutEmptyDecimals(table.GetSkillEffecive(skill.iSkill_Index, level));
     if (skill.Skill_AttachedSID != 0)
         text += Words("SYSTEM.SKILL_ATTACHED") +
-                WithoutEmptyDecimals(table.GetSideAbilityExplain(skill.Skill_AttachedSID, level));
+                WithoutEmptyDecimals(table.GetSideAbilityExplain(skill.iSkill_Index, level));
     return text + Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill.iSkill_Target, skill.iSkill_Type) +
            ChanceLine(skill, level);
 }

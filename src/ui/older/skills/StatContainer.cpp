@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GameState.h"
@@ -137,8 +138,10 @@ void StatContainer::DetailOpen() {
     StatUpdate();
 }
 
+// gain: what the spread points would add
 static std::string WithGain(const std::string& value, const std::string& gain) {
-    return value + "<color=#007414>(+" + gain + ")</color>";
+    constexpr const char* Green = "#007414";
+    return value + TextColours::RichTextColor(Green, "(+" + gain + ")");
 }
 
 void StatContainer::StatUpdate() {
