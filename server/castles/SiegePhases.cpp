@@ -31,7 +31,7 @@ SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now) {
     if (now >= start) return {War, start + length};
     return now + WaitForWar >= start ? SiegePhase{WarWait, start} : SiegePhase{MercenaryRecruit, start - WaitForWar};
 }
-SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting) {
+SiegePhase PhaseAfterPeace(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting) {
     const bool isAhead = now + WaitForWar + recruiting >= start;
     return isAhead ? PhaseTowards(start, length, now) : SiegePhase();
 }
@@ -113,7 +113,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
-    return siege.Holds() ? PhaseTowards(NextDefence(siege, now), WarLasts, now, TimeToRecruit())
+    return siege.Holds() ? PhaseAfterPeace(NextDefence(siege, now), WarLasts, now, TimeToRecruit())
                          : PhaseTowards(ToldStartOf(siege), WarLasts, now);
 }
 

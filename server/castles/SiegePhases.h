@@ -23,8 +23,8 @@ uint32_t TimeToRecruit();           // how long defenders can recruit before the
 constexpr uint32_t WaitForWar = 15; // seconds between the end of recruiting and the battle
 // The phases that lead to a battle of that length, and the battle itself. Its army recruits already.
 SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now);
-// The same for an army that only begins to recruit so many seconds before it closes. Until then nothing is ahead.
-SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting);
+// The same for an army that only begins to recruit so many seconds before it closes. Until then there is peace.
+SiegePhase PhaseAfterPeace(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting);
 // after a declaration the phases of challenging and choosing last so many seconds; then recruiting begins
 constexpr uint32_t ToChallenge = 10, ToChoose = 2;
 // Tells him the next battles if they have changed (Calendar.cpp).

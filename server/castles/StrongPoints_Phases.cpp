@@ -11,7 +11,7 @@ namespace Server::StrongPoints {
 
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     const uint32_t now = server.Clock();
-    return PhaseTowards(point.Daily.Next(now, Length), Length, now, Recruiting);
+    return PhaseAfterPeace(point.Daily.Next(now, Length), Length, now, Recruiting);
 }
 // Counts attacks that nobody has played as withstood.
 static void EndDays(const GameServer& server, Point& point) {
@@ -62,7 +62,7 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     for (const int castle : All)
         if (HeldBy(server, hero, castle))
             if (const auto attack = FightAheadFor(server, hero, castle))
-                return PhaseTowards(attack->Start, Length, now, Recruiting);
+                return PhaseAfterPeace(attack->Start, Length, now, Recruiting);
     if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring, true};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(All[0], now) - WaitForWar};

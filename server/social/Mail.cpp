@@ -15,6 +15,12 @@ namespace Server {
 
 namespace {
 
+// Things from mails that the player has taken while the tables lacked their rows, see Retired.h. Each waits in a letter
+// with the words of the first one, which comes once the row is back.
+struct RetiredGifts {
+    List<Letter> Waiting;
+};
+
 // Deletes the player's letters whose time is over, before anybody looks at them. He may be away. What else becomes of
 // them, such as of money that nobody has taken, belongs here.
 void EndLetters(const GameServer& server, Hero& hero) {
@@ -54,25 +60,34 @@ static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) 
     session.Send(answer);
 }
 
-// Puts an item from a mail into the bag; false when that is full. An item that doesn't exist any more is dropped.
+// Puts an item from a mail into the bag; false when that is full.
 static bool TakeThing(const World& world, Player& player, const Gift& gift) {
     const OwnedItem& thing = gift.Thing;
-    const auto item = world.Items.find(thing.Index);
-    if (item == world.Items.end()) return true;
-    if (!gift.IsNew()) return GiveBack(player, item->second, thing);
-    return GiveToKeep(player, item->second, thing.Count, gift.From, thing.Step);
+    const ItemKind& kind = world.Items.at(thing.Index);
+    if (!gift.IsNew()) return GiveBack(player, kind, thing);
+    return GiveToKeep(player, kind, thing.Count, gift.From, thing.Step);
 }
 static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
     while (!mail.Gifts.Empty()) {
         const Gift& gift = mail.Gifts[0];
         if (!gift.IsItem())
             GiveMoneyOf(player, gift.Kind, gift.Amount);
+        else if (!server.world.Items.contains(gift.Thing.Index))
+            player.Self->Of<RetiredGifts>().Waiting.Add({.From = mail.From, .Text = mail.Text, .Gifts = {gift}});
         else if (!TakeThing(server.world, player, gift))
             return ENUM_ALL_ERROR_MAIL_INVENTORY;
         mail.Gifts.RemoveAt(0);
     }
     return SUCCESS;
 }
+
+static const Greeting sendsRetiredGifts([](GameServer& server, Session& session) {
+    const auto isBack = [&](const Letter& mail) { return server.world.Items.contains(mail.Gifts[0].Thing.Index); };
+    List<Letter>& waiting = session.Playing->Self->Of<RetiredGifts>().Waiting;
+    for (const Letter& mail : waiting)
+        if (isBack(mail)) SendMail(*session.Playing, mail.From, mail.Text, mail.Gifts);
+    waiting.RemoveAll(isBack);
+});
 
 static void TakeMail(GameServer& server, Session& session, const CP_Mail& request) {
     Player& player = *session.Playing;

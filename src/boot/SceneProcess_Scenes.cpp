@@ -309,7 +309,7 @@ Routine SceneProcess::EndLoadScene_Game() {
     }
     co_await NextFrame();
 
-    if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) {
+    if (Ref<PC> me = OwnCharacter()) {
         float size = game.gameOption->TileSize;
         me->Object().SetPosition({size * static_cast<float>(place.X), 0, size * static_cast<float>(place.Y)});
     }

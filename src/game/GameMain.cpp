@@ -84,40 +84,40 @@ int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
 }
 
 int GameMain::Tendency() const {
-    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    Ref<PC> pc = OwnCharacter();
     return pc ? pc->tendecy : 0;
 }
 
 int GameMain::munpa_Class() const {
-    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    Ref<PC> pc = OwnCharacter();
     return pc && pc->munpaInfo ? pc->munpaInfo->iClass : 0;
 }
 
 bool GameMain::bPkMode() const {
-    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    Ref<PC> pc = OwnCharacter();
     return pc && pc->IsPkOn;
 }
 
 void GameMain::SetPkMode(bool on) {
-    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->IsPkOn = on;
+    if (Ref<PC> pc = OwnCharacter()) pc->IsPkOn = on;
 }
 
 bool GameMain::bLifeAction() const {
-    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    Ref<PC> pc = OwnCharacter();
     return pc && pc->bLifeAction;
 }
 
 void GameMain::SetLifeAction(bool on) {
-    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->bLifeAction = on;
+    if (Ref<PC> pc = OwnCharacter()) pc->bLifeAction = on;
 }
 
 int GameMain::MyOriginPcIndex() const {
-    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    Ref<PC> pc = OwnCharacter();
     return pc ? pc->pcorignIndex : 0;
 }
 
 void GameMain::SetMyOriginPcIndex(int value) {
-    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->pcorignIndex = value;
+    if (Ref<PC> pc = OwnCharacter()) pc->pcorignIndex = value;
 }
 
 std::shared_ptr<GemData> GameMain::GetEquipGemData(int pageIdx, int slotIdx) {

@@ -22,7 +22,7 @@ static const bool publisherFollowsPower = News::Hears(Refresh::Power, [] { Publi
 void PublisherBridge::TellRole() const {
     if (!RoleInfo) return;
     const GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const std::array<std::string, 6> role{
         std::to_string(game.myChannel), Client().GetCurServer(),    own->userName,

@@ -32,7 +32,7 @@ Ref<SceneObject> DirectionArrow3D::Goal() const {
 }
 
 float DirectionArrow3D::TilesToGoal() const {
-    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    const Ref<PC> own = OwnCharacter();
     return FieldObjectManage::DistanceInTiles(own->WorldToCell(Goal()->Position()), own->finaltilexy);
 }
 
@@ -75,7 +75,7 @@ void DirectionArrow3D::FindWay() {
     constexpr int Astray = 16, Moved = 4;
     constexpr float Rest = 2; // seconds until the next attempt if there is no way to the goal
     const Ref<MapObject> map = MapObject::Loaded();
-    const Ref<PC> own = GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    const Ref<PC> own = OwnCharacter();
     const Int3 here = own ? own->finaltilexy : Int3();
     const Int3 goal = map && map->_Grid ? map->_Grid->WorldToCell(Goal()->Position()) : Int3();
     if (!own || Journey::IsStraight(here, goal)) return way.Clear();

@@ -140,7 +140,7 @@ static const int lightFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerM
 
 void MapObjControl::Enabled() {
     if (!GameMain::Instance || !Game()._FieldObjectManage) return;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     ShowAround(own->Object().Position());
     constexpr float every = 3; // seconds
@@ -152,7 +152,7 @@ void MapObjControl::Disabled() {
 void MapObjControl::SetMapObj() {
     if (!GameMain::Instance) return; // the player has signed out, and the map is about to be destroyed
     constexpr float rests = 5;       // seconds: if the player hasn't moved for so long, nothing changes
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const Ref<PlayerControl>& control = Game().playerControl;
     if (!own || !control || Clock::RealTime() - control->lastMoveT > rests) return;
     ShowAround(own->Object().Position());

@@ -72,7 +72,7 @@ void LightSocket::Disabled() {
     _Light->SetEnabled(false);
 }
 void LightSocket::ComputeDistance() {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me) return;
     const Vector3 way = me->Object().Position() - Object().Position();
     _Distance = std::sqrt(way.X * way.X + way.Z * way.Z);

@@ -3,7 +3,6 @@
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Light.h"
-#include "game/GameMain.h"
 #include "map/MapSockets.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -15,8 +14,7 @@ constexpr float DecorationReach = 28;
 constexpr float LampReach = 784; // wider than any map, since lamps are limited by their number instead
 
 std::optional<Vector3> OwnPlace() {
-    const std::shared_ptr<FieldObjectManage>& field = Game()._FieldObjectManage;
-    const Ref<PC> me = field ? field->GetMyPC() : nullptr;
+    const Ref<PC> me = OwnCharacter();
     return me ? std::optional(me->Object().Position()) : std::nullopt;
 }
 float SquaredWay(const Vector3& a, const Vector3& b) {

@@ -142,7 +142,7 @@ uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
 }
 bool SkillManage::bUse_Simplify_SkillEffect(uint32_t ui32who) {
     const uint32_t setting = GetSetting_Simplify_SkillEffect();
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (setting == Never || !me || me->unique == ui32who) return false;
     return setting != OnCastleMaps || IsOnCastleMap();
 }

@@ -3,7 +3,6 @@
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"
-#include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -62,6 +61,6 @@ void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip
         audio.Volume = 0;
         return;
     }
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (me) audio.Object().SetPosition(me->Object().Position());
 }

@@ -58,7 +58,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         if (game.CheckInvenCnt()) return game.networkMain->SendFieldItemPickup(target->unique);
         return game.playerControl->AllStateClear();
     }
-    PC& own = *game._FieldObjectManage->GetMyPC();
+    PC& own = *OwnCharacter();
     if (TryFails(own, *target)) return;
     // This ends the attack: the player chooses another target, or gets off his mount.
     if (const char* refusal = WhyNotStrike(*target)) return ToastWords(refusal);

@@ -138,7 +138,7 @@ void ItemRequests::SendDequip_New(int index, uint64_t unique) {
 }
 
 void ItemRequests::SendEquipSetChange(int iset) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1");
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2");
     CP_Equip_Set packet;

@@ -232,7 +232,7 @@ bool MayUse(const Use& use) {
     if (game.bInvisibleMode || !game.CheckItemUseLevel(index)) return false;
     if (item.iItem_Job != Row::AllOlderJobs && !game.CheckItemJob_New(index)) return false;
     const char* refusal = nullptr;
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const bool isPotion = IsPotion(static_cast<ItemDetailType>(item.iItem_DetailType));
     if (game.playerControl->IsStun() || (isPotion && own && own->StatesAgainstPotions() != 0))
         refusal = "UI.ITEM.USE.ERROR.MSG";

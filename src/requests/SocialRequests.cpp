@@ -144,8 +144,7 @@ const char* SocialRequests::WhyNotFriendOrAlert(const std::string& name, enum_Fr
 
 void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uint32_t unique) {
     if (strName.empty()) return ToastWords("UI.Mail.System.InputName");
-    if (EqualsIgnoreCase(strName, Game()._FieldObjectManage->GetMyPC()->userName))
-        return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
+    if (EqualsIgnoreCase(strName, OwnCharacter()->userName)) return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
     auto kind = static_cast<enum_FriendOrAlert>(type);
     if (const char* refusal = WhyNotFriendOrAlert(strName, kind)) {
         const bool isGoneAlready = kind == enum_FriendOrAlert::Revelse_RequestFirend; // which is what the player wants

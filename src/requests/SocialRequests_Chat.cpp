@@ -28,8 +28,8 @@ void SocialRequests::SendChat(const std::string& strChat, int iType, uint32_t un
             packet._ui32Position = position;
             packet._ui32MapIndex = map;
         } else { // the line is sent without the place
-            Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}",
-                         Game()._FieldObjectManage->GetMyPC()->userName, TileX, TileY, map, position);
+            Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}", OwnCharacter()->userName, TileX, TileY,
+                         map, position);
         }
     }
     Log::Info("CM_CHAT : {} / {} / {} / {} / {} / {}", strChat, iType, unique, map, TileX, TileY);

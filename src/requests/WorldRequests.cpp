@@ -33,7 +33,7 @@ void WorldRequests::SendMove(const Int3& dest) {
     control.requestedTile = dest;
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveClientPos(dest);
     Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
-    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->Count(own->counters.cp_MoveCount);
+    if (const Ref<PC> own = OwnCharacter()) own->Count(own->counters.cp_MoveCount);
     game.networkMain->SendPacket(packet);
     control.SetClickNpc(nullptr);
 }

@@ -147,7 +147,7 @@ std::string ShowForm(const Ref<PC>& own, int form) {
     return "";
 }
 std::string Show(Arguments words) {
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = OwnCharacter();
     if (!own) return "no character is in the game yet";
     const std::string what = At(words, 0);
     if (what == "effect") return ShowEffect(own, At(words, 1));

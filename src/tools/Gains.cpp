@@ -27,8 +27,8 @@ struct Standing {
     double Exp = 0, Coins = 0, At = 0;
 
     static Standing Now() {
-        Standing now{Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint,
-                     static_cast<double>(Game().money), Clock::ExactRealTime()};
+        Standing now{OwnCharacter()->level, Game()._PlayData->_Stat._expPoint, static_cast<double>(Game().money),
+                     Clock::ExactRealTime()};
         for (const auto& [unique, item] : Game().inventoryItems_New)
             now.Coins += static_cast<double>(ItemRules::SoldFor(*item, item->qtx));
         return now;
@@ -72,7 +72,7 @@ std::optional<std::string> CountGains(double seconds) {
 const bool gainsAdded = [] {
     Driver::AddCommand("gains", [](const List<std::string>& words) -> std::optional<std::string> {
         constexpr int UsualSeconds = 60;
-        const bool isAnybodyThere = GameMain::Instance && Game()._FieldObjectManage->GetMyPC();
+        const bool isAnybodyThere = OwnCharacter() != nullptr;
         if (!isAnybodyThere) return "there is nobody";
         if (DriverWords::At(words, 0) != "begin") return CountGains(DriverWords::NumberAt(words, 0, UsualSeconds));
         countedFrom = Standing::Now();

@@ -119,7 +119,7 @@ void NPC::ShowOutLine() {
     if (!row) return;
     ShowName(true);
     // Its owner and his party may know exactly how much life it has.
-    Ref<PC> own = Game()._FieldObjectManage->myPC;
+    Ref<PC> own = OwnCharacter();
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
         Game().networkMain->SendRequestNPCHP(unique);
     if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
@@ -134,7 +134,7 @@ void NPC::HideOutLine() {
 }
 
 void NPC::ClickIcon() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (const auto* row = Row(); own && row && row->TurnsToPlayer()) LookAtFunction(own->Object().Position());
     PlayerControl& control = *Game().playerControl;
     control.SetClickNpc(this);

@@ -32,7 +32,7 @@ void FallHeavily(NPC& boss) {
     const auto wave = Game().OutPoolEffect(&boss, "EFF_Shockwave_Fall", place, {}, Vector3::One, false);
     if (!wave) return; // effects are switched off
     constexpr float near = 20;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own && Game()._PostProcessManage && Vector3::Distance(own->Object().Position(), place) < near)
         Game()._PostProcessManage->Beat(0.18f, 1.2f, 1.1f);
 }

@@ -63,7 +63,7 @@ const Mark* MarkNamed(const std::string& name) { // null for an empty name
 
 // The target of a quest can depend on the player's class.
 int TargetOf(const QuestTargetInfo& target) {
-    Ref<PC> own = Game()._FieldObjectManage->myPC;
+    Ref<PC> own = OwnCharacter();
     int place = own ? static_cast<int>(own->Job()) - 1 : 0;
     return target.iQuest_Goal_Target.Has(place) ? target.iQuest_Goal_Target[place] : 0;
 }

@@ -28,6 +28,6 @@ bool PC::IsOutOfPictures() const {
 }
 
 static const bool ownEquipment = News::Hears(Refresh::Items, [] {
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
+    const Ref<PC> own = OwnCharacter();
     if (own) own->ShowEquipment(Clothes::Own());
 });

@@ -66,7 +66,7 @@ protected:
     void ExpectToPlay(const char* where) {
         SCOPED_TRACE(where);
         PlayText("wait gone ReConnectLoading 30\nwait text \"퀘스트\" 30\nwait 3", where);
-        const Ref<PC> me = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+        const Ref<PC> me = OwnCharacter();
         ASSERT_TRUE(me);
         EXPECT_EQ(Game().networkMain->currentOrder, ProcessOrder::regen);
         EXPECT_EQ(Game().playerControl->IsLock(), me->currentHP <= 0); // hunting is dangerous

@@ -18,7 +18,7 @@ static int CountObjects() {
     return sum;
 }
 static double Gained() { // levels count most
-    return Game()._FieldObjectManage->GetMyPC()->level * 1e9 + Game()._PlayData->_Stat._expPoint;
+    return OwnCharacter()->level * 1e9 + Game()._PlayData->_Stat._expPoint;
 }
 
 // The world's clock runs fast, while the character hunts, loots, drinks, dies and comes back. It must not get stuck,
@@ -38,13 +38,13 @@ TEST_F(LongHuntTest, GoesOnByItself) {
     std::vector<double> gained;
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
-        if (Game()._FieldObjectManage->GetMyPC()->currentHP <= 0) Driver::Play(comeBack, "revival");
+        if (OwnCharacter()->currentHP <= 0) Driver::Play(comeBack, "revival");
         Live(60);
         objects.push_back(CountObjects());
         gained.push_back(Gained());
         if (wanted)
             fmt::print("minute {}: level {}, {} experience, {} objects, {} in the field\n", minute + 1,
-                       Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, objects.back(),
+                       OwnCharacter()->level, Game()._PlayData->_Stat._expPoint, objects.back(),
                        Game()._FieldObjectManage->liveFieldDic.Count());
         // Nobody fights with a full bag; the player has to sell something first.
         if (!Game().CheckInvenCnt() || !Game().CheckInvenWeight(ItemRules::ToFight)) break;

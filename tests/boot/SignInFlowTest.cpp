@@ -109,7 +109,7 @@ TEST_F(SignInFlowTest, ComesBackAfterALossInTheField) {
     PlayText("wait text \"재접속을 시도합니다.\"\npress \"확인\"\nwait gone \"재접속을 시도합니다.\" 30\nwait 10",
              "loss");
     EXPECT_NE(Game().MyMapIndex, 0);
-    EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+    EXPECT_TRUE(OwnCharacter());
     ExpectNoFailures();
 }
 
@@ -120,10 +120,10 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
         return fmt::format(
             "level {}, {} experience, {} coins, {} items, {} in quick slots, quest {}, {} others, {} chat "
             "lines, {} party members, {} friends",
-            game._FieldObjectManage->GetMyPC()->level, game._PlayData->_Stat._expPoint, game.money,
-            game.inventoryItems_New.Count(), game.quickSlotItem.Count(),
-            game.mainQuest ? game.mainQuest->iQuestIndex : 0, game.dic_RegistSubQuestData.Count(),
-            UIManager::instance->list_ChatID.Count(), game.dicPartyMember.Count(), game.dic_Friend_New.Count());
+            OwnCharacter()->level, game._PlayData->_Stat._expPoint, game.money, game.inventoryItems_New.Count(),
+            game.quickSlotItem.Count(), game.mainQuest ? game.mainQuest->iQuestIndex : 0,
+            game.dic_RegistSubQuestData.Count(), UIManager::instance->list_ChatID.Count(), game.dicPartyMember.Count(),
+            game.dic_Friend_New.Count());
     };
     StartClient();
     Play("scripts/drive/login.drive");
@@ -161,7 +161,7 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
              "Map_Scene_Game 30\n"
              "wait text \"퀘스트\" 30\nwait 3",
              "again");
-    EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+    EXPECT_TRUE(OwnCharacter());
 
     // The list of servers is asked for now and then. Were it to come after the choice, it would lead back.
     Game().GoServerSelect();

@@ -20,10 +20,12 @@ protected:
         server.emplace(options);
         player.emplace(*server);
     }
-    void Restart() {
+    // meanwhile: called while no server runs
+    void Restart(const std::function<void()>& meanwhile = [] {}) {
         player->Settle();
         player.reset();
         server.reset();
+        meanwhile();
         Start();
         ASSERT_TRUE(player->ComeBack());
         player->Settle();
@@ -172,6 +174,28 @@ TEST_F(RestartTest, WhatTheTablesLackForAWhileIsThereAgainWithItsRow) {
     options.Content = Server::Options().Content;
     Restart();
     EXPECT_TRUE(isEntered());
+}
+
+// Other tables name each item that comes by mail, so none of them can lose its row here. What is saved names one that
+// the tables lack instead.
+TEST_F(RestartTest, AThingThatIsTakenFromALetterWaitsForItsRow) {
+    constexpr const char *Known = R"("Unique":0,"Index":2001,)", *Unknown = R"("Unique":0,"Index":2999,)";
+    const auto saveAs = [&](const char* from, const char* to) {
+        return [=, path = options.Accounts] {
+            const std::string before = *Files::Read(path), after = ReplaceAll(before, from, to);
+            ASSERT_NE(before, after);
+            ASSERT_TRUE(Files::Write(path, after));
+        };
+    };
+    CP_Coupon coupon;
+    coupon.strCoupon = "DALNAEWELCOMEALL"; // brings potions
+    player->Send(coupon);
+    ASSERT_EQ(player->Await<SP_Coupon>()->iResult, SUCCESS);
+    Restart(saveAs(Known, Unknown));
+    EXPECT_EQ(player->TakeAllMail(), SUCCESS);
+    Restart(saveAs(Unknown, Known));
+    player->Send(CP_Mail_List());
+    EXPECT_EQ(player->Await<SP_Mail_List>()->m_MailList[0].m_dwVar1[0], Potion);
 }
 
 TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {

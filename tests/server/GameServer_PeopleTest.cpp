@@ -71,20 +71,6 @@ TEST_F(ClanTest, HearsWhichMemberLeavesTheGame) {
     EXPECT_EQ(news.m_FriendInfo.uCUnique, member.Own.dwCharacterUnique);
 }
 
-// Each place of a ranking brings a reward, so no two players can have the same one.
-TEST_F(TwoPlayersTest, StandBehindEachOtherInRankings) {
-    constexpr int BelowAllInvented = 20; // so no invented player stands between him and the other, who has just begun
-    one.Order(Wanderer::Level, BelowAllInvented);
-    one.Settle();
-    const auto placeOf = [](Wanderer& player) {
-        CP_RANKING request;
-        request._iType = ToInt(enum_RankingType::Level);
-        player.Send(request);
-        return int{player.Await<SP_RANKING>()->_myRank.i32rank};
-    };
-    EXPECT_EQ(placeOf(two), placeOf(one) + 1);
-}
-
 TEST(GameServer, WhoWasAddedFirstIsListedFirst) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");

@@ -1,8 +1,7 @@
-// The rivals in a ranking that the server invents.
+// Rankings: the rivals that the server invents, and players among them.
 #include "server/Ranks.h"
+#include "PlayerTest.h"
 #include "server/Days.h"
-
-#include <gtest/gtest.h>
 
 #include <set>
 
@@ -25,4 +24,18 @@ TEST(Ranks, RivalsHuntThroughTheDayAndPassEachOther) {
         EXPECT_LT(all[0].Kills, hours == 0 ? 20 : Most + 20) << "in reach";
     }
     EXPECT_GT(leaders.size(), 1u);
+}
+
+// Each place of a ranking brings a reward, so no two players can have the same one.
+TEST_F(TwoPlayersTest, StandBehindEachOtherInRankings) {
+    constexpr int LowerThanInvented = 20; // the level of one player; the other one has just begun
+    one.Order(Wanderer::Level, LowerThanInvented);
+    one.Settle();
+    const auto placeOf = [](Wanderer& player) {
+        CP_RANKING request;
+        request._iType = ToInt(enum_RankingType::Level);
+        player.Send(request);
+        return int{player.Await<SP_RANKING>()->_myRank.i32rank};
+    };
+    EXPECT_EQ(placeOf(two), placeOf(one) + 1);
 }

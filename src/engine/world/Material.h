@@ -1,4 +1,6 @@
-// How a surface looks: the name of a shader and its properties. A material draws nothing. Other code reads its values.
+// How the surface of a body looks that has art of its own: the name of a shader and its properties. No body has such
+// art yet: figures draw themselves (see FieldThing.h), and whoever changes a material tells them the same. So its
+// values are kept for whoever brings such art, and until then only tests read them.
 #pragma once
 
 #include "engine/Math.h"

@@ -29,7 +29,7 @@ int ReserchData::CheckTerm(uint32_t unit) {
 constinit Handlers<bool> AutoDecompData::Switched;
 
 bool AutoDecompData::HasSubscriptionBuff() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const auto has = [&](SubscriptionBuff buff) { return own->DicApplyRealBuff.contains(ToInt(buff)); };
     return own && (has(SubscriptionBuff::WithStorage) || has(SubscriptionBuff::Plain));
 }

@@ -87,8 +87,7 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
     const auto* npc = dynamic_cast<const NPC*>(&target);
     const int index = npc ? npc->Index() : 0;
     if (SiegeRules::IsGate(index) && Game().Base_SiegeState == Siege_State::Eve) return "UI.SIEGE.ERROR.MSG.27";
-    if (SiegeRules::IsSacredObject(index) && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
-        return "UI.SIEGE.ERROR.MSG.20";
+    if (SiegeRules::IsSacredObject(index) && OwnCharacter()->CastleBuff_Check()) return "UI.SIEGE.ERROR.MSG.20";
     // Skills never hit players of the own faction, nor those of the own side in the siege.
     const bool isSparedBySkills = !npc && (target.isOurSide || target.isCastleOutSide);
     const bool isSpared = target.IsOnOwnSide() || (way == AttackWay::Skill && isSparedBySkills);

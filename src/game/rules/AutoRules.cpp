@@ -56,8 +56,7 @@ bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType Targ
     // The player chooses how far he goes for monsters. What they leave may lie a little further, and who attacks him
     // may stand there.
     const bool isOther = TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM;
-    return IsNearAnchor(vecCheck, TargetSize + (isOther ? LimitForOthers : *limit) +
-                                      Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
+    return IsNearAnchor(vecCheck, TargetSize + (isOther ? LimitForOthers : *limit) + OwnCharacter()->GetAttackRange());
 }
 
 int AutoRules::NPCSearchRange() {
@@ -80,7 +79,7 @@ int AutoRules::CheckAutoGetItem_RangeLimitValue() {
 
 bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
     if (!Clikable) return false;
-    const Int3& own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3& own = OwnCharacter()->finaltilexy;
     return StepsBetween(Clikable->finaltilexy, own) <= CheckAutoGetItem_RangeLimitValue();
 }
 

@@ -26,7 +26,7 @@ bool CharacterRules::RelicBuffCheck() {
 
 void CharacterRules::AddApplyItemBuff(int ItemID, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ItemID);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> own = OwnCharacter();
     if (!item || !own) return;
     own->DicAddApplyItemBuff(ItemID, remainT); // the effects of the item are shown as separate buffs
 }

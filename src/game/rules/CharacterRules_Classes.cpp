@@ -11,7 +11,7 @@
 #include "world/field/FieldObjectManage.h"
 
 bool CharacterRules::CheckJobBit_New(int checkBit) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own ? CheckJobBit_New(checkBit, own->Job()) : checkBit == EveryClass;
 }
 bool CharacterRules::CheckJobBit_New(int checkBit, ::PCJob PCJob) {

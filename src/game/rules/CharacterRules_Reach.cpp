@@ -12,7 +12,7 @@ int CharacterRules::GetToBeUsedAtkSkillRange() {
     constexpr int Anywhere = 100000;
     const int sid = Game().i32_ToBeUsedAtkSID;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    if (sid == 0 || !skills.GetBasicSkillData(sid)) return Game()._FieldObjectManage->GetMyPC()->GetAttackRange();
+    if (sid == 0 || !skills.GetBasicSkillData(sid)) return OwnCharacter()->GetAttackRange();
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
     const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
     if (!row) return 0;

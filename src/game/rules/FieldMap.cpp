@@ -123,7 +123,7 @@ std::string FieldMap::GetTileName(int TileX, int TileY) {
     return tile ? tile->Name : "";
 }
 std::string FieldMap::GetCurrentTileType() {
-    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> me = OwnCharacter();
     return me ? GetTileName(me->finaltilexy.X, me->finaltilexy.Y) : "";
 }
 bool FieldMap::PVPTileCheck(int x, int y) {
@@ -134,7 +134,7 @@ bool FieldMap::PVPTileCheck(int x, int y) {
 
 // Whoever carries a buff of the siege can't go into a safe court.
 static bool IsClosedCourt(const Meaning& tile) {
-    const Ref<PC> me = tile.IsSafe ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> me = tile.IsSafe ? OwnCharacter() : nullptr;
     return me && me->CastleBuff_Check();
 }
 bool FieldMap::GetGridMapBlock(int x, int y) {
@@ -166,7 +166,7 @@ int FieldMap::GetGridMapName(int x, int y) {
     return CheckOnTraningTile() ? Training : 0; // players train on the tile where they stand
 }
 bool FieldMap::CheckOnTraningTile() {
-    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> me = OwnCharacter();
     return me && MeaningOf(GetCurrentBlock(me->finaltilexy.X, me->finaltilexy.Y)).IsTraining;
 }
 

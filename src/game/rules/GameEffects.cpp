@@ -180,7 +180,7 @@ Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
     if (!source) co_return;
     Ref<EffectEndEvent> coins = GiveEffect(source, "EFF_Coin", source->Object().Position());
     if (!coins) co_return;
-    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> me = OwnCharacter();
     if (Ref<ParticleToTarget> flight = coins->Object().GetComponentInChildren<ParticleToTarget>(true); flight && me)
         flight->Target = &me->Object();
 }

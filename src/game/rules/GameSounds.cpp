@@ -124,7 +124,7 @@ void GameSounds::SoundEffect_Deley(const std::string& clipName, float fDeley) {
 }
 
 void GameSounds::SoundEffect(const std::string& clipName, SoundFrom from) {
-    Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    Ref<PC> me = OwnCharacter();
     SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), LoudAs::WhoIsThere, from);
 }
 

@@ -98,7 +98,7 @@ int AddedLevels(int skill) {
 }
 
 bool AreMagic() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own && AttackOfClass(own->Job()) == WayToAttack::Sorcery;
 }
 
@@ -110,7 +110,7 @@ std::string TrainingTitle() {
 }
 
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || own->Job() == PCJob()) return other;
     return AreMagic() ? magic : martial;
 }

@@ -49,7 +49,7 @@ bool ItemRules::CheckQuickSetItem(uint64_t unique) {
 static constexpr const char *TooLowToWear = "UI.ITEM.LEVEL.ERROR.MSG.1", *TooLowForBar = "UI.ITEM.LEVEL.ERROR.MSG.2",
                             *TooLowToUse = "UI.ITEM.LEVEL.ERROR.MSG.3";
 static bool TellIfTooLow(const _TextData_ItemInfo_New& item, int needed, const char* whenConsumed) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (me && me->level >= needed) return false;
     const enum_Item_EquipType kind{item.iItem_EquipType};
     const bool isWorn = kind == enum_Item_EquipType::Equip;

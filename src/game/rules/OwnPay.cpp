@@ -1,6 +1,5 @@
 #include "game/rules/OwnPay.h"
 
-#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -9,7 +8,7 @@
 #include "world/field/FieldObjectManage.h"
 
 static int OwnLevel() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own ? own->level : 1;
 }
 // The experience that it takes to rise from this level to the next one.

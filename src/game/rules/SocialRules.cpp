@@ -48,7 +48,7 @@ bool SocialRules::IsWatchedPlayer(const std::string& name) {
     return FriendLists::Find(Game().dic_Alert_New, name) != 0;
 }
 std::string SocialRules::GetUserInfo() {
-    const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> me = OwnCharacter();
     if (!me) return "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
     return fmt::format("{} / {}", Game()._PlayData->CharUnique, me->userName);
 }

@@ -100,7 +100,7 @@ Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
         least = left;
     };
     const auto reached = static_cast<SkillTarget>(skill.iSkill_Target);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const Stat& most = Game()._PlayData->_Stat;
     const bool givesLife = Gives(skill, Life);
     const auto part = [](auto left, int64_t whole) {

@@ -11,14 +11,16 @@ namespace TargetRules {
 // target, the attack button and skills that look for a foe. What all of these leave alone belongs here.
 bool MayBeSought(const Clickable& object);
 
-// --- The target of a skill; null if the skill can't be used
-// With bUserClick the player has pressed the skill himself, so he is told if it can't be used on the selected target.
+// The target of a skill; null if the skill can't be used. With bUserClick the player has pressed the skill himself, so
+// he is told if it can't be used on the selected target.
 Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _TextData_SKillInfo_New& skillinfo,
                                   bool bUserClick);
-bool PartyCheck(uint32_t fieldUnique);               // whether he is in the player's party
-Ref<Clickable> GetPartyHealTarget(int Range);        // the party member who has lost the largest part of his life
+
+// --- Whom skills help
+bool PartyCheck(uint32_t fieldUnique);               // whether he is in the player's party: CheckPartyFieldUnique
 bool Restores(const _TextData_SKillInfo_New& skill); // whether the skill gives back life or energy
 constexpr float NeedsHelpBelow = 0.75f;              // who has less than this part of his life or energy left
+Ref<Clickable> GetPartyHealTarget(int Range);        // the party member who has lost the largest part of his life
 // For automatic skills: the player or party member who has lost the largest part of what the skill gives back; null
 // while nobody needs it.
 Ref<Clickable> GetWeakened(const _TextData_SKillInfo_New& skill);

@@ -54,7 +54,7 @@ int PlacesFor(const List<UsedContent>& contents, int times) {
 List<UsedContent> InPackage(int package) { // what it holds for the player's class
     List<UsedContent> contents;
     const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const int job = me ? ToInt(me->Job()) - 1 : -1;
     if (!row || !row->Package_Item[0].Has(job)) return contents;
     for (const auto& ofJobs : row->Package_Item)

@@ -27,7 +27,7 @@ int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     int against = 0;
     const auto check = [&](enum_TryWarpBit reason, bool holds) { against |= holds ? 1 << ToInt(reason) : 0; };
 
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     check(IsDead, me && me->deadOrAlive == DeadOrAlive::DEAD);
     if (WarpIndex > 0) {
         const _TextData_WarpInfo* row = TextDataHolder::GetTextData_WarpInfo().Find(WarpIndex);

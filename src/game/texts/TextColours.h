@@ -26,8 +26,9 @@ public:
 
     // --- What has changed: green if it has risen, red if it has fallen
     static enum_TextColor OfChange(int64_t change); // 0 counts as risen
-    // The same for colour tags. Gained is for places in a ranking, and for what is added to a stat or a skill.
-    static constexpr const char *Risen = "#4CFC4E", *Gained = "#00FF00", *Fallen = "#FF0000";
+    // The same for colour tags. Gained is for places in a ranking, and for what is added to a stat or a skill, Grown
+    // for the stats that a tablet will have once it has grown.
+    static constexpr const char *Risen = "#4CFC4E", *Gained = "#00FF00", *Fallen = "#FF0000", *Grown = "#E2803F";
 
     // --- How something stands: green if it is well, such as a try that has succeeded, a friend who is there or a
     // reward that was taken; red if it isn't, and for warnings

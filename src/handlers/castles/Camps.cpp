@@ -37,7 +37,7 @@ void Camps::ReceiveNoticeAnswer(const SP_CAMP& packet) {
 }
 void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
     const PCPartisan_2914K faction{packet._i32Disposition};
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (TellIfRefused(packet._i32Result) || !own) return;
     if (faction != PCPartisan_2914K::Jeongpa && faction != PCPartisan_2914K::Sapa) return;
     own->SetPartisan_2914K(faction);

@@ -95,7 +95,7 @@ static void TellCoolDown(int end) {
 
 // The server doesn't send the own character's side, so it's set here. For strong points the side doesn't matter later.
 static void TakeSide(int castle, bool attacks) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const SiegeRules::Side side = attacks ? SiegeRules::Attackers : SiegeRules::Defenders;
     own->castleteam = castle == OlderCastle::Main ? side : SiegeRules::NoSide;

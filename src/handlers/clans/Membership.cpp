@@ -37,7 +37,7 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
 // The player has no clan any more: removes everything that the clan gave him.
 void BeWithoutClan() {
     GameMain& game = Game();
-    PC& own = *game._FieldObjectManage->GetMyPC();
+    PC& own = *OwnCharacter();
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
     ClanMatters::Forget();
     MyMunpaData() = {};
@@ -80,7 +80,7 @@ void ApplyToState(const SP_Munpa& packet) {
         ClanMatters::Update_Munpa(ClanMatter::Attendance, false);
         break;
     case ClanAction::Joined: {
-        PC& own = *game._FieldObjectManage->GetMyPC();
+        PC& own = *OwnCharacter();
         JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
         game.dicMunpaMemberData.Clear(); // the members of the previous clan
         RefreshClanMarks();
@@ -145,7 +145,7 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
     if (packet.iResult != 0) {
         MunpaError(packet.iResult);
     } else {
-        PC& own = *Game()._FieldObjectManage->GetMyPC();
+        PC& own = *OwnCharacter();
         JoinClan(own, packet._Munpa_Info, packet._Munpa_Info.iclass);
         own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // also updates the mark and the name of the character
         Game().networkMain->BangPa_MissionList_Request();
@@ -231,7 +231,7 @@ void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
 }
 
 static void TakeNewName(const std::string& name) {
-    if (const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaName = name;
+    if (const auto& clan = OwnCharacter()->munpaInfo) clan->MunpaName = name;
     MyMunpaData().name = name;
 }
 void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {

@@ -80,7 +80,7 @@ void ClanPackets::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF& pac
 }
 
 void ClanPackets::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE& packet) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own && own->unique == packet._ui32FieldUnique) own->SetWorldBangPa_RankTitle();
 }
 

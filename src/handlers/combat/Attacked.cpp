@@ -88,7 +88,7 @@ void AnswerMonster(Character& monster) {
 
 void AnswerPlayerKiller() {
     if (!Settings::AutoPK_On.IsOn()) return;
-    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    const Ref<PC> own = OwnCharacter();
     const enum_PVP ground = CurrentGround();
     const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && IsInArena());
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();

@@ -67,7 +67,7 @@ void CombatPackets::SetHPMP_Npc(uint32_t unique, int cur) {
 }
 
 void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     if (packet.iType == packet.OfPlayer) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
     const std::shared_ptr<CloneInfo> clone = Game()._Dic_CloneInfo.Get(packet.iType);
@@ -105,7 +105,7 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
 }
 
 void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     own->currentShield = packet.i32Type == packet.Gone ? 0 : packet.i32Sheild;
     own->SetShield();

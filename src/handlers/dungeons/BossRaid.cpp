@@ -41,8 +41,7 @@ const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
 // The boss has come: the camera shows it to the player. bossUnique: its field id.
 void ShowBoss(int bossUnique) {
     const auto& [raid, floor] = OwnState<RaidRules>().Here;
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
-        me->DoBossRaidEnter(raid, floor, static_cast<uint32_t>(bossUnique));
+    if (const Ref<PC> me = OwnCharacter()) me->DoBossRaidEnter(raid, floor, static_cast<uint32_t>(bossUnique));
 }
 
 // If several rows fit, the last one counts: it is the one that the server hands out.

@@ -34,7 +34,7 @@ using Kind = enum_UICon;
 // The warp has begun: ends what the character was doing, and closes the windows that the warp was started from.
 void UIWarpResult() {
     GameMain& game = Game();
-    const Ref<PC> me = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (me && me->IsHorse() && AutoPlay::IsOn()) game.autoPlay->StopAutoPlay();
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
@@ -50,7 +50,7 @@ PersonalWarpInfo PlaceHere() {
     PersonalWarpInfo place;
     place.Name = InnerMapInfo().GetMapName(game.MyMapIndex, game.MyMapNum);
     place._Struct_PersonalWarpinfo._i32MapIndex = game.MyMapIndex;
-    if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
+    if (const Ref<PC> me = OwnCharacter())
         place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
     return place;
 }

@@ -82,7 +82,7 @@ void SetPlace(int place, int tablet) {
 // If the player is riding, his mount changes its look at once.
 void ShowLook(int skin) {
     Game().imapae_Skin = skin;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own && own->IsHorse())
         Game().networkProcess->ApplyRide(own->unique, RideOrder::GetOn, MountTablet(), WorldPackets::ChosenLook,
                                          own->isFlagOn);
@@ -256,7 +256,7 @@ void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet)
 
 void GrowthPackets::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
+    if (const Ref<PC> own = OwnCharacter()) {
         own->isFlagOn = packet._i32Type == SP_HORSE_FLAG_APPEAR::Shows;
         own->FlagAppear();
     }

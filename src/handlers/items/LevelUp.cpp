@@ -87,7 +87,7 @@ void OfferPoints(int level) {
 void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     constexpr float BeforeInField = 0.1f, Usual = 0.6f; // seconds
     float delay = BeforeInField;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const Ref<Character> risen = FindCharacter(packet._TargetFieldUnique);
     if (own && risen && own->centerPos && risen->centerPos) delay = Usual + FlightTime(*risen, *own);
     Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
@@ -96,7 +96,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
 
 void ItemPackets::LevelUp_New(int level) {
     GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || own->level >= level) return;
     const int before = std::exchange(own->level, level);
     if (own->myunghoindex < TitlesOfLevels::Last) SetTitle(*own, TitlesOfLevels::At(level));

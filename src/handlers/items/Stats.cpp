@@ -16,7 +16,7 @@
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
     Game()._FieldObjectManage->StatUpdate_New(balanceInfo);
     const Stat& stat = Game()._PlayData->_Stat;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     own->currentHP = std::min<int64_t>(own->currentHP, stat.MaxHp());
     own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());

@@ -85,7 +85,7 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     const int count = SynthesisPages::ServerCounted(enum_UICon::UICon_EightStone, id, packet.cnt);
     const bool isFirst = HeldEightStones(id) == 0 && count > 0;
     SetHeldEightStones(id, count);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     // The stones that a character owns when he enters the game aren't new, nor are those in the synthesis window.
     const bool isLaid = count != packet.cnt;
     if (isFirst && own && own->Object().ActiveSelf() && !isLaid) NewPieces::Add(enum_UICon::UICon_EightStone, {id});

@@ -75,8 +75,8 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     if (game.playerControl) game.playerControl->SetLock(true, "loading a map");
     if (const auto limit = PartOfScreen<Quest_TimeLimit>()) limit->Clear_On_MapLoad();
     if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->Clear_On_MapLoad();
-    if (game.MyMapIndex != 0 && game._FieldObjectManage)
-        if (const Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
+    if (game.MyMapIndex != 0)
+        if (const Ref<PC> me = OwnCharacter()) me->DoFadeOut();
     game.MyPosition = packet.position;
     if (order == MapOrder::MovesHere) HideMove();
     if (order == MapOrder::GoesElsewhere) GoElsewhere(packet.mapIndex);

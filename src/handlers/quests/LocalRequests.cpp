@@ -26,7 +26,7 @@ const _TextData_Request* FindRow(int index) {
 }
 
 void ShowReward(const _TextData_Request& row) {
-    const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
+    const JOB_TYPE job = OwnCharacter()->_Job;
     const LevelPay pay = PayOf(row);
     RewardThings things;
     things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType);

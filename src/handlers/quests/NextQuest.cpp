@@ -32,7 +32,7 @@ int NextToTalkTo(const _TextData_QuestInfo_New& quest) {
 
 static bool IsAtGoal(const _TextData_QuestInfo_New& quest) {
     constexpr int Near = 10; // in tiles
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3 own = OwnCharacter()->finaltilexy;
     return quest.iQuest_GoalLocationMapIDX == Game().MyMapIndex &&
            std::ranges::any_of(quest.GoalTiles(), [&](const Int3& tile) { return StepsBetween(tile, own) <= Near; });
 }

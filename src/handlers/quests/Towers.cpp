@@ -61,7 +61,7 @@ void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_STA
 
 void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
     if (packet.iType == ENUM_ALL_ERROR_INFINITYTOWER_SKIP) return FloorRewards::ShowSkipped(packet);
-    if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE) return;
+    if (OwnCharacter()->deadOrAlive != DeadOrAlive::ALIVE) return;
     FloorRewards::ShowWon(packet);
 }
 

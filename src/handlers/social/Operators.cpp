@@ -67,7 +67,7 @@ void ForgetGrowth(int) {
     for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
     game.dicEightStone_HoldData.Clear();
     for (int& stone : game.listEightStone_RegistData) stone = 0;
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own) own->PetRemove();
     game.dicSinSu_HoldData.Clear();
     if (own) own->RevertCharTransform(own->unique, own->pcorignIndex);

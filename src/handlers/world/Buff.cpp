@@ -96,7 +96,7 @@ void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
     const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(packet.iNpcID);
     const _TextData_ItemInfo_New* item =
         npc ? TextDataHolder::GetTextData_ItemInfo().Find(npc->iNPC_FunctionVar) : nullptr;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!item || !own) return;
     if (item->strItem_Prefab != "0") Game().GiveEffect(own, item->strItem_Prefab, own->Object().Position());
     Game().AddApplyItemBuff(item->iItem_Index, static_cast<uint32_t>(item->iItem_DurationTime));

@@ -130,7 +130,7 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         TellRefusal(packet.iResult);
     } else {
         Log::Info("SM_FIELD_ITEM_PICKUP : suc({})", packet.uFieldUnique);
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
             game.SoundEffect("Sound_Looting_Item", own->Object().Position(), LoudAs::AllElse, SoundFrom::Window);

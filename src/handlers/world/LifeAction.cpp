@@ -1,5 +1,4 @@
 // A character begins or stops fishing, farming or gathering herbs.
-#include "game/GameMain.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "protocol/World.h"
@@ -9,7 +8,7 @@
 
 static void ReceiveLifeAction(const SP_LIFE_ACTION& packet) {
     Gathering& gathering = Gathering::Get();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || own->unique != packet._ui32FieldUnique)
         return gathering.FieldUnit_LifeActionDelay(packet._ui32FieldUnique, packet._i32Type, packet._i32Direction);
     if (TellIfRefused(packet._i32Result)) return gathering.LifeActionCancel();

@@ -97,7 +97,7 @@ void SetPace(NPC& npc, uint32_t state) {
 }
 
 bool IsSeen(const Character& character) {
-    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
+    const Ref<PC> own = OwnCharacter();
     return own &&
            FieldObjectManage::CheckIsometricFOV(Game().gameOption->fieldOfViewX, own->finaltilexy.X, own->finaltilexy.Y,
                                                 character.finaltilexy.X, character.finaltilexy.Y);
@@ -191,14 +191,13 @@ static void PauseRiding(int milliseconds) {
 }
 
 void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
-    GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (TellIfRefused(packet.iResult) || !own) return;
     // Otherwise he has only switched from running to walking.
     const bool getsOn = packet.iType != RideOrder::GetOff, getsOff = !getsOn && own->IsHorse();
     if (getsOn && MainScreen()) MainScreen()->ClickAuto(false); // stops auto-hunting; after riding it goes on
     if (getsOn || getsOff) {
-        game.playerControl->SetActButton(false);
+        Game().playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, MountTablet(), ChosenLook, own->isFlagOn);
     }
     if (getsOff) Gathering::Get().LifeActionCheckTileItem();

@@ -77,7 +77,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     ClientInfo::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
     connection.currentOrder = ProcessOrder::regen; // first: the loading screen waits for it, whatever fails below
 
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own) FieldNews::OwnCharacterAppears.Fire(); // before SetMyAppear lets the player control him
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
@@ -95,7 +95,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     EnterMap({x, y}); // first: the steps below ask in which part of the map he is
     game.SetWorldTeam(worldTeam);
     if (own) own->SetWorldTeam(worldTeam);

@@ -46,7 +46,7 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     if (hasNews) ShowGathered(packet);
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
     if (const Ref<Clickable> monster = AttackClickable()) game.playerControl->ProcessObjClick_FromOut(monster);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
+    if (const Ref<PC> own = OwnCharacter(); own && !own->IsHorse())
         game.After("ClickAttackButton", 0.5f, [] {
             const bool fights = Game().playerControl->AttackButtonStatus(); // he strikes back already, or hunts
             if (!fights) MainScreen()->ClickAttackButton();

@@ -32,7 +32,7 @@ bool WorldPackets::CheckFieldUnique(uint32_t unique, CharacterType type, Charact
 }
 
 bool WorldPackets::CheckMyUnique(uint32_t unique) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own && own->unique == unique;
 }
 

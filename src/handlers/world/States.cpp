@@ -33,7 +33,7 @@ static void ReceiveState(const SP_DEBUFF& packet) {
 static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
     constexpr uint32_t MostSeconds = std::numeric_limits<uint32_t>::max() / 1000;
     const int item = packet.iItemIndex;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item))
         return Log::Error("SP_Bujeog_Buff : nobody knows the item {}", item);

@@ -30,10 +30,12 @@ enum class State_Type : int32_t {
     Damaga = 7
 };
 
-// Which animation shows the result: UICon_Confirm_UpgradeResult. Protect: a charm has kept the item from harm.
+// How an attempt has ended, for the stage that plays it (UpgradeStage.h). AttemptEnd.cpp has the one for each answer of
+// the server. Error: nothing was tried. Protect: the item would have broken, but for a charm.
 enum class ResultType : int32_t { success = 0, Fail = 1, Destroy = 2, Error = 3, Protect = 10 };
 
-// What is tried on the stage of an attempt, which decides its words and animations: UpgradeStage.
+// What is tried on that stage, which decides its words and animations. Rings and five-element stones are tried without
+// it.
 enum class UpgradeType : int32_t { ItemEnchant = 0, RingEnchant = 1, FiveStorn = 2, SinSu = 3 };
 
 // Whether a stone enhances the item, or only raises the chance.

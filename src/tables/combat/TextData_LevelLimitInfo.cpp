@@ -1,6 +1,5 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 
-#include "game/GameMain.h"
 #include "tables/TableReader.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -23,6 +22,6 @@ bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
 
 bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
     const int* level = Dic_Resources.Find(UICon);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return level && own && own->level < *level;
 }

@@ -95,7 +95,7 @@ int TextData_SKillInfo::GetMaxLevel(int SkillIndex) const {
 // --- Questions
 
 static int OwnJobBit() {
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> own = OwnCharacter();
     return own ? static_cast<int>(own->_JobBit()) : 0;
 }
 

@@ -199,7 +199,7 @@ std::string TextData_SKillInfo::GetSkillJob(int _index) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index);
     if (!skill) return {};
     std::string jobs = Game().GetJobName_Bit(skill->iSkill_Job);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> own = OwnCharacter();
     return own && skill->CheckJob(own->_Job) ? jobs : TextColours::RichTextColor(enum_TextColor::Red, jobs);
 }
 
@@ -228,7 +228,7 @@ std::string TextData_SKillInfo::InWordsOfOwnJob(const std::string& text) {
     static constexpr Renamed ofCasters{
         {{"UICon_Mugong_New.SetSkillText.622.29", "UICon_Mugong_New.SetSkillText.622.35"},
          {"UICon_Mugong_New.SetSkillText.623.29", "UICon_Mugong_New.SetSkillText.623.35"}}};
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || own->Job() == PCJob()) return text;
     std::string changed = text;
     for (const auto& [others, becomes] : HeldSkills::AreMagic() ? ofCasters : ofFighters)

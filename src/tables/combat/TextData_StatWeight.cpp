@@ -24,7 +24,7 @@ bool TextData_StatWeight::ReadTextData(std::string_view text) {
     });
 }
 float TextData_StatWeight::GetStatWeight(int Stat) const {
-    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> me = OwnCharacter();
     const auto* weights = me ? m_dicTextData_StatWeight.Find(ToInt(me->_Job)) : nullptr;
     return weights ? weights->Get(static_cast<CHARACTER_STAT>(Stat)) : 0;
 }

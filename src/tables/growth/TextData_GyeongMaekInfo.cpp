@@ -41,7 +41,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
 bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
     if (iType == SkillHeld) return Game().holdSkill.Contains(iVal);
     if (iType != TitleReached) return true;
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    Ref<PC> own = OwnCharacter();
     return own && TitlesOfLevels::Reaches(own->myunghoindex, iVal);
 }
 

@@ -1,3 +1,4 @@
+// Why nothing asks for these two tables, the header tells.
 #include "tables/items/TextData_ItemElementInfo.h"
 
 #include "engine/TextTools.h"

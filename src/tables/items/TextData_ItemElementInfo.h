@@ -1,5 +1,6 @@
-// What elements once added to equipment, and what each step cost. The client only reads these tables; today elements
-// cost no coins, and what they give is in TextData_FiveElement (TextData_Gem.h).
+// Two tables that clients keep and nothing asks for: what elements add to equipment by its kind, and what each step
+// costs. The server alone decides about elements, and it goes by their stones: an element takes one stone and no coins,
+// and adds what TextData_FiveElement says of that stone (TextData_Gem.h). These are for elements that grow by steps.
 #pragma once
 
 #include "engine/Containers.h"

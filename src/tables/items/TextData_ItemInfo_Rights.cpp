@@ -28,7 +28,7 @@ bool _TextData_ItemInfo_New::IsUsedSeveralAtATime() const {
 }
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
-    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    const Ref<PC> me = OwnCharacter();
     return me && me->level < iItem_UseLimitLevel;
 }
 bool _TextData_ItemInfo_New::IsForClass(PCJob job) const {

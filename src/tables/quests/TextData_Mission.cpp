@@ -19,7 +19,7 @@ static const TableResource mission("Harvolen_MissionInfo", TextDataHolder::GetTe
 // What the mission pays the player's character. pieces: how many of its item the table has for him.
 static MissionPay PayOf(const _TextData_Mission& mission, int pieces) {
     const auto told = [&](enum_CostType money) { return static_cast<int>(mission._Dic_Reward_Coin.Get(money)); };
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return PayOfMission(mission._e_Type,
                         {.Coins = told(enum_CostType::Coin),
                          .Rubies = told(enum_CostType::Gold),

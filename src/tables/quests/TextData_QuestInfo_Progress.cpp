@@ -79,7 +79,7 @@ bool TextData_QuestInfo::HasDone(int quest) const {
 }
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {
     using enum QuestOfferConditionType;
-    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    const Ref<PC> own = OwnCharacter();
     const QuestOfferConditionType condition{type};
     const bool hasItem = (condition == ContainItem || condition == UseItem) && Game().CheckInvenItem(var);
     return IsConditionMet({.Type = condition,
@@ -204,5 +204,5 @@ bool TextData_QuestInfo::NPCTALKTileMapCheck() const {
 bool TextData_QuestInfo::LevelUP_MissonCheck() const {
     const Row* quest = MainQuestRow();
     return quest && IsOneOf(quest->List_QuestTarget[0].iQuest_Goal_Type, {GoalType::LevelAttainment}) &&
-           Game()._FieldObjectManage->GetMyPC()->level < quest->List_QuestTarget[0].iQuest_Goal_Var;
+           OwnCharacter()->level < quest->List_QuestTarget[0].iQuest_Goal_Var;
 }

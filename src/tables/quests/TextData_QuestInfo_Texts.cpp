@@ -176,7 +176,7 @@ std::string GoalText(const Goal& goal) {
     case GoalType::Kill: return KillText(goal);
     case GoalType::LevelAttainment: {
         if (!goal.Progress) return {};
-        const int level = Game()._FieldObjectManage->GetMyPC()->level, required = goal.Progress->second;
+        const int level = OwnCharacter()->level, required = goal.Progress->second;
         return GreyWhen(level >= required,
                         Words("TextData_QuestInfo.FindString_Of_Goal.2919.38") + Counts(level, required));
     }
@@ -206,7 +206,7 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     const Row* quest = Find(Index_Quest);
     if (!quest) return nothing;
     if (quest->HasTitle()) return {quest->strQuest_Title};
-    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    const Ref<PC> own = OwnCharacter();
     const int job = own ? ToInt(own->_Job) : -1;
     if (job < 0 || job > ClassCount) return nothing;
 

@@ -130,7 +130,7 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
     constexpr int UsualAttacks = 100;
     ForgetGone();
     FieldObjectManage& field = *Game()._FieldObjectManage;
-    const Int3 place = field.GetMyPC()->finaltilexy;
+    const Int3 place = OwnCharacter()->finaltilexy;
     for (int made = 0; made < Num; ++made) {
         uint32_t unique = drawId();
         while (field.liveFieldDic.Contains(unique)) unique = drawId();

@@ -109,7 +109,7 @@ void MemoryTest::CheckMemory() {
     Text_Memory->SetText(fmt::format("Memory : {} / {}", memory.Private, memory.Virtual));
 }
 void MemoryTest::Add(EffectShape shape, int& count, const Ref<Text>& label) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const Ref<SceneObject> effect = SceneObject::Create("Effect", own->GetObjChildEffect());
     effect->SetPosition(own->bottomPos->Position());

@@ -48,7 +48,7 @@ COMPONENT(UIManager_Debuing, Component,
                   SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc, LockDebug, HoldCharacter))
 
 void TestCodes::SimpleShaker_MsgTest() {
-    Game()._FieldObjectManage->GetMyPC()->shaker->WriteMessage(List_String, 0.1f);
+    OwnCharacter()->shaker->WriteMessage(List_String, 0.1f);
 }
 void TestCodes::MsgMover_MsgTest() {
     MsgMover& mover = *MainScreen()->_MsgMover;
@@ -95,7 +95,7 @@ void UIManager_Debuing::ScreenSwitch(const std::string& operation) {
 }
 
 void UIManager_Debuing::SetPlayerController_Test() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     for (int i = 0; own && i < Test_SetPlayerController_Test_Time; ++i) own->ChangeChar();
 }
 void UIManager_Debuing::ChangeChar_Test() {
@@ -143,7 +143,7 @@ void UIManager_Debuing::TellPcIndex() {
 void UIManager_Debuing::CallNpc() {
     const Ref<NPC> npc = npccontroltest::Nearest();
     if (!npc) return;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3 own = OwnCharacter()->finaltilexy;
     npc->TestValPos(own.X + 1, own.Y);
 }
 

@@ -111,7 +111,7 @@ void UIManager_Debuing::PlayCameraAction(int action) {
         return;
     }
     const Ref<NPC> npc = npccontroltest::Nearest();
-    const Ref<SceneObject> on = npc ? &npc->Object() : &Game()._FieldObjectManage->GetMyPC()->Object();
+    const Ref<SceneObject> on = npc ? &npc->Object() : &OwnCharacter()->Object();
     CameraWayBack::Note(on);
     windows.Start(windows._CameraActCo, windows.CameraActCo(action, on));
 }
@@ -143,7 +143,7 @@ void UIManager_Debuing::ChangeBlur() {
     Game()._PostProcessManage->ChangeDepthOfField(blur);
 }
 void UIManager_Debuing::StrikeField() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", own->Object().Position(), {}, Vector3::One, false);
     Game()._PostProcessManage->Beat(0.18f, 1.5f, 1.2f);
 }

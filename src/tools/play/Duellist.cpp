@@ -69,7 +69,7 @@ public:
     // False when the fight is over.
     bool Step() {
         const double now = Clock::ExactRealTime();
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         if (!own) return true;
         const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat.MaxHp()));
         least = std::min(least, life);

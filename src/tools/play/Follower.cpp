@@ -31,7 +31,7 @@ constexpr int UsualPlay = 60; // seconds, if the script gives none
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 bool IsOnHisWay() {
-    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = OwnCharacter();
     return own && own->IsMoving() && !AutoPlay::IsOn();
 }
 

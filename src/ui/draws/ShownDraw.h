@@ -25,4 +25,6 @@ struct ShownDraw {
     int Goobs = 0;               // the price of another draw; 0 if it can't be bought
     int iSaveIndex = 0;          // the article of the cash shop that was bought; 0 if the draw wasn't bought there
     bool IsPaidWithItem = false; // so is the next one, with another item of the same kind
+
+    bool HasPrice() const { return _SummonType == SummonType::Summon && Goobs > 0; } // money buys another draw
 };

@@ -117,7 +117,7 @@ UICon_Gacha::Again UICon_Gacha::AnotherForPieces() const {
     return {.IsOffered = isLeft, .IsPossible = isLeft};
 }
 UICon_Gacha::Again UICon_Gacha::AnotherForMoney() const {
-    return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && UIManager::instance->CanBuyAgain(),
+    return {.IsOffered = draw.HasPrice() && UIManager::instance->CanBuyAgain(),
             .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
 }
 UICon_Gacha::Again UICon_Gacha::AnotherForItem() const {
@@ -136,10 +136,9 @@ std::string UICon_Gacha::TakenFrom(const Again& again) {
     return item->GetName(false) + ReplaceAll(counts, "#", PiecesInText(again.Items));
 }
 void UICon_Gacha::ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) const {
-    const bool hasPrice = draw._SummonType == SummonType::Summon && draw.Goobs > 0;
-    ShowPart(currency, hasPrice);
-    ShowPart(price, hasPrice);
-    if (!hasPrice) return;
+    ShowPart(currency, draw.HasPrice());
+    ShowPart(price, draw.HasPrice());
+    if (!draw.HasPrice()) return;
     ShowPriceIcon(currency, draw.enGoods_Type);
     PriceLook::ShowPrice(price, draw.Goobs, CurrencyOf(draw.enGoods_Type));
 }

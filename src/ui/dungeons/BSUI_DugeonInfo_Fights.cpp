@@ -164,7 +164,7 @@ void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
     const auto percent = [all](int64_t damage) {
         return all == 0 ? 0 : static_cast<float>(static_cast<double>(damage) * 100 / all);
     };
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (rows.Has(0) && me) { // the player's own rank comes first, however high it is
         rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
         TextColours::SetTextColor(enum_TextColor::Yellow, rows[0]->Text_NickName);

@@ -22,8 +22,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
 #include "ui/quests/GearGoals.h"
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
@@ -151,7 +149,7 @@ void Control_BossRaidInfo::ShowNeeds(const Raid& raid, const RaidStep* step) {
                     .CostType = raid.iEntrance_CostType,
                     .Cost = CostNow(raid),
                     .IsOpen = isOpen});
-    if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
+    if (!isOpen) LightGo(Button_Go, false, Words("UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {
     Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor);

@@ -74,7 +74,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowCost(row->iDungeon_CostType, CostNow(*row));
     ShowEntries(*row);
     ShowBoughtEntries(*row);
-    LightGo(true); // the button always works; the server says what is missing
+    LightGo(Button_Go, true); // the button always works; the server says what is missing
 }
 void Control_WaveDungeonInfo::ClickRewardList() {
     UIManager::instance->Confirm_WaveDungeonRankingList();

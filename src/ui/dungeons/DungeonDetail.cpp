@@ -19,7 +19,6 @@
 #include "tables/quests/Sellers.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/EnterPlace.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -124,7 +123,7 @@ void DungeonDetail::ShowConditions(const Conditions& needed) {
     const bool isGrown = IsGrownForPlace(needed.Level), isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
     TextColours::PaintNeed(Text_NowMyongHo, isGrown);
-    LightGo(isGrown && isRich && needed.IsOpen);
+    LightGo(Button_Go, isGrown && isRich && needed.IsOpen);
 }
 void DungeonDetail::ShowPower(int recommended) {
     ShowPart(Text_Power, recommended > 0);
@@ -143,11 +142,6 @@ bool DungeonDetail::ShowCost(enum_CostType costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
     return PriceLook::ShowPrice(Text_Cost, cost, windows.CheckCost(costType, cost));
-}
-void DungeonDetail::LightGo(bool isLit) {
-    const bool isOutside = UIManager::instance->DungeonCheck();
-    SetUsable(Button_Go, isLit && isOutside);
-    SetWhyDead(Button_Go, Words(isOutside ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.INSIDE"));
 }
 
 // Gives the grid as many columns as it has icons, at least 4 and at most 10.

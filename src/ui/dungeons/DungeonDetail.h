@@ -72,7 +72,6 @@ protected:
     // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
     // Returns whether Text_Weapon names a boss.
     bool ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
-    void LightGo(bool isLit); // isLit: the conditions are met; inside of a dungeon the button is dead all the same
 
     void EnterIfPossible();                            // tells the player if he can't enter any dungeon now
     virtual void Enter();                              // asks the server

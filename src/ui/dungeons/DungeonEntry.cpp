@@ -1,6 +1,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -20,6 +21,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 using Row = _TextData_SpecialDungeonInfo;
@@ -125,6 +127,14 @@ void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secon
 
 // --- Entering
 
+void LightGo(const Ref<Image>& button, bool isLit, const std::string& why) {
+    const bool isOutside = UIManager::instance->DungeonCheck();
+    SetUsable(button, isLit && isOutside);
+    if (!isOutside)
+        SetWhyDead(button, Words("UI.DUNGEON.WHY.INSIDE"));
+    else
+        SetWhyDead(button, why.empty() ? Words("UI.DUNGEON.WHY.RED") : why);
+}
 bool CanEnterDungeon() {
     const auto refuse = [](const char* why) {
         ToastWords(why);

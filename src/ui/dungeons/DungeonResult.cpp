@@ -17,12 +17,15 @@ COMPONENT(DungeonResult, UICon, FIELDS(Text_Title, Text_Expain, ItemIcon_Parant,
 COMPONENT(UICon_Confirm_Daily, DungeonResult, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_PartyDungeon, DungeonResult, FIELDS(), ACTIONS())
 
+std::string TimesBeside(int64_t count) {
+    return TimesOver(count, "X     ");
+}
 void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
                         const List<Ref<ItemIcon_New>>& icons, const List<Ref<Text>>& counts, bool iconCounts) {
     const int shown = ShowRewardItems(icons, things, slots);
     const List<int> order = InShownOrder(things);
     for (int i = 0; i < shown; ++i) {
-        counts[i]->SetText(TimesOver(things._iQtxArr[order[i]], "X     "));
+        counts[i]->SetText(TimesBeside(things._iQtxArr[order[i]]));
         if (!iconCounts) icons[i]->SetDirectly_Text("");
     }
 }

@@ -8,6 +8,7 @@ class ItemIcon_New;
 class Text;
 struct RewardThings;
 
+std::string TimesBeside(int64_t count); // "X     12": how many of a thing there are, beside its icon
 // Shows the slots that have an item. The label in each shows its count; with iconCounts the icon shows it, too.
 void ShowCountedRewards(const RewardThings& things, const List<Ref<SceneObject>>& slots,
                         const List<Ref<ItemIcon_New>>& icons, const List<Ref<Text>>& counts, bool iconCounts = false);

@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -43,13 +42,14 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     if (!_Info) return;
     _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
-    _Text_TicketCount->SetText(TimesOver(_i32_CurValue, "X     "));
+    _Text_TicketCount->SetText(TimesBeside(_i32_CurValue));
     const int cost = _i32_CurValue * PartyRewards::TicketsForOne(_Info->iNeed_TicketCount);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     const int held = Game().CountToSpend(ticket);
-    const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", PiecesInText(cost));
-    Text_Tickets->SetText(held < cost ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
-                                      : ReplaceAll(price, "<HELD>", PiecesInText(held)));
+    Text_Tickets->SetText(held < cost
+                              ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
+                              : GameMain::GetTranslationFile("UI.PARTYDUNGEON.REWARD_TICKETS", {"<COUNT>", "<HELD>"},
+                                                             {PiecesInText(cost), PiecesInText(held)}));
     const RewardThings things = RewardThings::ForClearing(_Info->Rewards(), _i32_CurValue);
     ShowCountedRewards(things, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count);
 }

@@ -18,7 +18,6 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/EnterPlace.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -86,8 +85,7 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const int cost = CostNow(row);
     const bool isRich = PriceLook::ShowPrice(_Text_Cost, cost, UIManager::instance->CheckCost(currency, cost));
     const std::string closed = WhyClosed(row);
-    SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
-    SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);
+    LightGo(Button_Go, isGrown && isStrong && isRich && closed.empty(), closed);
 }
 void WorldHuntingDungeonCon::ShowTokens() {
     _Text_Tokens->SetText("");

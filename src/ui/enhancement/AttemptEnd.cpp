@@ -42,7 +42,7 @@ AttemptEnd AttemptEnd::Of(int result) {
         {.Result = ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY,
          .Text = "UI.ItemUpgradeTry.New.Fail.Reset",
          .Title = "UI.UPGRADE.RESULT_PROTECT",
-         .Played = Screen::Fail,
+         .Played = Screen::Protect,
          .Cell = State::Initial},
         {.Result = ENUM_ALL_ERROR_ENCHANT_DAMAGE,
          .Text = "UI.ItemUpgradeTry.New.Fail.Damage",

@@ -142,13 +142,12 @@ void BingoEventCon::UpdateUI() {
     text_Bingo_Reset_Count->SetText(
         FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), bingo.i32Bingo_Reset_Count, bingo.MostResets));
 
-    const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
-        held = IsKnown(ticket) ? Game().CountToSpend(ticket) : 0;
-        label->SetText(PiecesInText(held));
-        SetUsable(button, held >= 1);
-    };
-    showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
-    showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
+    i32Random_Ticket_Count = Game().CountToSpend(define._i32Bingo_Random_TicketID);
+    i32Choice_Ticket_Count = Game().CountToSpend(define._i32Bingo_Choice_TicketID);
+    text_Random_Ticket_Count->SetText(PiecesInText(i32Random_Ticket_Count));
+    text_Choice_Ticket_Count->SetText(PiecesInText(i32Choice_Ticket_Count));
+    SetUsable(btn_Random, i32Random_Ticket_Count > 0);
+    SetUsable(btn_Choice, i32Choice_Ticket_Count > 0);
     SetUsableUnless(btn_Reset, bingo.i32Bingo_Reset_Count == bingo.MostResets       ? "UI.EVENT.BingoEvent.Reset.Over"
                                : bingo.i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
                                                                                     : nullptr);

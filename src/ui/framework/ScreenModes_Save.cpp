@@ -47,7 +47,7 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     screen.GiveBackGoodsCon();
     dark.Object().SetActive(false);
     ShowLayer(windows.UIParent[MainLayer], true);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     // The window for a dead character couldn't open during the mode.
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
     const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_;

@@ -305,8 +305,7 @@ static void ShowPartsOfMap(BaseScreenUI& screen) {
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {
-    GameMain& game = Game();
-    if (!game._FieldObjectManage->GetMyPC()) return;
+    if (!OwnCharacter()) return;
     TellOwnTile({TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y)});
     ShowPartsOfMap(*this);
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();

@@ -133,7 +133,7 @@ void BaseScreenUI::InitRestoreBtn() {
 
 void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return; // he first chooses how he comes back
     if (Game().SaveModeCheck) return windows.AllUIClose(false); // in the battery-save mode no window opens
     UICon_CashShop::OpensOn = CashShopUITab::Growth;
@@ -190,7 +190,7 @@ void BaseScreenUI::ClickHorseButton() {
         const char* wayToOne = game.dicMapae_HoldData.Empty() ? "UI.RIDE.TABLET.GET" : "UI.RIDE.TABLET.WEAR";
         return GameScreen::Toast(Words("BaseScreenUI.ClickHorseButton.5018.60") + "\n" + Words(wayToOne));
     }
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || !MountTabletRow() || IsMountResting()) return;
     if (own->IsHorse())
         game.networkMain->SendRide(RideOrder::GetOff);
@@ -241,7 +241,7 @@ void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
 
 void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowSign(Text_InvisibleMode, bInvisible);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     constexpr float Seen = 0.45f; // how strongly the player still sees his own character
     if (own) own->SetNameColor();
     if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? Seen : 1);

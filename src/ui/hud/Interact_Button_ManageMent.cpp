@@ -87,7 +87,7 @@ void PCExample::AddReachAbleList(uint64_t Unique) {
 }
 
 void PCExample::Set_DistanceValue() {
-    const Ref<PC> me = _Dic_Interact_List.Empty() ? nullptr : Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = _Dic_Interact_List.Empty() ? nullptr : OwnCharacter();
     if (!me) return;
     const GameOption& option = *Game().gameOption;
     const float reach = std::min(option.MyPc_InteractRange, option.NPC_InteractRange);

@@ -25,7 +25,7 @@ void MainDirection::Created() {
 
 void MainDirection::Follow() {
     const Ref<DirectionArrow3D>& arrow = Game()._Dir_Arrow;
-    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    const Ref<PC> own = OwnCharacter();
     const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
     if (!arrow->Goal() || arrow->IsGoalSeen()) return HideIt();

@@ -223,7 +223,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
         return ToastWords(hasEnded ? Told::PartyHasEnded : Told::WasExpelled);
     }
     case PartyAction::HandOver: // the party has another leader now
-        ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
+        ShowPart(Button_SettingObj, name == OwnCharacter()->GetName());
         return TellGood("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT", name);
     default: return;
     }

@@ -84,12 +84,12 @@ private:
     // If automatic hunting is off and the character moves or acts, the player controls him by hand, perhaps with keys
     // only.
     bool IsPlayedByHand() const {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         if (!own || AutoPlay::IsOn()) return false;
         return own->finaltilexy != tile || Game().playerControl->HaveWeActTarget() != PlayerControl::NoTarget;
     }
     void NoteTile() {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         if (own && !AutoPlay::IsOn()) tile = own->finaltilexy;
     }
 
@@ -160,7 +160,7 @@ void ComeBackAlone(BaseScreenUI& screen) {
     // In a party dungeon the player can't decide alone when to come back, and from sieges RisesInSiege brings him back.
     if (IsOnMap(enum_MapType::PartyDungeon) || IsOnCastleMap()) return;
     screen.Repeat(Name, 1, 1, [&screen, wait = WaitBesideDead()]() mutable {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
         wait.HearTouch();
         if (own->deadOrAlive == DeadOrAlive::DEAD) {

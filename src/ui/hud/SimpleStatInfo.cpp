@@ -33,7 +33,7 @@ void SimpleStatInfo::UpdateInfo() {
 }
 
 void SimpleStatInfo::SetHp() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const int64_t most = OwnStat().MaxHp();
     Text_Hp_Mp_Atk_Df[OfLife]->SetText(LifeText(Held(own->currentHP, most), most));
@@ -54,7 +54,7 @@ void SimpleStatInfo::ShowLife(float hp, float shield) {
 }
 
 void SimpleStatInfo::SetMp() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const int64_t most = OwnStat().MaxMp();
     Text_Hp_Mp_Atk_Df[OfEnergy]->SetText(LifeText(Held(own->currentMP, most), most));
@@ -65,7 +65,7 @@ void SimpleStatInfo::SetMp() {
 
 void SimpleStatInfo::SetSimpleInfo_Stat() {
     if (Text_AllStat) Text_AllStat->SetText(CombatPowerText(Game()._PlayData->CombatPower()));
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
+    if (const Ref<PC> own = OwnCharacter(); own && Text_MyungHo)
         Text_MyungHo->SetText(LevelOfPlayerText(own->level, PlayerLevel::Named));
     if (Text_Tendency) Text_Tendency->SetText(ScoreText(Game()._PlayData->tendency));
 }

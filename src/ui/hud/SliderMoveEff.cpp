@@ -93,13 +93,13 @@ void SliderMoveEff::Disabled() {
 // --- The own character's values
 
 static bool IsAtHighestLevel() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int highest = TextDataHolder::GetTextData_ExpInfo().MaxLevel;
     return own && highest > 0 && own->level >= highest;
 }
 float SliderMoveEff_Stat::ExperiencePart() {
     if (IsAtHighestLevel()) return 1; // the player can't gain any more experience
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return 0;
     const double part =
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);

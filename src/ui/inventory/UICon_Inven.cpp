@@ -150,7 +150,7 @@ void UICon_Inven::SortClick() {
 // --- The remote storage, which a buff opens
 
 void UICon_Inven::UpdateRemote() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     _bRemote = own && own->DicApplyRealBuff.contains(ToInt(SubscriptionBuff::WithStorage));
     SetGrey(_Button_RemoteStorage, !_bRemote);
 }

@@ -86,12 +86,10 @@ void ItemIcon_New::DrawLock(const Ref<Image>& mark, bool isLocked) {
 }
 
 void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {
-    if (!LiveData || !itemInfo)
-        SetText_UpCount_Custum(UpOrCnt);
-    else if (itemInfo->IsEquipment())
-        SetText_UpCount_Custum(LiveData->reinforcement);
-    else
-        SetText_UpCount_Custum(alsoOfStacks ? LiveData->qtx : 0);
+    if (!LiveData || !itemInfo) return SetText_UpCount_Custum(UpOrCnt);
+    ShowPart(Text_Up, true);
+    const bool hasNumber = alsoOfStacks || itemInfo->IsEquipment();
+    SetDirectly_Text(hasNumber ? NumberInCorner(*itemInfo, *LiveData, CornerOf::Icon) : "");
 }
 void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);

@@ -9,6 +9,9 @@
 
 COMPONENT(ItemMarks, Component, FIELDS(_Image_Damage, _Image_Better), ACTIONS())
 
+std::string NumberInCorner(const _TextData_ItemInfo_New& item, const ItemLiveData_New& owned, CornerOf icon) {
+    return NumberInCorner(&item, item.IsEquipment() ? owned.reinforcement : owned.qtx, icon);
+}
 std::string NumberInCorner(const _TextData_ItemInfo_New* item, int64_t stepOrCount, CornerOf icon) {
     const bool isStep = item && item->IsEquipment();
     const std::string number = isStep ? PlusText(stepOrCount) : CountInCorner(stepOrCount, icon);

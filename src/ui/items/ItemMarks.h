@@ -10,7 +10,9 @@ class _TextData_ItemInfo_New;
 enum class CornerOf;
 
 // The number in the corner of an item's icon, with its colour: "+3" for the step of equipment, "12" for how many there
-// are of anything else. The icons of all windows write it. item: null for what is no item.
+// are of anything else. The icons of all windows write it. The first is for what the player owns, and knows the whole
+// stack; the second for rewards, offers and a part of a stack. item: null for what is no item.
+std::string NumberInCorner(const _TextData_ItemInfo_New& item, const ItemLiveData_New& owned, CornerOf icon);
 std::string NumberInCorner(const _TextData_ItemInfo_New* item, int64_t stepOrCount, CornerOf icon);
 
 class ItemMarks : public Component {

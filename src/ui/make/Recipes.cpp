@@ -59,7 +59,7 @@ int Recipes::Left(const Recipe& recipe) {
     return std::max(recipe.iMakeItem_LimitCount - Made(recipe), 0);
 }
 bool Recipes::HasLevel(const Recipe& recipe) {
-    return Game()._FieldObjectManage->GetMyPC()->level >= recipe.iLimitLevel;
+    return OwnCharacter()->level >= recipe.iLimitLevel;
 }
 static bool IsKnown(const Recipes::Recipe& recipe) {
     const int taught = TextDataHolder::GetTextData_CookRecipeInfo().RecipeFor(recipe.iMakeItem_Index);
@@ -67,7 +67,7 @@ static bool IsKnown(const Recipes::Recipe& recipe) {
 }
 static RecipeUse UseOf(const Recipes::Recipe& recipe) {
     return {.IsKnown = IsKnown(recipe),
-            .Level = Game()._FieldObjectManage->GetMyPC()->level,
+            .Level = OwnCharacter()->level,
             .LeastLevel = recipe.iLimitLevel,
             .Left = Recipes::Left(recipe)};
 }

@@ -24,7 +24,7 @@ bool IsExitNear(const Int3& tile) {
 
 const int exitsExplainThemselves = FieldNews::OwnCharacterMoved.Add([] {
     bool& isTold = OwnState<KnownExits>().IsTold;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (isTold || !own || !UIManager::instance || !IsExitNear(own->finaltilexy)) return;
     isTold = true;
     UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.MAP.EXIT_HINT"));

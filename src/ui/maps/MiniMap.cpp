@@ -94,7 +94,7 @@ void MiniMap::TakeBack(const Ref<Object_On_MiniMap_Base>& mark) {
 void MiniMap::ShowExits() {
     for (const Ref<Object_On_MiniMap_Base>& mark : exits) TakeBack(mark);
     exits.Clear();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const List<Vector3>* places = Game().Dic_WarpList.Find(Game().MyMapIndex);
     if (!own || !places || !Template || !Rect_MiniMap) return;
     List<Int3> tiles;
@@ -186,7 +186,7 @@ void MiniMap::CountClick() {
 }
 
 void MiniMap::Click_RegistHrfCurPosTP() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!own || !map) return;
     const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(own->GetName(), own->curtilexy, map->Index);

@@ -20,7 +20,7 @@ void WarpQuestion::LeadTo(int warp) {
 }
 static void SetOut(int warp) { // the player has agreed to pay, and can: for diamonds the question has seen to it
     Game().playerControl->ClearAllAction();
-    const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
+    const bool isAlive = OwnCharacter()->deadOrAlive == DeadOrAlive::ALIVE;
     if (!isAlive) return ToastWords("SYSTEM.ERROR.Warp.1");
     WarpQuestion::LeadTo(warp);
 }

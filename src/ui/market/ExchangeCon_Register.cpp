@@ -115,7 +115,7 @@ void ExchangeCon_Register::ClickInvenPlus() {
 const char* ExchangeCon_Register::WhyNoRoom() const {
     if (LstExchangeMyItem.Count() < _iMaxTradeCount) return nullptr;
     const int least = TextDataHolder::GetTextData_Define().Number("ExchangeLimitLevel");
-    const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
+    const bool isTooLow = _iMaxTradeCount == 0 && OwnCharacter()->level < least;
     return isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7";
 }
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {

@@ -143,7 +143,7 @@ void UICon_Exchange::ClickSpecialTradeList() {
 // --- One item
 
 void UICon_Exchange::Serch_Item_Index(int iIndex) {
-    if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel()) return;
+    if (OwnCharacter()->level < MarketRules::LeastLevel()) return;
     _iSerchIndex = iIndex;
     if (ExchangeTab != ::ExchangeTab::Search) MainTab(ToInt(::ExchangeTab::Search));
     if (Serch_Item_Index_Process(iIndex)) Remember([this, iIndex] { return Serch_Item_Index_Process(iIndex); });

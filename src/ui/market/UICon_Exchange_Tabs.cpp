@@ -39,8 +39,7 @@ List<ItemKindTab> Weapons() {
         {MONK, "UI.Exchange.MONK"},   {Needle, "UI.Exchange.DOCTOR"}, {FIST, "UI.Exchange.Fist"},
         {GUN, "UI.Exchange.Gun"}};
     List<ItemKindTab> tabs;
-    for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job()))
-        tabs.Add({labels.Get(type), type});
+    for (ItemDetailType type : WeaponsOfClasses(OwnCharacter()->Job())) tabs.Add({labels.Get(type), type});
     return tabs;
 }
 // Kinds of equipment without a text of their own here come last.

@@ -20,7 +20,7 @@
 #include "world/field/FieldObjectManage.h"
 
 bool NpcQuests::WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals) {
-    const int job = ToInt(Game()._FieldObjectManage->GetMyPC()->Job()) - 1; // the table names an NPC for each class
+    const int job = ToInt(OwnCharacter()->Job()) - 1; // the table names an NPC for each class
     for (int i = 0; i < goals && quest.List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Target.Has(job) &&

@@ -55,7 +55,7 @@ void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row) {
     constexpr int Near = 5;
     PlayerControl& control = *Game().playerControl;
     control.SetClickNpc(nullptr);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const Int3 way = me->finaltilexy - npc.finaltilexy;
     if (std::abs(way.X) > Near || std::abs(way.Y) > Near) return;
     if (way != Int3{}) me->LookAt(npc.Object().Position());

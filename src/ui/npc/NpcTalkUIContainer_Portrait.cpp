@@ -35,7 +35,7 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     Stop(_NPCTalkDelayCo); // it would end the speaking animation of the new portrait
     ShowPart(SpineContainer, moves);
     ShowPart(Image_PictureChar, !moves);
-    Text_NpcName->SetText(isPlayer ? PlayerText(Game()._FieldObjectManage->GetMyPC()->userName) : line.strNPCTalk_Name);
+    Text_NpcName->SetText(isPlayer ? PlayerText(OwnCharacter()->userName) : line.strNPCTalk_Name);
     CurSkeletonGraphic = nullptr;
     if (moves)
         SetSpineObj(isPlayer ? GetCharSpineFileName() : line.strNPCTalk_FileName, isPlayer);
@@ -48,7 +48,7 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     if (line.strNPCTalk_VoiceClip == "0") return;
     std::string clip = line.strNPCTalk_VoiceClip;
     if (line.iNPCTalk_Type == _TextData_NPCTalkInfo::Player) {
-        const PC& me = *Game()._FieldObjectManage->GetMyPC();
+        const PC& me = *OwnCharacter();
         if (const ClassTexts* texts = ClassTexts::Of(ToInt(me.Job()))) clip += std::string("_") + texts->Voice;
         clip += me.sex == PCSex::Man ? "_M" : "_W";
     }

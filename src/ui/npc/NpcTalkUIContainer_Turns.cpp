@@ -12,7 +12,7 @@
 
 namespace {
 bool IsOwnDead() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own && own->deadOrAlive == DeadOrAlive::DEAD;
 }
 // True while a dialog is open: a question, or a reward.

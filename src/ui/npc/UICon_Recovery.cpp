@@ -59,7 +59,7 @@ const HealingCurrency* CurrencyOfHealing(int type) { // null if healers don't ta
     return found != std::end(currencies) ? found : nullptr;
 }
 bool IsWell() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const Stat& most = Game()._PlayData->_Stat;
     return own && own->currentHP >= most.MaxHp() && own->currentMP >= most.MaxMp();
 }

@@ -36,7 +36,7 @@ const Ref<SceneObject>& MarkerAt(const Int3& tile) {
 }
 void PointAt(const Ref<SceneObject>& goal) {
     SceneObject& arrow = Arrow().Object();
-    arrow.SetParent(Game()._FieldObjectManage->GetMyPC()->bottomPos, Keep::Local);
+    arrow.SetParent(OwnCharacter()->bottomPos, Keep::Local);
     arrow.SetLocalPosition({});
     arrow.SetLocalScale(Vector3::One);
     Arrow().SetTarget(goal);

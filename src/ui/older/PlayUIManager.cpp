@@ -299,7 +299,7 @@ void PlayUIManager::Zoom() {
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
     if (game.playerControl->IsStun() || IsMountResting()) return;
-    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(RideOrder::GetOff);
+    if (OwnCharacter()->IsHorse()) return game.networkMain->SendRide(RideOrder::GetOff);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
     if (MainUIContainer_) MainUIContainer_->ReleaseAuto();

@@ -55,7 +55,7 @@ constexpr Opening openings[] = {
 constexpr int SurveyLevel = ToInt(LevelLimitUI::MunpaAndDungeonUI); // by then the player knows most of the game
 
 int OwnLevel() {
-    return Game()._FieldObjectManage->GetMyPC()->level;
+    return OwnCharacter()->level;
 }
 } // namespace
 

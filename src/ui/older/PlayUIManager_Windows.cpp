@@ -114,7 +114,7 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
 
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
     const int limit = static_cast<int>(limitUI); // each value of the enum is the level itself
-    if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
+    if (OwnCharacter()->level >= limit) return true;
     OlderToastText(NeededLevelText(limit) + Words("PlayUIManager.LevelLimitUICheck.820.99"));
     return false;
 }
@@ -187,7 +187,7 @@ void PlayUIManager::Equip_StatOpen() {
 }
 
 Ref<NPC> PlayUIManager::NearestNpc(const std::function<bool(const NPC& npc)>& isMeant) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return nullptr;
     Ref<NPC> nearest;
     int way = std::numeric_limits<int>::max();

@@ -27,7 +27,7 @@ int LevelLackedFor(const _TextData_QuestInfo_New& quest) {
     return 0;
 }
 static const _TextData_SpecialDungeonInfo* FittingGround() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const auto* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
     return goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(goal->iDungeon) : nullptr;
 }

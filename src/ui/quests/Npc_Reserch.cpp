@@ -102,7 +102,7 @@ void Npc_Reserch::ClickReserch(bool bAuto) {
     game._PlayData->_SerchButtonCool = now + Pause;
     if (_SerchButtonCool) _SerchButtonCool->SetCoolTime(now + Pause, Pause);
     const FieldObjectManage& field = *game._FieldObjectManage;
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     game.OutPoolEffect(own, "SearchEff", own->bottomPos ? own->bottomPos->Position() : own->Object().Position(),
                        Vector3::Zero, Vector3::One, true);

@@ -38,7 +38,7 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     game._bCamera_Action = true;
     co_await Seconds(0.2f); // until the character stands still
 
-    const Ref<SceneObject> own = &game._FieldObjectManage->GetMyPC()->Object();
+    const Ref<SceneObject> own = &OwnCharacter()->Object();
     windows.Start(windows._CameraActCo, windows.CameraActCo(talk->iCameraAction_Index, own));
     co_await Finished(windows._CameraActCo);
 

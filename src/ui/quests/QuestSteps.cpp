@@ -15,7 +15,7 @@
 
 namespace QuestSteps {
 int TilesTo(const Int3& tile) {
-    return StepsBetween(tile, Game()._FieldObjectManage->GetMyPC()->finaltilexy);
+    return StepsBetween(tile, OwnCharacter()->finaltilexy);
 }
 
 Ref<NPC> NearestOf(const List<int>& kinds) {
@@ -69,7 +69,7 @@ bool IsFoughtAlready(const NPC& foe) {
 // Walks to the foe first if there are obstacles between, since an attack only goes straight ahead. It also walks to a
 // boss, so that the way stops while the player reads in a window.
 void Fight(const Ref<NPC>& foe) {
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3 own = OwnCharacter()->finaltilexy;
     // the object of a monster that has left is used again for another one
     const auto isGone = [foe, unique = foe->unique] { return !foe || foe->unique != unique; };
     const auto isNear = [foe, isGone] { return isGone() || TilesTo(foe->finaltilexy) <= InReach; };

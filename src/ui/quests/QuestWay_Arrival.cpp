@@ -34,7 +34,7 @@ Routine TakeUpThere(int quest) {
         co_await Seconds(BetweenLooks);
         // while the player reads in a window, this waits
         while (UIManager::instance->HasOpenWindow()) co_await Seconds(BetweenLooks);
-        const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+        const Ref<PC> own = MainScreen() ? OwnCharacter() : nullptr;
         if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (!arrival) arrival = own->finaltilexy;
         if (QuestSteps::TilesTo(*arrival) > AroundArrival || IsShown(UIManager::instance->NpcTalkUIContainer_))
@@ -58,7 +58,7 @@ Routine MeetThere(int npc) {
     for (float waited = 0; waited < UntilItGivesUp; waited += BetweenLooks) {
         co_await Seconds(BetweenLooks);
         if (!MainScreen() || Game().playerControl->IsSteered()) co_return; // the player walks elsewhere
-        if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
+        if (!OwnCharacter() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (const Ref<NPC> person = QuestSteps::NearestOf({npc})) co_return QuestSteps::TalkTo(person);
     }

@@ -39,7 +39,7 @@ std::optional<DeedHere> DeedFor(const QuestTargetInfo& goal, int away) {
 std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return std::nullopt;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3 own = OwnCharacter()->finaltilexy;
     // the server, too, measures from the first place, whichever goal it is
     const int away = StepsBetween(quest->GoalTiles().front(), own);
     for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
@@ -57,7 +57,7 @@ Routine UseNext(int quest, int done, Int3 from) {
     co_await Seconds(Pause);
     while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_))
         co_await Seconds(Pause); // the player first hears what somebody says about it
-    const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = MainScreen() ? OwnCharacter() : nullptr;
     if (!own || !Game().bautoQuest || StepsBetween(own->finaltilexy, from) > Beside) co_return;
     const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
     const bool goesOn = held && SumOfCounts(*held) > done && !TextDataHolder::GetTextData_QuestInfo().IsClear(*held);
@@ -70,7 +70,7 @@ bool QuestWay::UseThings(const QuestData_Main& held) {
     if (!deed) return false;
     if (deed->Item != 0) {
         UIManager::instance->BaseScreenUI_->UseItem(deed->Item, deed->Unique);
-        const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+        const Int3 own = OwnCharacter()->finaltilexy;
         if (Game().bautoQuest) UIManager::instance->Start(UseNext(held.iQuestIndex, SumOfCounts(held), own));
     } else if (!Game().bautoQuest)
         ToastWords("UI.QUEST.GATHER.HERE", true);

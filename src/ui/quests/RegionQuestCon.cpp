@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
@@ -36,7 +35,7 @@ void RegionQuestCon::RequestData() {
 }
 
 int RegionQuestCon::OwnRank() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own ? own->level : 0;
 }
 const Dictionary<int, int>& RegionQuestCon::NeededRanks() const {

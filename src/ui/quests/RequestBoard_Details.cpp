@@ -36,7 +36,7 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     enum Box { Coins, Exp }; // places in _Obj_Reward
     ShowPaidSums(PayOf(*row), {_Obj_Reward[Coins], _Text_Reward[Coins], _Obj_Reward[Exp], _Text_Reward[Exp]});
     _Image_Reward[Coins]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;
     if (item != 0 && TextDataHolder::GetTextData_ItemInfo().Find(item)) {
         ShowPart(ItemIcon_Reward[0], true);

@@ -24,7 +24,7 @@ bool IsIn(const _TextData_QuestInfo_New& quest) {
 }
 
 Ref<NPC> Ahead(const _TextData_QuestInfo_New& quest) {
-    if (!Game()._FieldObjectManage->GetMyPC() || !IsIn(quest)) return nullptr;
+    if (!OwnCharacter() || !IsIn(quest)) return nullptr;
     const Ref<NPC> foe = QuestSteps::NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= QuestSteps::FoeIsNear ? foe : nullptr;
 }

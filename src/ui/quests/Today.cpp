@@ -233,7 +233,7 @@ void AddDaily(List<TodaysGoal>& goals, int level) {
 } // namespace
 
 List<TodaysGoal> TodaysGoals() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return {};
     const int level = own->level;
     List<TodaysGoal> goals;
@@ -264,7 +264,7 @@ std::string ThisWeeksGoal() {
 }
 
 std::string NextGear() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const GearToBuy gear = own ? NextGearToBuy(own->level) : GearToBuy();
     if (!gear.Item) return {};
     const int64_t lacking = gear.Price - Game().money;

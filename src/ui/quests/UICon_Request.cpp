@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -41,7 +40,7 @@ void UICon_Request::Close() {
 }
 
 int UICon_Request::OwnRank() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own ? own->myunghoindex : 0;
 }
 const Dictionary<int, int>& UICon_Request::NeededRanks() const {

@@ -62,7 +62,7 @@ void SaveModeCon::SaveModeStart() {
     Start(UpdateBatteryStatus());
     HideItems();
     ConnectionSign::ShowKind(Image_WifiOrLte);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const _TextData_ExpInfo* level =
         own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;
     needExp = level ? static_cast<float>(level->iExp_NeedExp) : 0;

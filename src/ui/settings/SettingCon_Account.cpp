@@ -42,7 +42,7 @@ static const int settingsTellOfPhone = PhoneProof::Answered.Add([] {
 
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();
-    WriteText(Text_Name, PlayerText(Game()._FieldObjectManage->GetMyPC()->userName));
+    WriteText(Text_Name, PlayerText(OwnCharacter()->userName));
     WriteText(Text_Server, ServerText(client.GetCurServer()));
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();

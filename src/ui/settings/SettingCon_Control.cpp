@@ -179,7 +179,7 @@ void SettingCon_Control::CompleteTutorialStep() {
 void SettingCon_Control::Set_Character_HPBar() {
     const bool isOn = Settings::Convenience_CharacterHPBar.IsOn();
     Light(Button_Hp_Bar_Show_Or_Hide, isOn);
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->Slider_Hp_Mp_Set_OnOff();
+    if (const Ref<PC> own = OwnCharacter()) own->Slider_Hp_Mp_Set_OnOff();
 }
 void SettingCon_Control::Set_Character_HPBar(bool Is_On) {
     Settings::Convenience_CharacterHPBar.Write(Is_On);

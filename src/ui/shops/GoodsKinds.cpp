@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -61,7 +60,7 @@ bool IsDraw(GachaType kind) {
 
 int OwnPlaceInPackages() {
     constexpr int Last = 7;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     return me ? std::clamp(ToInt(me->Job()) - 1, 0, Last) : 0;
 }
 
@@ -85,7 +84,7 @@ bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInf
 }
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
     const _TextData_ItemInfo_New* potion = PotionIn(goods);
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!potion || !me) return true;
     if (me->level < FirstGround) return potion->iItem_RegistLimitLevel < FirstGround; // the potions for beginners
     if (potion->iItem_RegistLimitLevel > me->level) return false;

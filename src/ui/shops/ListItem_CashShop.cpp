@@ -103,7 +103,7 @@ static std::string TitleBound(int bound) {
 
 void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
     const int type = goods.iCashShop_LimitCondition_Type, value = goods.iCashShop_LimitCondition_Value;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     const CashBuyer buyer{.Level = me ? me->level : 0,
                           .Title = me ? me->myunghoindex : 0,
                           .HasStepBefore = type != GoodsCondition::Step || !IsStepClosed(value)};

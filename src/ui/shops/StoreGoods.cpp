@@ -62,7 +62,7 @@ List<int> StoreGoods::SoldBy(int npc) {
 List<int> StoreGoods::Of(int npc) {
     List<int> all = SoldBy(npc);
     all.RemoveAll([](int id) { return !IsForOwnClass(ItemOf(id)); });
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int level = own ? own->level : 1;
     std::map<int, GoodsOrder> order;
     for (const int id : all) order[id] = OrderOfGoods(id, level, all);

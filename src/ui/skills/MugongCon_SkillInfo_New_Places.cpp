@@ -17,7 +17,7 @@
 bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const {
     SkillIndex = 0;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(_iSelectedSkillIndex);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!row || !own || !row->CheckJob(own->_Job) || !Object().ActiveInHierarchy() ||
         !Game().quickSlotItem.Contains(serversPlace))
         return false;

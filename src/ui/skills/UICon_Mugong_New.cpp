@@ -149,7 +149,7 @@ void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
         _Eff_SkillLevelUp->Object().SetLocalPosition(Vector3::Zero);
         _Eff_SkillLevelUp->Object().SetActive(true);
     }
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) PlaySoundOf(*own, "EFF_Sound_Skill_up");
+    if (const Ref<PC> own = OwnCharacter()) PlaySoundOf(*own, "EFF_Sound_Skill_up");
 }
 
 // --- Buttons

@@ -60,7 +60,7 @@ void UICon_Mugong_New::ListSkills() {
         List_SkillIndex.Add(skill);
         if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
     }
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+    if (const Ref<PC> own = OwnCharacter())
         for (int skill : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Keys()) {
             const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
             if (!HeldSkills::Find(skill) && isListed(first) && first->CheckJob(own->_Job)) List_SkillIndex.Add(skill);
@@ -108,7 +108,7 @@ void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, b
 void UICon_Mugong_New::SetListItem_MySkill(int skill, ListItem_Skill& row) {
     const Row& info = *HeldSkills::Row(skill);
     const bool isTrained = HeldSkills::Training(skill);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const bool isForOwn = info._SkillDetailType == SkillType_New::Passive || (own && info.CheckJob(own->_Job));
     ShowPart(row._Obj_MaxLevel, false);
     ShowPart(row.TextSkillExplain, true);

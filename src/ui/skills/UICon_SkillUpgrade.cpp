@@ -84,7 +84,7 @@ void UICon_SkillUpgrade::ClickSubTab(int tab) {
 void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
     UIManager::instance->Select_ListItem(nullptr);
     List_SkillIndex.Clear();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
     const List<int> ofGrade =
         grade == 0 ? table.m_dicTextData_SKillInfo_New.Keys() : table.m_dicTextData_SKillInfo_Grade.Get(grade);

@@ -3,7 +3,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PopupPlace.h"
@@ -17,7 +16,7 @@ COMPONENT(ChatCon_InteractUser, UICon,
 void ChatCon_InteractUser::Open(int ChatDicKey) {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ChatDicKey);
     if (!line) return Close();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (IsOwnName(line->strName) || (own && line->ui32CharFieldUnique == own->unique)) return Close();
     _CharName = line->strName;
     SetText();

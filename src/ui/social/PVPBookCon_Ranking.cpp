@@ -91,7 +91,7 @@ void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> 
         ownRank = ranks.Count();
         own._i32Value = player._i32Value;
     }
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
+    if (const Ref<PC> me = OwnCharacter()) {
         own.Job = me->Job();
         own.Side = me->partisan_2914K;
         own.strName = me->userName;

@@ -44,7 +44,7 @@ void ListItem_Villain::ShowWho(const std::string& name, bool isThere, uint32_t l
 void ListItem_Villain::Set() {
     _VillainRecord = nullptr;
     PlayerLists::ShowPlace(Text_Rank, Game()._PlayData->_MyVillainRank);
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
+    if (const Ref<PC> own = OwnCharacter()) {
         ShowWho(own->userName, true, 0);
         Text_Job->SetText(Game().GetJobString(ToInt(own->Job())));
     }

@@ -83,8 +83,7 @@ void ListItem_Rank::SetLevel(const WebRank& rank) {
 void ListItem_Rank::SetMyData(Type type) {
     Arrange(type);
     PlayerLists::MarkOwn(_MyRankObject, {.IsPlayer = true});
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
-        SetWho(own->userName, ToInt(own->Job()), PlayerLists::OwnClan());
+    if (const Ref<PC> own = OwnCharacter()) SetWho(own->userName, ToInt(own->Job()), PlayerLists::OwnClan());
     for (const Ref<Text>& label : {Text_Rank, Text_Value, Text_Value2, Text_Previus_Value2}) label->SetText(NoneText);
     for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub, Text_Value_Sub2}) label->SetText("");
 }

@@ -62,6 +62,6 @@ static const bool boardIsShown = News::Hears(Refresh::StoneBoard, [] {
         window->ResultCon->ReceiveWhite();
     else if (window)
         window->ResultCon->ReceiveBlack();
-    else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+    else if (const Ref<PC> own = OwnCharacter())
         own->ChangeEightStone(type);
 });

@@ -11,7 +11,7 @@ class Image;
 class RectTransform;
 class Text;
 
-// The pages of the window of eight stones.
+// The pages of the window of eight stones, by the numbers of its tabs. Reinforcement has neither a page nor a tab.
 enum class EightStoneUITab : int32_t { Info = 0, Synthesis = 1, Reinforcement = 2, Redraw = 3, None = 4 };
 
 class UICon_EightStone : public UICon {

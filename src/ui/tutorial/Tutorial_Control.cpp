@@ -25,7 +25,7 @@ COMPONENT(Tutorial_Control, Component, FIELDS(QuestIndex), ACTIONS())
 using enum TutorialType;
 
 static TutorialJobType OwnJob() {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     return static_cast<TutorialJobType>(me ? ToInt(me->Job()) : 0);
 }
 

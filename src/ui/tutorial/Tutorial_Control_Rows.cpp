@@ -154,7 +154,7 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
 }
 
 Ref<NPC> Tutorial_Control::FindNPC(int index) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me) return nullptr;
     Ref<NPC> nearest;
     float least = 0;

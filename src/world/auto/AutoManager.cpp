@@ -74,7 +74,7 @@ Routine AutoManager::_AutoStart() {
         // Even then the check isn't left out, but only comes one frame later: whatever it uses has conditions of its
         // own.
         if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();
-        const Ref<PC> own = Game()._FieldObjectManage->myPC;
+        const Ref<PC> own = OwnCharacter();
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
         // The server doesn't answer while a map loads.
         if (Game().networkMain->currentOrder == ProcessOrder::mapLoad) continue;

@@ -200,7 +200,7 @@ bool AutoPlay::RandomMove() {
         return true;
     }
 
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3 own = OwnCharacter()->finaltilexy;
     const List<Int3> free = TilesToWanderTo(isLimited ? Game().vecSavePos : own, randomMoveDis, own);
     if (free.Empty()) {
         Log::Info("RandomMove failed : there is no available tile");
@@ -235,7 +235,7 @@ void AutoPlay::RemovePathFailed(uint32_t unique) {
 
 Ref<Clickable> AutoPlay::FindItem(int reach) const {
     const Int3 from = Control().GetValidMyPos();
-    const uint32_t own = Game()._FieldObjectManage->GetMyPC()->unique;
+    const uint32_t own = OwnCharacter()->unique;
     Ref<Clickable> best;
     std::pair<int, int64_t> order; // the rarest first, then the nearest
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {

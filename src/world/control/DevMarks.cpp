@@ -133,7 +133,7 @@ bool DevMarks::CheckAddtionalFOV(int size, const Int3& before, const Int3& now, 
 }
 
 void DevMarks::SwitchServerMap() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     if (ShowsServerMap) return EndServerMap();
     ShowsServerMap = true;
@@ -200,7 +200,7 @@ void DevMarks::TestMoveStop() {
 Routine DevMarks::TestMove() {
     PlayerControl& control = *Game().playerControl;
     while (bAutoMoveUp || bAutoMoveDown) {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         if (!own) co_return TestMoveStop();
         const Int3 next = own->finaltilexy + Int3(0, bAutoMoveUp ? 1 : -1);
         if (control.GetFinalDest() != next) control.ProcessTileClick(next);

@@ -93,7 +93,7 @@ void Gathering::LookForWater() {
         return After("LookForWater", fightsFor);
     }
     const PlayerControl& control = *Game().playerControl;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
                         !control.GetClickedTarget() && control.GetFinalDest() == Int3() && !Game().bautoQuest &&
                         !AutoPlay::IsOn();
@@ -147,7 +147,7 @@ void Gathering::CheckWaterTile(const Int3& curTile, bool IsOpen) {
 
 void Gathering::LifeActionStart(int kind) {
     Game().playerControl->ClearAllAction();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     CheckWaterTile(own->finaltilexy, true);
     if (iSaveTileIndex != kind) return;
     Game().SetLifeAction(true);
@@ -158,7 +158,7 @@ void Gathering::LifeActionStart(int kind) {
 }
 
 void Gathering::FishingDelay() {
-    Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
+    OwnCharacter()->ForceDirection(iSaveDirIndex);
     LifeActionAnimChange(Fishing);
     Requests::Ask(
         *this, [this] { Game().networkMain->SendLifeAction(iSaveDirIndex, LifeStep::Water); },
@@ -219,7 +219,7 @@ void Gathering::CheckTileAndEquipItem() {
 // --- Poses
 
 void Gathering::LifeActionAnimChange(int kind) {
-    Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(kind);
+    OwnCharacter()->PoseForLifeAction(kind);
 }
 
 void Gathering::Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction) {

@@ -89,7 +89,7 @@ private:
 } // namespace
 
 List<Int3> Journey::WayTo(const Int3& tile) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own || !Search::IsOnMap(own->finaltilexy)) return {};
     const Search search(own->finaltilexy, tile);
     if (StepsBetween(search.Nearest(), tile) > Near) return {};
@@ -97,7 +97,7 @@ List<Int3> Journey::WayTo(const Int3& tile) {
 }
 
 bool Journey::IsThere(const Int3& tile) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return own && StepsBetween(own->finaltilexy, tile) <= Near;
 }
 

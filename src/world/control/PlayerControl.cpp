@@ -45,7 +45,7 @@ void PlayerControl::ForgetOrders(const char* by) {
     networkLock = false;
     SetFinalDest({});
     requestedTile = {};
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (own && own->finaltilexy != Int3()) requestedTile = own->finaltilexy;
     joystickclicked = false;
     keyInput = {};
@@ -58,7 +58,7 @@ void PlayerControl::ClearAllAction() {
     CancelDelayed("DelayedContinueAct");
     SetActButton(false);
     SetFinalDest({});
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
+    if (const Ref<PC> own = OwnCharacter()) own->StopIdling();
     if (targetclickable) Gathering::Get().LifeActionCheckTileItem(); // he has nothing else to do now
     ClearClickedTarget();
     ClearAstarPath();
@@ -116,14 +116,14 @@ void PlayerControl::StunNow(STUN value) {
 }
 
 void PlayerControl::SetMyPC() {
-    Game()._FieldObjectManage->GetMyPC()->InitReceiver(
+    OwnCharacter()->InitReceiver(
         {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); },
         [] { Gathering::Get().LookForWaterSoon(); });
     DevMarks::Get().OwnCharacterCame();
 }
 
 const char* PlayerControl::WhyNotAct() {
-    Character& own = *Game()._FieldObjectManage->GetMyPC();
+    Character& own = *OwnCharacter();
     if (Test_MadValue != 0) return "held by a developer";
     if (controlLock) return "locked";
     if (networkLock) return "an attack waits for its answer";
@@ -188,7 +188,7 @@ void PlayerControl::EndSteering() {
 void PlayerControl::InputProcess() {
     keyInput = {};
     if (!GameMain::Instance || !GameScreen::HasControls()) return;
-    if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
+    if (!OwnCharacter()) return;
     if (Game()._bCamera_Action) return TellPresses();
 
     if (joystick) PushStickByKeys();

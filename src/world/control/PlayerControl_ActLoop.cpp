@@ -132,13 +132,12 @@ bool PlayerControl::MustWait() {
 }
 
 bool PlayerControl::AreHandsHeld() const {
-    const auto& field = Game()._FieldObjectManage;
-    return IsStun() || (field && field->myPC && field->myPC->StatesAgainstSkills() != 0);
+    const Ref<PC> own = OwnCharacter();
+    return IsStun() || (own && own->StatesAgainstSkills() != 0);
 }
 
 bool PlayerControl::AreFeetHeld() const {
-    const auto& field = Game()._FieldObjectManage;
-    const Ref<PC> own = field ? field->myPC : nullptr;
+    const Ref<PC> own = OwnCharacter();
     return IsMoveStun() || (own && (own->IsHeldByState() || IsBound(*own)));
 }
 

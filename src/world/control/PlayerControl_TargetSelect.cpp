@@ -78,7 +78,7 @@ int ScoreOf(const Clickable& object) {
 
 // Whether it belongs to nobody, or to the own character.
 bool IsFree(const Clickable& target) {
-    return target.ownerUnique == 0 || target.ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
+    return target.ownerUnique == 0 || target.ownerUnique == OwnCharacter()->unique;
 }
 // The same with somebody of his party, and with any of them.
 bool CheckPartyUnique(const Clickable& target) {

@@ -26,7 +26,7 @@ enum class SinsuType : int32_t;
 class FieldObjectManage {
 public:
     // --- The registry (FieldObjectManage.cpp)
-    Ref<PC> GetMyPC(); // null, with a log line, before the own character is made
+    Ref<PC> GetMyPC(); // for this class; everybody else asks OwnCharacter, below
     void RemoveFieldObject(uint32_t unique);
     void RemoveAllFieldObject(); // all but the own character
     void PoolObject(CharacterType type, const Ref<Clickable>& object);
@@ -114,7 +114,8 @@ private:
     void MakeMyCharacter(const SP_MyCharacterInfo_New& packet);
 };
 
-Ref<PC> OwnCharacter();                   // GetMyPC from anywhere; none before there is a field, too
+// The own character. Null before it is made, which the log then tells, and before there is a field.
+Ref<PC> OwnCharacter();
 bool IsOwnName(const std::string& name);  // whether the player himself is meant by a line, a letter or a ranking
 std::shared_ptr<MunpaInfo> OwnClanInfo(); // its clan; none without one
 uint32_t OwnClanUnique();                 // 0 without one

@@ -41,7 +41,7 @@ std::shared_ptr<PetInfo> PetManage::GetPetInfo(int petID, CharacterType type) {
 
 // Only while the own character has a pet.
 void PetManage::RemovePcInforDic(const std::string& served) {
-    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    const Ref<PC> own = OwnCharacter();
     const auto isThere = [](const Ref<Pet>& pet) { return pet != nullptr; };
     if (own && std::ranges::any_of(own->list_myPet, isThere))
         DropLeastUsed(petInforDic, served, Game().PetInfoManaged_Dic);

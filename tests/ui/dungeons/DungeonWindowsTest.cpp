@@ -279,7 +279,11 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersIsEnteredOnce) {
     window->ClickMainTab(ToInt(Tab::WorldHunt));
     const auto ground = window->WorldHuntingDungeonCon;
     Game().dic_SD_BasicRemainT_Sec.Set(HuntingGround, 3600);
-    ground->UpdateUI();
+    for (const bool isInside : {true, false}) {
+        Game().bCurDungeon = isInside;
+        ground->UpdateUI();
+        EXPECT_EQ(ground->Button_Go->TakesTouches, !isInside);
+    }
     Sent().Clear();
     ground->ClickGO();
     Agree();

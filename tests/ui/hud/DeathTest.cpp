@@ -35,7 +35,7 @@ protected:
         Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
     }
     static void Die() {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         own->myType = CharacterType::YOU;
         own->deadOrAlive = DeadOrAlive::DEAD;
     }
@@ -157,7 +157,7 @@ TEST_F(DeathTest, TheScreenComesBackUntilHeLives) {
     manager->CloseUI(Kind::UICon_Death);
     EXPECT_TRUE(isThereAfter(8));
     manager->CloseUI(Kind::UICon_Death);
-    Game()._FieldObjectManage->GetMyPC()->deadOrAlive = DeadOrAlive::ALIVE;
+    OwnCharacter()->deadOrAlive = DeadOrAlive::ALIVE;
     EXPECT_FALSE(isThereAfter(8));
 }
 

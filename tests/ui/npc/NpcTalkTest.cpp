@@ -97,7 +97,7 @@ TEST_F(NpcTalkTest, OnePressTooManyAfterATalkAttacksNobody) {
 }
 
 TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     ASSERT_TRUE(own);
     own->deadOrAlive = DeadOrAlive::DEAD;
     int ends = 0;
@@ -113,7 +113,7 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
 }
 
 TEST_F(NpcTalkTest, AnInterruptedTalkAlsoWaitsForHisRevival) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);
     Pass(1);
     talk->Object().SetActive(false);
@@ -127,7 +127,7 @@ TEST_F(NpcTalkTest, AnInterruptedTalkAlsoWaitsForHisRevival) {
 }
 
 TEST_F(NpcTalkTest, ATalkThatMustWaitLetsTheRunningOneEnd) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     List<int> ended;
     talk->NpcTalkStart_Many({GuardCalls}, [&] { ended.Add(GuardCalls); });
     Pass(1);

@@ -23,7 +23,7 @@ protected:
         Game().inventoryCnt = 100;
         Game().rubies = 500;
         ShowToasts();
-        Game()._FieldObjectManage->GetMyPC()->level = 50;
+        OwnCharacter()->level = 50;
         _TextData_CashShop& pouch = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
         pouch.iCashShop_Price_PlayStore = 60;
     }

@@ -96,7 +96,7 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
     ASSERT_TRUE(Press(Option::PKMODE));
     EXPECT_EQ(Sent<CP_PK_MODE>().i32Mode, 1);
     EXPECT_EQ(TextOf(Option::PKMODE), "꺼짐") << "the server decides";
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     own->IsPkOn = true;
     OlderSettings::ShowPkMode();
     EXPECT_EQ(TextOf(Option::PKMODE), "켜짐");

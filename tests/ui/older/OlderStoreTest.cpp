@@ -27,7 +27,7 @@ protected:
         Game().itax_NpcShop = 0;
         Game().money = 1000;
         ShowToasts();
-        Game()._FieldObjectManage->GetMyPC()->level = 50;
+        OwnCharacter()->level = 50;
         Arrives(SP_PURCHASE_LIST());
     }
     NpcShopUIContainer& OpenStore() {

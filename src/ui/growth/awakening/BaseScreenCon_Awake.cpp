@@ -113,7 +113,7 @@ void BaseScreenCon_Awake::OnAwakeSuccess(int awakening) {
 }
 
 void BaseScreenCon_Awake::SetCurSelectJobEff() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const auto* look = own && own->transformInfo
                            ? TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(
                                  own->transformInfo->i32AwakeTransIndex)

@@ -185,7 +185,7 @@ void UICon_Fortune::ShowWhetherOpen() {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;
     _Text_LevelLock->SetText(OpensAtText(cost->iLimit_Level, LockOn::Fortune));
-    const bool isClosed = Game()._FieldObjectManage->GetMyPC()->level < cost->iLimit_Level;
+    const bool isClosed = OwnCharacter()->level < cost->iLimit_Level;
     _LevelLockCon->SetActive(isClosed);
     _CenterCon->SetActive(!isClosed);
     _RightCon->SetActive(!isClosed);

@@ -110,7 +110,7 @@ void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
     const auto spirit = All().Find(index);
     if (!spirit) return;
     iSelectedSkinIdx = index;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (All().IsOwnLook(index) && own) {
         ShowOwnLook(*own);
     } else {

@@ -31,7 +31,7 @@ COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
           ACTIONS(ClickTransform))
 
 bool Control_TransformInfo_Combine::Fits(const Spirit& spirit) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return spirit.Jobs == Spirit::EveryJob || (own && HasClass(spirit.Jobs, ToInt(own->Job())));
 }
 

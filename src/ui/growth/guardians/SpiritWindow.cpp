@@ -143,13 +143,13 @@ void SpiritWindow::ClickSuhoSettingCheck() {
     ways.Switch.Write(bChange() ? 0 : 1);
     ApplySwitch();
     AskForDraws();
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
+    if (const Ref<PC> own = OwnCharacter()) Redress(*own);
 }
 bool SpiritWindow::bChange() const {
     return ways.Switch.IsOn();
 }
 void SpiritWindow::ApplySwitch() {
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange();
+    if (const Ref<PC> own = OwnCharacter()) (*own).*ways.Shows = !bChange();
     ShowPart(_obj_SettingCheck, bChange());
 }
 void SpiritWindow::AskForDraws() {

@@ -227,7 +227,7 @@ bool UICon_Confirm_Sinsung::GetLockCount() const {
     return roll && Locked() < roll->iMaxLockCount;
 }
 void UICon_Confirm_Sinsung::ClickLock(ListItem_SinsungStat& line) {
-    if (!line._bLock && !CanLockMore())
+    if (!line._bLock && !GetLockCount())
         return ToastWords(OwnRoll() ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
     line.LockChange(!line._bLock);
     SetCostCountUpdate();

@@ -68,8 +68,7 @@ public:
 
     // --- Locking lines
     void ClickLock(ListItem_SinsungStat& line); // locks the line, or opens it again
-    bool CanLockMore() const { return GetLockCount(); }
-    bool GetLockCount() const; // the same: whether another line can be locked
+    bool GetLockCount() const;                  // whether another line can be locked, in spite of its name
 
     // --- Rolling
     void ClickSinSungEnchant();

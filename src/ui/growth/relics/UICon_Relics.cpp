@@ -189,7 +189,7 @@ void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
 
 bool UICon_Relics::IsLevelTooLow() const {
     const auto* relic = currentInnerTab ? currentInnerTab->GetRelicInfo() : nullptr;
-    return relic && Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel;
+    return relic && OwnCharacter()->level < relic->iNeedLevel;
 }
 void UICon_Relics::OpenWithLevel() {
     if (IsShown(LockObjectRectTr) && !IsLevelTooLow()) ClickInnerTab(std::exchange(currentInnerTab, nullptr));

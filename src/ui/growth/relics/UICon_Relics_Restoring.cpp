@@ -36,7 +36,7 @@ bool IsLastPart(int index) {
     return part && part->iRelicMaterial_Index == table.GetCountOfRelicPart(part->iRelic_Index);
 }
 bool IsPlayerAlive() {
-    return Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
+    return OwnCharacter()->deadOrAlive == DeadOrAlive::ALIVE;
 }
 } // namespace
 

@@ -1,6 +1,5 @@
 #include "ui/growth/soulfire/SoulFireTexts.h"
 
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
@@ -39,7 +38,7 @@ struct StepWords {
     SoulFireTexts::Part Describe(const _TextData_SoulFire& step, int number) const {
         std::string text = StatsOf(step) + Burns(Amount, step);
         if (Level && step.iLimitLevel > 0) {
-            const int ownLevel = Game()._FieldObjectManage->GetMyPC()->level;
+            const int ownLevel = OwnCharacter()->level;
             text +=
                 Words(Level) + TextColours::NeedText(NeededLevelText(step.iLimitLevel), ownLevel >= step.iLimitLevel);
         }

@@ -101,8 +101,7 @@ static bool Has(int item, int count) {
     return Game().CountToSpend(item) >= count;
 }
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFire& next) {
-    if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
-        return "UICon_SoulFire.EnchantResultCoroutine.342.76";
+    if (OwnCharacter()->level < next.iLimitLevel) return "UICon_SoulFire.EnchantResultCoroutine.342.76";
     return Has(next.iEnchantItem, next.iEnchantItemCount) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
 }
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next) {

@@ -2,13 +2,13 @@
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/ClanStanding.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -135,12 +135,12 @@ void MapaeGrowUpCon::SetEffText(const Growth& growth) {
                     currentMapaeIdx, tablet->iMapae_Level, EnumName(Item_Option{stat}));
                 continue;
             }
-            const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
             const auto [name, unit] = NameAndUnit(stat);
             names.Add(name);
             now.Add(StatInColumn(value, unit));
             arrows.Add(std::string(" ") + Becomes + " ");
-            later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
+            const int raised = MapaeInfo::Raised(*after, bonus);
+            later.Add(TextColours::RichTextColor(TextColours::Grown, StatAmount(raised, unit)));
         }
     WriteText(Text_EffName, Join(names, "\n"));
     WriteText(Text_EffNow, Join(now, "\n"));

@@ -41,7 +41,7 @@ void MapaeInfoCon::ClickAllAutoEquip() {
 // otherwise all others.
 static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSameJob) {
     Dictionary<int, List<MapaeRef>> steps;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return steps;
     for (const auto& [index, tablet] : Game().dicMapae_HoldData) {
         const auto* row = Tablets::RowOf(index);

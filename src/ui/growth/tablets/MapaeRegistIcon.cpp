@@ -63,7 +63,7 @@ void MapaeRegistIcon::LevelCheck() {
     WriteText(Text_NeedLevel, OpensAtText(iNeedLevel, LockOn::Tablets));
 }
 bool MapaeRegistIcon::CanSlotRegist() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return !own || own->level >= iNeedLevel;
 }
 void MapaeRegistIcon::SubSlotEnchantEff() {

@@ -228,7 +228,7 @@ void UICon_Death::Revive(int way) {
             if (how == RequestEnd::Answered) return;
             if (huntsOn) Game().autoPlay->huntsOnArrival = false;
             if (how == RequestEnd::Lost) return; // the character is revived by signing in again
-            const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+            const Ref<PC> own = OwnCharacter();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
         });
 }

@@ -43,7 +43,7 @@ static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
     UIManager& windows = *UIManager::instance;
     windows.CancelDelayed(Name);
     windows.Repeat(Name, 1, 1, [&windows, waited = 0]() mutable {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         if (!own || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
         const bool isOnWay =
             Game().SaveModeCheck || Requests::IsLocked() || Game().networkMain->currentOrder == ProcessOrder::mapLoad;

@@ -95,7 +95,7 @@ void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& conten
 
 // The goals of a quest for the player's class, a line for each.
 static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
-    const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
+    const int job = static_cast<int>(OwnCharacter()->Job());
     List<std::string> lines;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];

@@ -35,7 +35,7 @@ void FitDialogBody(RectTransform& body, float add) {
 
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons) {
     RewardThings things;
-    const JOB_TYPE job = Game()._FieldObjectManage->myPC->_Job;
+    const JOB_TYPE job = OwnCharacter()->_Job;
     for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(job, quest))
         things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
     return ShowRewardItems(icons, things, slots);

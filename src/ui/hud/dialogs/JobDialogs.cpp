@@ -36,7 +36,7 @@ void UICon_ConfirmWin_SelectJob::Open() {
     UICon::Open();
     _Ie_Arr_Image_Change = List<RunningRoutine>::Sized(_Image_Character.Count());
     light = List<float>::Sized(_Image_Character.Count());
-    const bool isWoman = Game()._FieldObjectManage->myPC->sex == PCSex::Woman;
+    const bool isWoman = OwnCharacter()->sex == PCSex::Woman;
     for (int i = 0; i < _Image_Character.Count(); ++i) {
         ShowLight(i);
         if (i < static_cast<int>(std::size(Portraits)))

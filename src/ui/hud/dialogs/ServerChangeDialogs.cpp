@@ -20,7 +20,7 @@ COMPONENT(UICon_Confirm_ServerChange_Input, UICon, FIELDS(_InputField, _Text_Pla
 
 namespace {
 std::string OwnName() {
-    return Game()._FieldObjectManage->GetMyPC()->userName;
+    return OwnCharacter()->userName;
 }
 // The number of the goods in the cash shop that move a player to another server; 0 if that isn't for sale.
 int MoveForSale() {

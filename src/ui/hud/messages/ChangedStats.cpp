@@ -95,7 +95,7 @@ bool ChangedStats::IsFieldCovered() {
 
 void ChangedStats::Tell() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = OwnCharacter();
     if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management) return;
     // While the older screen still writes lines, or a window covers the field, changes are collected. They are shown
     // later as one sum.

@@ -25,7 +25,7 @@ Routine WorldMsg::Write(List<std::string> lines) {
 // A new line moves the earlier ones up, so that each can be read.
 void WorldMsg::Float(const std::string& line) {
     constexpr float Lift = 0.62f, OverHead = 1.9f;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me || !me->topPos || !Game()._HudManage) return;
     List<Line> shown;
     for (Line older : List_CurUsed) {

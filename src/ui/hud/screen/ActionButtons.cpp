@@ -109,7 +109,7 @@ static void BeginAutoBattle(const ActionButtons& buttons) {
     if (!game.bautoQuest) ActionButtons::ShowSign(buttons.Text_AutoBattle, true);
     ShowPart(buttons.objAutoOnEff, true);
     // The hunt stays near this place.
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+    if (const Ref<PC> own = OwnCharacter()) game.vecSavePos = own->finaltilexy;
     if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
 }
 
@@ -202,7 +202,7 @@ void ActionButtons::ShowButtons() {
 
 void ActionButtons::AttackBtnActive(bool bOn) {
     AllAttackBtnOff();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int place = own ? ToInt(own->_Job) - 1 : -1; // a character without a class has no effect
     if (_AttackBtnEff.Has(place)) ShowPart(_AttackBtnEff[place], bOn);
 }

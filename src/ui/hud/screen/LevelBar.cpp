@@ -68,7 +68,7 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     if (!Game().CheckOnTraningTile() || !target || target->myType != CharacterType::NPC) return false;
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!row || row->Kind() != NpcKind::TrainingDummy || !own) return false;
     if (npc->Index() == AttackRules::FirstDummy) return false; // beginners practise on this dummy
     const Int3 way = target->finaltilexy - own->finaltilexy;

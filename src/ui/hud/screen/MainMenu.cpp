@@ -151,7 +151,7 @@ void MainMenu::PressEntry(std::string_view entry) {
 }
 
 void MainMenu::SetSkillText() {
-    if (!Game()._FieldObjectManage->GetMyPC()) return;
+    if (!OwnCharacter()) return;
     WriteText(Menu_Skill, HeldSkills::Title());
     if (const Ref<SceneObject> corner = Screen().Object().FindBelow("Button_Skill"))
         WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());

@@ -233,7 +233,7 @@ float SiegePanel::EndOfAll() {
 
 void SiegePanel::OnClickCastle_Escape() {
     auto isDead = [] {
-        if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::DEAD) return false;
+        if (OwnCharacter()->deadOrAlive != DeadOrAlive::DEAD) return false;
         ToastWords("UI.SIEGE.WARP.ERROR.MSG.1");
         return true;
     };

@@ -113,7 +113,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType() {
     const int index = Row().iItem_Index;
     const std::string source = WhereFrom(index);
-    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    const Ref<PC> me = OwnCharacter();
     const bool canGo = !me || me->deadOrAlive != DeadOrAlive::DEAD;
     const bool leadsThere =
         canGo && WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store);
@@ -152,7 +152,7 @@ void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
 
 // The level, in the colour for what can't be used if the own character hasn't reached it.
 static std::string NeededLevel(int level) {
-    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    const Ref<PC> me = OwnCharacter();
     const bool isBelow = me && me->level < level;
     return TextColours::RichTextColor(isBelow ? enum_TextColor::CanNotUseItem : enum_TextColor::White,
                                       NeededLevelText(level));

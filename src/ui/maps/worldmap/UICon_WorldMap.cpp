@@ -47,7 +47,7 @@ constexpr float ListWidth = 550;
 enum Tab { WorldTab, LocalTab };
 
 int GroupOfPlayer() {
-    return Game().mapManage->GetMapGroupNumber(Game()._FieldObjectManage->GetMyPC()->finaltilexy, Game().MyMapIndex);
+    return Game().mapManage->GetMapGroupNumber(OwnCharacter()->finaltilexy, Game().MyMapIndex);
 }
 } // namespace
 

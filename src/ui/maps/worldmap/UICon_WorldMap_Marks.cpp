@@ -46,8 +46,7 @@ void UICon_WorldMap::ShowOwnPoint() {
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isHere = i32OpenMapIndex == Game().MyMapIndex && place && place->i_Group == i32OpenGroupIndex;
     ShowPart(Image_MyPoint, isHere);
-    if (isHere && Image_MyPoint)
-        Image_MyPoint->SetAnchoredPosition(PlaceOf(Game()._FieldObjectManage->GetMyPC()->finaltilexy));
+    if (isHere && Image_MyPoint) Image_MyPoint->SetAnchoredPosition(PlaceOf(OwnCharacter()->finaltilexy));
 }
 static Ref<UICon_WorldMap> OpenWorldMap() {
     return UIManager::instance ? Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap) : nullptr;

@@ -39,7 +39,7 @@ void WarpListItem::Fill(const _TextData_WarpInfo& warp, bool isFavorite) {
     LocalMapShortcutIcon = nullptr;
     ShowWarpPlace(warp, Image_Icon, Text_Name);
     ShowFollowing(Text_Level, Refresh::Level, [needed = warp.iWarp_Level] {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const Ref<PC> own = OwnCharacter();
         return TextData_WarpInfo::GetLevelOverColor(needed, own ? own->level : 0);
     });
     ShowPart(Image_FavoritesOn, isFavorite);

@@ -61,11 +61,13 @@ bool CastleManageContainer::Choose(int castleID) {
 namespace {
 constexpr float ManagementIsFresh = 600; // seconds until the clan's members are asked for again
 
-void SetTaxRate(int castle, bool isTribute, int rate) {
+// Changes one of the rates. The order names all of them, so the others stay as they are known.
+void SetTaxRate(int castle, CastleManageContainer::TaxKind kind, int rate) {
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
-    const int tax = isTribute ? known->iTaxRate : rate, tribute = isTribute ? rate : known->iTaxRate_Tribute;
-    CastleOrders::SetTaxes(castle, tax, tribute, known->iTaxRate_Training);
+    int trade = known->iTaxRate, region = known->iTaxRate_Tribute;
+    (kind == CastleManageContainer::Tribute ? region : trade) = rate;
+    CastleOrders::SetTaxes(castle, trade, region, known->iTaxRate_Training);
 }
 void ShareOutTaxes(int castle, Payee payee) { // pays out all taxes that can be shared out
     const auto known = Game().dic_Castle.Get(castle);
@@ -150,9 +152,7 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
 }
 
 void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {
-    const auto answered = [castle = _CastleData->iCastleID, kind](int rate) {
-        SetTaxRate(castle, kind == Tribute, rate);
-    };
+    const auto answered = [castle = _CastleData->iCastleID, kind](int rate) { SetTaxRate(castle, kind, rate); };
     if (kind == Tribute)
         OlderDialog().SetConfirm_Input2(Words("CastleManageContainer.ClickChangeTaxRate.261.81"), answered,
                                         Words("CastleManageContainer.ClickChangeTaxRate.261.131"),

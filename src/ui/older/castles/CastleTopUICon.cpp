@@ -83,7 +83,7 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
 // has joined.
 CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, enum_CastleType type) {
     if (!HasOwner(castle)) return Side::NoOwner;
-    const Ref<PC> player = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> player = OwnCharacter();
     const int team = player && IsOnCastleMap() ? player->castleteam : SiegeRules::NoSide;
     if (team != SiegeRules::NoSide) return team == SiegeRules::Attackers ? Side::Attacks : Side::Defends;
     const int army = OwnSideIn(castle);

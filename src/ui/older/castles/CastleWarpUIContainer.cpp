@@ -97,7 +97,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
 
 void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int WarpType) {
     if (!bConfirm) return;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77");
     if (Game().TellIfPKCool("CastleWarpUIContainer.Move_ConfirmRecive.373.77")) return;

@@ -159,7 +159,7 @@ static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType ty
            PlacesText(count, MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
 }
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
-    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    const auto& clan = OwnCharacter()->munpaInfo;
     Army().SetBotUI({.BountyDia = bountyDia,
                      .BountyCoin = bountyCoin,
                      .Count = SizeOfArmy(*_CastleData, enum_CastleType{_CastleInfo->iCastle_Type}, cnt),

@@ -190,9 +190,7 @@ void ListItem_RecruitMunpa::ClickListItem() {
 }
 
 const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
-    const GameMain& game = Game();
-    if (game._FieldObjectManage->GetMyPC()->level < Limits::LevelOfVolunteers)
-        return "MercenaryVolunteerContainer.ClickVolunteer.201.73";
+    if (OwnCharacter()->level < Limits::LevelOfVolunteers) return "MercenaryVolunteerContainer.ClickVolunteer.201.73";
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return "MercenaryVolunteerContainer.ClickVolunteer.206.73";
 
     const uint32_t own = OwnClanUnique();

@@ -32,7 +32,7 @@ void ListItem_Chatting::ChatNameClick() {
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {
     const auto line = Game().dicChat.Get(ChatDicKey);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!line || IsOwnName(WriterOf(*line)) || line->iUnique == own->unique) return;
     Game().PlayUIManager_->CloseWithNextTap(*this, "ChatNameClickedConClose");
     ChatNameClickedConOn(ChatDicKey);

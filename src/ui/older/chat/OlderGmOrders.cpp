@@ -135,7 +135,7 @@ Answer Debug(const Order&) {
 // --- For pictures of the game
 
 void HideNames(bool isHidden) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const auto names = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr;
     if (names) names->SetAlpha(isHidden ? 0 : 1);
     const auto& screen = UIManager::instance->BaseScreenUI_;
@@ -153,7 +153,7 @@ void SetFilming(int mode, bool isOn) {
     Game().bOperator[mode] = isOn;
     if (mode == OperatorMode::WithoutNames) HideNames(isOn);
     if (mode == OperatorMode::WithoutScreen) HideScreen(isOn);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (mode == OperatorMode::WithoutHimself && own) own->Dress();
 }
 void SetAllFilming(bool isOn) {

@@ -253,7 +253,7 @@ void EventUIContainer::EventBadgeCheck() {
 bool EventUIContainer::IsPackageWaiting(uint32_t package) const {
     const auto event = Game().dic_EventGrowPackage.Get(package);
     const auto* steps = StepsOfPackage(package);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (!event || !steps || !own) return false;
     const PackageEvent bought{*event};
     if (!bought.IsBought) return false;

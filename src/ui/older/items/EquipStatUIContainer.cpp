@@ -146,7 +146,7 @@ void EquipContainer::EquipOpen() {
     for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == CurrentTab);
     Text_KillCnt->SetText(Words("EquipContainer.EquipOpen.79.29") + ScoreText(game._PlayData->killCnt));
     Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ScoreText(game._PlayData->exConvictCnt));
-    if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
+    if (const Ref<PC> me = OwnCharacter())
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
     // A third set, which can exist, has no button here.

@@ -100,7 +100,7 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     if (Marks) Marks->RebuildNow();
 
     ShowPart(Text_Up, true);
-    WriteStepOrCount(itemInfo->IsEquipment() ? LiveData->reinforcement : LiveData->qtx);
+    WriteText(Text_Up, NumberInCorner(*itemInfo, *LiveData, CornerOf::OlderIcon));
 
     if (itemInfo->Expires())
         remainTime.Start(*this, Text_1Day,
@@ -110,7 +110,7 @@ void ItemIcon::ShowTableMarks() {
     ShowUseSign();
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Offered);
     ShowPart(Text_Up, UpOrCnt >= 1);
-    WriteStepOrCount(UpOrCnt);
+    WriteText(Text_Up, NumberInCorner(itemInfo, UpOrCnt, CornerOf::OlderIcon));
 }
 void ItemIcon::ShowUseSign() {
     const bool canHaveIt = LiveData || itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
@@ -121,10 +121,6 @@ void ItemIcon::CheckUseSign() {
     if (itemInfo && IsShown(Image_NotWearable)) ShowUseSign(); // some windows have hidden it
 }
 static const bool olderUseSignsFollow = UseSignsFollowLevel<ItemIcon>();
-
-void ItemIcon::WriteStepOrCount(int stepOrCount) {
-    WriteText(Text_Up, NumberInCorner(itemInfo, stepOrCount, CornerOf::OlderIcon));
-}
 
 void ItemIcon::ShowJob() {
     // Small icons have the sign up to the second ring, since what is worn in the later places is for all classes.

@@ -66,7 +66,6 @@ private:
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
     void ShowUseSign();
-    void WriteStepOrCount(int stepOrCount);
     void ShowJob(); // the sign of the class, if only one can wear the item
     void ShowPicture(const std::string& sprite, bool isBig);
     bool IsInButton() const;

@@ -283,7 +283,7 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
 
 void ItemUpgradeTry::ShowDestroyed() {
     Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40"));
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
+    if (const Ref<PC> me = OwnCharacter())
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
             if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == target->unique)
                 me->equipedDisplay.Remove(place);

@@ -89,7 +89,7 @@ void ItemMakeUIContainer::Open() {
     ShowPart(ItemMakeResultContainer, false);
     LendTopBar(TitleContainer);
     StopBar();
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int job = own ? ToInt(own->Job()) : AllJobs;
     Dropdown->SetSilently(Dropdown->Options().Has(job) ? job : AllJobs);
     ClickMainTab(ToInt(ItemMakeUIContainer_MainTab::Weapon));

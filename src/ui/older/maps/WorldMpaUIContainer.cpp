@@ -95,7 +95,7 @@ void WorldMpaUIContainer::ClickDungeon(int dungeon) {
 }
 // Opens the newer map, which lists the places of the region and the prices to warp there.
 void WorldMpaUIContainer::ClickWarp() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
     const int region = OpenMapIndex;
     Close();
@@ -220,7 +220,7 @@ void WorldMpaUIContainer::ShowPlaces() {
     }
 }
 void WorldMpaUIContainer::ShowMyPoint() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const bool isHere = own && OpenMapIndex == Game().MyMapIndex;
     ShowPart(Image_MyPoint, isHere);
     if (isHere) Image_MyPoint->SetAnchoredPosition(OlderMaps::PlaceOf(own->finaltilexy.X, own->finaltilexy.Y));

@@ -1,6 +1,5 @@
 #include "ui/older/quests/OlderQuests.h"
 
-#include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/CountTexts.h"
@@ -38,7 +37,7 @@ int OlderQuests::TabOf(const Quest& quest) {
 }
 
 std::string OlderQuests::GoalText(const Quest& quest, int goal) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int job = own ? ToInt(own->Job()) - 1 : 0;
     if (!quest.List_QuestTarget.Has(goal) || !quest.List_QuestTarget[goal].iQuest_Goal_Target.Has(job)) return "";
     const QuestTargetInfo& target = quest.List_QuestTarget[goal];
@@ -56,7 +55,7 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
 int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {
     const bool isLevel = quest.List_QuestTarget.Has(goal) &&
                          GoalType{quest.List_QuestTarget[goal].iQuest_Goal_Type} == GoalType::LevelAttainment;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     return isLevel && own ? static_cast<int>(own->level) : CountOf(progress, goal);
 }
 

@@ -236,7 +236,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     ShowTask(row, index, request._StrTitle, request.GetGoal(), std::max(record._i32ProcessValue, 0),
              request._i32TargetValue);
     ShowAmounts(row, PayOf(request));
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const int item = own ? request._Dic_Job_RewardItem.Get(own->_Job) : 0;
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);
     if (item != 0)

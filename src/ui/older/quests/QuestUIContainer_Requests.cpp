@@ -36,7 +36,7 @@ bool QuestUIContainer::HasButtonInList(int request) {
 }
 
 void QuestUIContainer::ShowRegions() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const auto& levels = TextDataHolder::GetTextData_Request().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
     const Dictionary<int, bool> open = RequestBoard::OpenRegions(own ? own->level : 0, levels, true);
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {

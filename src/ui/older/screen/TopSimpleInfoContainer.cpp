@@ -31,7 +31,7 @@ const Fighting* OwnFighting() {
                                 BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER};
     static const Fighting range{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.26.41", "Icon_AK_Range",
                                 BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER};
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> me = OwnCharacter();
     if (!me) return nullptr;
     switch (JobChangeOptions::GetAttackType(me->Job())) {
     case JobChangeOptions::Sorcery: return &magic;

@@ -99,7 +99,7 @@ void SettingUIContainer::Tab_Info() {
     constexpr uint32_t FirstId = 177564; // the player's number is shown with this added, as he tells it to the support
     ShowTab(TabCheckmark_Info);
     Text_PlayerID->SetText(std::to_string(Game()._PlayData->CharUnique + FirstId));
-    Text_CharName->SetText(PlayerText(Game()._FieldObjectManage->GetMyPC()->userName));
+    Text_CharName->SetText(PlayerText(OwnCharacter()->userName));
     Text_Version->SetText(Client().GetVersionString());
     CouponInput->SetText("");
     SetUsable(Button_Type1_Resources, false);

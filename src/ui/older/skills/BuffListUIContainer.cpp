@@ -60,7 +60,7 @@ void BuffListUIContainer::ReSet() {
     for (Rows* rows : {&dicListItem_Buff, &stateRows, &dicListItem_BuJeog, &dicListItem_Passive})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const LastingEffect& effect : lasting) ShowPart(effect.Row, false);
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (curTab == Passing && own) {
         for (int buff : own->dicApplyBuff.Keys()) SetBuffListItem(buff);
         for (const auto& [index, state] : own->dicApplySpecialSkill)
@@ -117,7 +117,7 @@ Ref<ListItem_Buff> BuffListUIContainer::ShowRow(Rows& rows, int key) {
     return rows[key];
 }
 void BuffListUIContainer::SetBuffListItem(int sid) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) ShowRow(dicListItem_Buff, sid)->SetListItem(buff);
 }
 void BuffListUIContainer::SetPassiveSkillListItem() {

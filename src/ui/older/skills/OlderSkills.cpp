@@ -23,7 +23,7 @@
 
 namespace {
 int OwnJob() {
-    return ToInt(Game()._FieldObjectManage->GetMyPC()->Job());
+    return ToInt(OwnCharacter()->Job());
 }
 
 OlderSkills::Row::Kind KindOf(const _TextData_SKillInfo_New& skill) {

@@ -183,7 +183,7 @@ void SkillDetailUIContainer::ShowPoints() {
 }
 void SkillDetailUIContainer::SetBtn() {
     const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
-    const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv();
+    const bool isHighEnough = !next || OwnCharacter()->level >= next->iSkill_NeedCharLv();
     SetUsableUnless(Button_Apply, UpgradePoint == 0 ? "SkillDetailUIContainer.NothingRaised"
                                   : !isHighEnough   ? KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_LEVEL)
                                                     : nullptr);

@@ -134,7 +134,7 @@ void StatContainer::ClickSums() {
 
 void StatContainer::DetailOpen() {
     ShowPart(StatDetailUIContainer, true);
-    ShowOlderFigure(Image_Char, *Game()._FieldObjectManage->GetMyPC());
+    ShowOlderFigure(Image_Char, *OwnCharacter());
     StatUpdate();
 }
 

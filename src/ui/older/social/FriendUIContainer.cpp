@@ -271,7 +271,7 @@ void FriendUIContainer::Add_ConfirmRecive(int type, const std::string& name) {
     const GameMain& game = Game();
     const auto refuse = [](const char* key) { OlderNotice(Words(key)); };
     const auto has = [&](const People& list) { return FriendLists::Find(list, name) != 0; };
-    const bool isOwn = EqualsIgnoreCase(name, game._FieldObjectManage->GetMyPC()->userName);
+    const bool isOwn = EqualsIgnoreCase(name, OwnCharacter()->userName);
     switch (static_cast<enum_FriendOrAlert>(type)) {
     case enum_FriendOrAlert::AddAlert:
         if (isOwn) return refuse("FriendUIContainer.Add_ConfirmRecive.410.78");

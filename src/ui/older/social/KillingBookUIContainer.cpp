@@ -132,7 +132,7 @@ struct Fight {
     std::optional<DeathNote> Death; // what the loser has lost; known only if that was the player
 };
 Fight FightOf(const KillRecord& record) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
     const std::string ownName = own ? PlayerText(own->userName) : "", other = PlayerText(record.strName);
     if (record.WasKilled()) {
         const std::optional<DeathNote> death = DeathNote::Of(record.uPKTime);

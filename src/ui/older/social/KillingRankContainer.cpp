@@ -90,7 +90,7 @@ static WebRank OwnRank(const WebRanking* known) {
         for (const WebRank& rank : known->Ranks)
             if (rank.CharUnique == mine.CharUnique) mine = rank;
     }
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
+    if (const Ref<PC> own = OwnCharacter()) {
         mine.Name = own->userName;
         mine.Job = ToInt(own->Job());
         if (own->munpaInfo) mine.ClanMark = NumberOfMark(own->munpaInfo->MunpaSymbolInfo);
