@@ -7,6 +7,7 @@
 #include "protocol/MostCarried.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SeenClothes.h"
+#include "protocol/WearTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -60,7 +61,7 @@ bool Hero::IsInAnySet(uint64_t unique) const {
 }
 
 bool Hero::CanWear(const ItemKind& kind) const {
-    return kind.IsWorn && kind.IsFor(Job) && Level >= kind.Level;
+    return kind.IsWorn && !WhyNotWear({.IsForClass = kind.IsFor(Job), .Level = Level, .LeastLevel = kind.Level});
 }
 KeptBy Hero::WhatKeeps(const OwnedItem& item) const {
     return ::WhatKeeps({.IsLocked = item.IsLocked, .IsWorn = IsInAnySet(item.Unique)});

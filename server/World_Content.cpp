@@ -3,6 +3,7 @@
 #include "protocol/Formulas.h"
 #include "protocol/ItemRights.h"
 #include "protocol/ItemWeight.h"
+#include "protocol/NpcKinds.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
@@ -13,7 +14,6 @@
 #include "server/Table.h"
 #include "server/World.h"
 #include "server/items/OwnedItem.h"
-#include "tables/quests/TextData_NPCInfo.h"
 
 namespace Server {
 
@@ -63,7 +63,7 @@ static void ReadNpcs(World& world) {
         using Type = ::NpcKind; // the client's, which only tells what sort of NPC it is
         const Type type{row.Int("type")};
         npc.IsPeaceful = type == Type::Peaceful;
-        npc.IsBoss = type == Type::FieldBoss;
+        npc.IsBoss = NpcAllows(type, NpcRule::Boss);
         npc.LooksLikeBoss = npc.IsBoss || (type == Type::Elite && row.Int("bossBar") != 0);
         // A monster that leaves the same things as another kind is the leader of that kind.
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;

@@ -3,8 +3,8 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
-#include "protocol/MapRules.h"
 #include "protocol/Quests.h"
+#include "protocol/RideTerms.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Riding.h"
@@ -63,13 +63,14 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
     server.FieldOf(session).TellLife(*session.Playing, request.dwFieldUnique);
 }
 
-// Why he can't get on his mount, or SUCCESS. The client tells him beforehand: WhyNotRide in game/rules/RideRules.cpp.
+// Why he can't get on his mount, or SUCCESS.
 static int WhyNotRide(const GameServer& server, const Hero& hero) {
     const int tablet = MountOf(hero);
-    if (tablet == 0) return ENUM_ALL_ERROR_FAILED;
-    const int rank = TabletRulesOf(server).Tablets.at(tablet).Rank;
-    const bool isAllowed = MapRules::AllowsRiding(server.world.Maps.at(hero.Map).LeastMount, rank);
-    return isAllowed ? SUCCESS : ENUM_ALL_ERROR_WORLD_MAP;
+    const char* why = ::WhyNotRide({.HasMount = tablet != 0,
+                                    .Rank = tablet != 0 ? TabletRulesOf(server).Tablets.at(tablet).Rank : 0,
+                                    .Ground = server.world.Maps.at(hero.Map).LeastMount});
+    if (!why) return SUCCESS;
+    return tablet == 0 ? ENUM_ALL_ERROR_FAILED : ENUM_ALL_ERROR_WORLD_MAP;
 }
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
     SP_MyRide refusal;

@@ -2,7 +2,7 @@
 // chances of the client's table. Some points also teach a skill.
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
-#include "protocol/TitlesOfLevels.h"
+#include "protocol/MeridianTerms.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
@@ -72,11 +72,11 @@ void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIS
 
 // Whether the hero fulfils the condition of a point: some need a title or a skill first.
 bool MayOpen(const Hero& hero, const Table::Row& point) {
-    switch (point.Int("condition")) {
-    case TextData_GyeongMaekInfo::TitleReached: return TitlesOfLevels::Reaches(TitleOf(hero), point.Int("value"));
-    case TextData_GyeongMaekInfo::SkillHeld: return hero.SkillLevel(point.Int("value")) > 0;
-    default: return true;
-    }
+    const int value = point.Int("value");
+    return AreMet({.Asked = MeridianCondition{point.Int("condition")},
+                   .Value = value,
+                   .Title = TitleOf(hero),
+                   .HasSkill = hero.SkillLevel(value) > 0});
 }
 
 // Teaches the skills of all open points.

@@ -141,10 +141,14 @@ static bool WalksAnotherWay(Hero& hero, const World& world, int skill) {
 
 static int WhyNotRaise(Hero& hero, const World& world, int skill, int wanted) { // or SUCCESS
     const int level = hero.SkillLevel(skill);
-    if (level == 0) return ENUM_ALL_ERROR_FAILED;
-    if (WalksAnotherWay(hero, world, skill)) return ENUM_ALL_ERROR_SKILL_UPGRADE_NOT;
-    const bool isHigher = wanted > level && world.Skills.at(skill).Levels.Has(wanted - 1);
-    return isHigher && wanted - level <= hero.SkillPoints ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (level == 0 || wanted <= level) return ENUM_ALL_ERROR_FAILED;
+    const RiseLack lack = LackForRise({.WalksOtherWay = WalksAnotherWay(hero, world, skill),
+                                       .Level = wanted,
+                                       .MostLevel = world.Skills.at(skill).Levels.Count(),
+                                       .Points = wanted - level,
+                                       .Unspent = hero.SkillPoints});
+    if (lack == RiseLack::Nothing) return SUCCESS;
+    return lack == RiseLack::Way ? ENUM_ALL_ERROR_SKILL_UPGRADE_NOT : ENUM_ALL_ERROR_FAILED;
 }
 static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgrade2& request) {
     const World& world = server.world;

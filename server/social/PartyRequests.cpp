@@ -38,7 +38,7 @@ void SetUp(GameServer& server, Session& session, const CP_Party& request) {
     }
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
     if (!own) own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}});
-    own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), PartyMembers);
+    own->Limit = std::clamp(int{request.iVar1}, std::max(Limits::LeastParty, own->Members.Count()), PartyMembers);
     own->SharesItems = request.iVar2 != 0;
     if (request.iType == PartyAction::Make) own->IsOfCompany = false;
     session.Send(SettingsOf(request.iType, *own));

@@ -76,7 +76,9 @@ constexpr int PasswordLetters = 6;              // the fewest in a password
 constexpr int PhoneDigits = 11, CodeDigits = 6; // the most in a phone's number, and in the code that proves it
 
 // --- Company
-constexpr int PartyMembers = 4;          // at most 4, for which SP_Party_MemberInfo has room
+// Members of a party: at most 4, for which SP_Party_MemberInfo has room. LeastParty: the lowest limit that its leader
+// can set.
+constexpr int PartyMembers = 4, LeastParty = 2;
 constexpr int ChatFilters = 3;           // that a player can make himself, each with a tab of the chat
 constexpr int SecondsToLeave = 5;        // counted down before the winners of a party dungeon are led out
 constexpr int SecondsOfTriumph = 4;      // for which a slain boss is seen before the reward

@@ -1,4 +1,4 @@
-// Who may learn a skill. The client tells what is missing, and the server refuses.
+// Who may learn a skill, and when points can raise it. The client tells what is missing, and the server refuses.
 #pragma once
 
 #include "protocol/Stated.h"
@@ -29,6 +29,22 @@ enum class SkillLack { Nothing, Level, SkillBefore };
 constexpr SkillLack LackOf(const SkillTerms& terms, const Learner& learner) {
     if (learner.Level < terms.Level) return SkillLack::Level;
     return terms.Before == 0 || learner.KnowsBefore ? SkillLack::Nothing : SkillLack::SkillBefore;
+}
+
+// Points that are to raise a skill which somebody has. HeldSkills::WhyNotRaise in game/rules/ fills it in for the
+// client, and WhyNotRaise in server/growth/Skills.cpp for the server; everything else asks these two. Stones raise
+// skills by rules of their own.
+struct SkillRise {
+    Stated<bool> WalksOtherWay;   // it belongs to one of the two ways of growth, and he has chosen the other one
+    Stated<int> Level, MostLevel; // that it is to reach, and the highest that it has
+    Stated<int> Points, Unspent;  // that this takes, and that he has
+};
+// What speaks against it. A new condition, such as his own level, belongs here.
+enum class RiseLack { Nothing, Way, Level, Points };
+constexpr RiseLack LackForRise(const SkillRise& rise) {
+    if (rise.WalksOtherWay) return RiseLack::Way;
+    if (rise.Level > rise.MostLevel) return RiseLack::Level;
+    return rise.Points > rise.Unspent ? RiseLack::Points : RiseLack::Nothing;
 }
 
 // Nobody teaches passive skills without a book: those come from the meridians.

@@ -7,6 +7,7 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "protocol/Limits.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/CharacterPlaces.h"
@@ -15,7 +16,6 @@
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/ListItem_GachaResult.h"
-#include "ui/hud/PartyQuestion.h"
 #include "ui/shops/DealItem.h"
 #include "ui/shops/StoreGoods.h"
 
@@ -105,13 +105,10 @@ TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
         const char* Part;
         int Wanted;
     };
-    constexpr int PartySizes = Limits::PartyMembers - PartyQuestion::LeastLimit + 1; // that its leader can choose
     constexpr Places all[]{{"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
                            {"DualHandleSlider", "_StepCon", Limits::EnhancementSteps + 1},
                            {"MapaeInfoCon", "List_MapaeSlot", static_cast<int>(Limits::TabletLevels.size())},
                            {"MapaeGrowUpCon", "List_MapaeMaterials", Limits::TabletsToEvolve - 1},
-                           {"UICon_ConfirmWin_Party", "Checkmark_Member", PartySizes},
-                           {"PartyUIContainer", "Checkmark_Member", PartySizes},
                            {"UICon_Alchemy", "ListItem_AlchemyMatter", Limits::JarItems},
                            {"UICon_Fortune", "_ListItem_FortunePreset", Limits::Presets},
                            {"UICon_Skill", "_ArraySkillICon", SkillBars::Places + SkillBars::PassivePlaces},

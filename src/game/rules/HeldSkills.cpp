@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/ClassKinds.h"
 #include "protocol/Items.h"
+#include "protocol/SkillTerms.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -134,11 +135,17 @@ const char* WhyNotRaise(int skill, int planned) {
     const std::shared_ptr<SkillData> held = Find(skill);
     if (!held) return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_EXP_NOT_SKILL);
     const int way = SkillWays::Chosen();
-    if (way != 0 && way != skill && SkillWays::IsOne(skill)) return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
-    if (held->iSkillLevel + planned >= TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(skill))
-        return "UI.ALREADY.MAXIMUM";
-    return Game()._PlayData->_Stat.BonusSkillPoint() > planned ? nullptr
-                                                               : KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_POINT);
+    switch (LackForRise({.WalksOtherWay = way != 0 && way != skill && SkillWays::IsOne(skill),
+                         .Level = held->iSkillLevel + planned + 1,
+                         .MostLevel = TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(skill),
+                         .Points = planned + 1,
+                         .Unspent = Game()._PlayData->_Stat.BonusSkillPoint()})) {
+    case RiseLack::Nothing: break;
+    case RiseLack::Way: return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_NOT);
+    case RiseLack::Level: return "UI.ALREADY.MAXIMUM";
+    case RiseLack::Points: return KeyOfRefusal(ENUM_ALL_ERROR_SKILL_UPGRADE_POINT);
+    }
+    return nullptr;
 }
 bool CanStillGrowCheaply() {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();

@@ -48,7 +48,7 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
 float JoinCoolDown(int skill);
 
 // Why another point can't raise the skill now, as the key of a text for the player; null if one can. planned: points
-// that he has already laid out for it. Stones raise skills by rules of their own.
+// that he has already laid out for it. The rule is in protocol/SkillTerms.h.
 const char* WhyNotRaise(int skill, int planned = 0);
 bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
 void ForgetLevels();        // the server has set all skills back, see ForgetSkills in server/growth/Skills.cpp

@@ -6,6 +6,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
+#include "protocol/RideTerms.h"
 #include "protocol/enums/Maps.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
@@ -16,11 +17,10 @@
 
 std::string WhyNotRide(const InnerMapInfo* place) {
     const _TextData_MapaeInfo* tablet = MountTabletRow();
-    if (!tablet || !Game().dicMapae_HoldData.Contains(MountTablet())) return Words("SYSTEM.EQUIP.MAPE");
-    if (!place || place->AllowsRidingWith(tablet->iMapae_Rank)) return "";
-    if (place->Rideable == enum_Ride::None) return Words("SYSTEM.CANT.RIDING");
-    return ReplaceAll(Words("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$",
-                      TextData_ItemInfo::GetRankText(ToInt(place->Rideable)));
+    const bool hasMount = tablet && Game().dicMapae_HoldData.Contains(MountTablet());
+    const enum_Ride ground = place ? place->Rideable : enum_Ride::All;
+    const char* why = WhyNotRide({.HasMount = hasMount, .Rank = hasMount ? tablet->iMapae_Rank : 0, .Ground = ground});
+    return why ? ReplaceAll(Words(why), "$", TextData_ItemInfo::GetRankText(ToInt(ground))) : "";
 }
 
 bool MustGetOffToFight() {

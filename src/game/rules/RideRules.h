@@ -6,8 +6,9 @@
 class _TextData_MapaeInfo;
 struct InnerMapInfo;
 
-// Why it can't get on, in words for the player; empty if it can. Both ride buttons ask this, so one more reason belongs
-// here. With `place` it also counts which tablets may be ridden there; the newer screen leaves that to the server.
+// Why it can't get on, in words for the player; empty if it can. Both ride buttons ask this; the reasons stand in
+// protocol/RideTerms.h. With `place` it also counts which tablets may be ridden there; the newer screen leaves that to
+// the server.
 std::string WhyNotRide(const InnerMapInfo* place = nullptr);
 
 // It rides now, and can't fight, use skills or change its equipment as a whole before it gets off. All that begins a

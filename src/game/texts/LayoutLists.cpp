@@ -95,6 +95,13 @@ LayoutTexts ChoicesOf(std::span<const int> values, const char* unit = "") {
     for (const int value : values) choices.push_back(std::to_string(value) + unit);
     return choices;
 }
+// The limits that the leader of a party can choose.
+LayoutTexts SizesOfParty() {
+    LayoutTexts sizes;
+    for (int members = Limits::LeastParty; members <= Limits::PartyMembers; ++members)
+        sizes.push_back(std::to_string(members));
+    return sizes;
+}
 // What the rewards of the event of seven days ask for: "5점".
 LayoutTexts PointsOfWeek() {
     LayoutTexts points;
@@ -144,6 +151,7 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "ScrappedRanks") return ScrappedRanks();
     if (name == "GemsJoinedAlone") return RanksUpTo(Settings::BestGemJoinedAlone);
     if (name == "BattleTargets") return NamesOfBattleTargets();
+    if (name == "PartySizes") return SizesOfParty();
     if (name == "PointsOfWeek") return PointsOfWeek();
     if (name == "FrameRates") return ChoicesOf(Settings::FrameRates);
     if (name == "DangerPercents") return ChoicesOf(Settings::DangerPercents, "%");

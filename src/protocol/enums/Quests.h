@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 
 // The kinds of quests, as the tables number them.
 enum class QuestType_New : int32_t {
@@ -110,20 +111,35 @@ enum class enum_NpcFuntion : int32_t {
     Event_Store = 500,
     Castle = 600
 };
+// What the button for it says: the end of a key in content/texts, behind "TextData.NpcInfo.FuntionName."; empty for
+// those without a button.
+constexpr std::string_view ButtonOfNpc(enum_NpcFuntion function) {
+    using enum enum_NpcFuntion;
+    switch (function) {
+    case Potion:
+    case Bujeng:
+    case Tool:
+    case Equip:
+    case Dogam:
+    case Merits:
+    case BangPaStore:
+    case JungbulStore:
+    case Event_Store: return "Store";
+    case Enchant: return "Enchant";
+    case Restore: return "Restore";
+    case EventBuff: return "EventBuff";
+    case Storage: return "Storage";
+    case Talk: return "Talk";
+    case TraningBoard: return "TraningBoard";
+    case TraningManagement: return "TraningManagement";
+    case Select_Partisan: return "Select_Partisan";
+    case Castle: return "Castle";
+    default: return "";
+    }
+}
 // Whether people with that function keep a store. Its goods are the rows of Harvolen_NPCShopInfo that name them.
 constexpr bool OpensStore(enum_NpcFuntion function) {
-    switch (function) {
-    case enum_NpcFuntion::Potion:
-    case enum_NpcFuntion::Bujeng:
-    case enum_NpcFuntion::Tool:
-    case enum_NpcFuntion::Equip:
-    case enum_NpcFuntion::Dogam:
-    case enum_NpcFuntion::Merits:
-    case enum_NpcFuntion::BangPaStore:
-    case enum_NpcFuntion::JungbulStore:
-    case enum_NpcFuntion::Event_Store: return true;
-    default: return false;
-    }
+    return ButtonOfNpc(function) == "Store";
 }
 // Whether somebody is in the town for the players. 200 is a number that enum_NpcFuntion leaves free.
 constexpr bool ServesPlayers(int npcFunction) {

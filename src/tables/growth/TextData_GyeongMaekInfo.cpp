@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
-#include "protocol/TitlesOfLevels.h"
+#include "protocol/MeridianTerms.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
 #include "world/PC.h"
@@ -39,18 +39,20 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
 }
 
 bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
-    if (iType == SkillHeld) return Game().holdSkill.Contains(iVal);
-    if (iType != TitleReached) return true;
-    Ref<PC> own = OwnCharacter();
-    return own && TitlesOfLevels::Reaches(own->myunghoindex, iVal);
+    const Ref<PC> own = OwnCharacter();
+    return AreMet({.Asked = MeridianCondition{iType},
+                   .Value = iVal,
+                   .Title = own ? own->myunghoindex : 0,
+                   .HasSkill = Game().holdSkill.Contains(iVal)});
 }
 
 std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
+    const MeridianCondition asked{iType};
     std::string limit = GameMain::GetTranslationFile("UI.Gyeongmaek.Limit");
-    if (iType == TitleReached)
+    if (asked == MeridianCondition::Title)
         return limit + GameNames::GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
     const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(iVal);
-    const _TextData_SKillInfo_New* skill = iType == SkillHeld && levels ? levels->Get(1) : nullptr;
+    const _TextData_SKillInfo_New* skill = asked == MeridianCondition::Skill && levels ? levels->Get(1) : nullptr;
     return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
 }
 

@@ -15,7 +15,7 @@ public:
     int GyMk_Step = 0;                           // the step's place on the page
     Dictionary<int, int> dic_Stat;               // how much is added to each stat
     int RewardIndex = 0;                         // the skill that the step gives; 0: none
-    int iConditionType = 0, iConditionValue = 0; // see TextData_GyeongMaekInfo::Condition
+    int iConditionType = 0, iConditionValue = 0; // see protocol/MeridianTerms.h
 };
 
 // The steps of a page that give skills.
@@ -26,7 +26,6 @@ struct RewardInfo {
 class TextData_GyeongMaekInfo {
 public:
     using Row = _TextData_GyeongMaekInfo;
-    enum Condition { TitleReached = 1, SkillHeld };
 
     bool ReadTextData(std::string_view text);
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }       // the number of a page
@@ -35,7 +34,7 @@ public:
     static int FindGyeongMaekAttain(int index) {
         return iRewardValue(index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab);
     }
-    // Whether the player meets a Condition, and what it asks for, as a text. iVal is a title or a skill.
+    // Whether the player meets a MeridianCondition, and what it asks for, as a text. iVal is a title or a skill.
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
     bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const; // whether there is such a page

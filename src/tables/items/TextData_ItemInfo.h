@@ -54,10 +54,7 @@ public:
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that
-    // The text for things of other classes, whether they are worn or used.
-    static constexpr const char* NotForHisClass = "BaseScreenUI.EquipAndUse.1787.60";
-    // The key of the text that tells why the player can't wear this piece of equipment now; null if he can. "<LEVEL>"
-    // in the text is the level from which he can.
+    // Why the player can't wear this piece of equipment now, as protocol/WearTerms.h says it; null if he can.
     const char* WhyNotWear() const;
     const char* WhyNotWear(PCJob as) const; // the same if he were of that class
     bool SuitsPlayer() const;               // whether he can wear it now; of anything else, whether it is for his class

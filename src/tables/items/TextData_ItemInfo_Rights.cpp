@@ -4,6 +4,7 @@
 #include "map/MapManage.h"
 #include "protocol/Healing.h"
 #include "protocol/ItemRights.h"
+#include "protocol/WearTerms.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -42,8 +43,10 @@ const char* _TextData_ItemInfo_New::WhyNotWear() const {
     return WhyNotWear(own ? own->Job() : PCJob{});
 }
 const char* _TextData_ItemInfo_New::WhyNotWear(PCJob as) const {
-    if (!IsForClass(as)) return NotForHisClass;
-    return IsAboveOwnLevel() ? "SYSTEM.NEED_LEVEL" : nullptr;
+    const Ref<PC> own = OwnCharacter();
+    return ::WhyNotWear({.IsForClass = IsForClass(as),
+                         .Level = own ? own->level : iItem_UseLimitLevel,
+                         .LeastLevel = iItem_UseLimitLevel});
 }
 bool _TextData_ItemInfo_New::SuitsPlayer() const {
     return IsEquipment() ? !WhyNotWear() : IsForOwnClass();

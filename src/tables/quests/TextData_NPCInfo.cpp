@@ -93,85 +93,31 @@ bool TextData_NPCInfo::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion) {
-    using enum enum_NpcFuntion;
-    const char* name = "Store";
-    switch (ENpcFuntion) {
-    case Enchant: name = "Enchant"; break;
-    case Restore: name = "Restore"; break;
-    case EventBuff: name = "EventBuff"; break;
-    case Storage: name = "Storage"; break;
-    case Talk: name = "Talk"; break;
-    case TraningBoard: name = "TraningBoard"; break;
-    case TraningManagement: name = "TraningManagement"; break;
-    case Select_Partisan: name = "Select_Partisan"; break;
-    case Castle: name = "Castle"; break;
-    default:
-        if (!OpensStore(ENpcFuntion)) return {};
-    }
-    return Localization::Translate(fmt::format("TextData.NpcInfo.FuntionName.{}", name));
+    const std::string_view button = ButtonOfNpc(ENpcFuntion);
+    return button.empty() ? "" : Localization::Translate(fmt::format("TextData.NpcInfo.FuntionName.{}", button));
 }
 
 bool _TextData_NPCInfo_New::DoesMoreThanTalk() const {
     return HasFunction() && iNPC_Function != ToInt(enum_NpcFuntion::Talk);
 }
 
-// --- What each kind allows
-
-namespace {
-struct Allows {
-    enum {
-        Blows = 1,
-        Skills = 2,
-        Hunt = 4,
-        Search = 8,
-        Everybody = 16,
-        Boss = 32, // what bosses alone are allowed, such as a name that always shows
-        Fight = Blows | Skills | Hunt | Search
-    };
-};
-
-// The search leaves out training dummies. Skills and automatic hunting leave out quest monsters, which the player must
-// strike himself. Guards of a faction lack Blows, since only the other faction may attack them (AttackRules).
-int RulesOf(NpcKind kind) {
-    using enum NpcKind;
-    switch (kind) {
-    case Peaceful:
-    case Tree:
-    case Ore: return 0;
-    case Monster:
-    case Elite:
-    case DungeonMonster: return Allows::Fight;
-    case FieldBoss:
-    case SharedBoss: return Allows::Fight | Allows::Everybody | Allows::Boss;
-    case SharedMonster: return Allows::Fight | Allows::Everybody;
-    case TrainingDummy: return Allows::Blows | Allows::Skills | Allows::Hunt | Allows::Everybody;
-    case GuardOfJeongpa:
-    case GuardOfSapa: return Allows::Skills | Allows::Hunt | Allows::Search;
-    case SiegeTower: return Allows::Blows | Allows::Skills | Allows::Search;
-    case Boss14:
-    case Boss15:
-    case Boss16: return Allows::Fight | Allows::Boss;
-    case QuestMonster: return Allows::Blows | Allows::Search;
-    }
-    return Allows::Skills | Allows::Search;
-}
-} // namespace
+// --- What its kind allows
 
 bool _TextData_NPCInfo_New::IsFightAbleTarget() const {
-    return (RulesOf(Kind()) & Allows::Blows) != 0;
+    return NpcAllows(Kind(), NpcRule::Blows);
 }
 bool _TextData_NPCInfo_New::IsBossType() const {
-    return (RulesOf(Kind()) & Allows::Boss) != 0;
+    return NpcAllows(Kind(), NpcRule::Boss);
 }
 bool _TextData_NPCInfo_New::IsHitBySkills() const {
-    return (RulesOf(Kind()) & Allows::Skills) != 0;
+    return NpcAllows(Kind(), NpcRule::Skills);
 }
 bool _TextData_NPCInfo_New::IsHunted() const {
-    return (RulesOf(Kind()) & Allows::Hunt) != 0;
+    return NpcAllows(Kind(), NpcRule::Hunt);
 }
 bool _TextData_NPCInfo_New::IsFoundBySearch() const {
-    return (RulesOf(Kind()) & Allows::Search) != 0;
+    return NpcAllows(Kind(), NpcRule::Search);
 }
 bool _TextData_NPCInfo_New::IsShared() const {
-    return (RulesOf(Kind()) & Allows::Everybody) != 0;
+    return NpcAllows(Kind(), NpcRule::Everybody);
 }

@@ -2,27 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-
-// The kinds of NPCs. The table has more kinds than the client tells apart.
-enum class NpcKind : int32_t {
-    Peaceful = 0,
-    Monster = 1,
-    Elite = 2,
-    Tree = 3, // players work on trees and ores with tools
-    Ore = 4,
-    FieldBoss = 5,
-    SharedMonster = 6, // everybody can strike it, whoever was first; so it is for all kinds from 5 to 8
-    SharedBoss = 7,
-    TrainingDummy = 8,
-    GuardOfJeongpa = 9,
-    GuardOfSapa = 10,
-    SiegeTower = 12,
-    DungeonMonster = 13,
-    Boss14 = 14,
-    Boss15 = 15,
-    Boss16 = 16,
-    QuestMonster = 17, // only players who have its quest can strike it
-};
+#include "protocol/NpcKinds.h"
 
 class _TextData_NPCInfo_New {
 public:

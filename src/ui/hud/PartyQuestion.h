@@ -9,8 +9,6 @@ enum class PartyUIState : int32_t;
 
 // The question that a pop-up asks.
 struct PartyQuestion {
-    static constexpr int LeastLimit = 2; // the limit of members that the first of the dialog's boxes stands for
-
     PartyUIState What{};
     std::string Name;          // the player whom the question is about, or whom the player wants to invite
     int Most = 0;              // how many members the party can have

@@ -17,7 +17,8 @@ int WeightOf(const List<DealItem>& deals) {
 }
 int PlacesFor(const List<DealItem>& deals) {
     std::map<std::pair<int, bool>, int> pieces; // of each item; bound ones lie apart
-    for (const DealItem& deal : deals) pieces[{deal.Index, deal.BoundType}] += deal.Cnt;
+    for (const DealItem& deal : deals)
+        if (deal.bInven_Occupied) pieces[{deal.Index, deal.BoundType}] += deal.Cnt;
     int places = 0;
     for (const auto& [kind, count] : pieces)
         if (const _TextData_ItemInfo_New* item = Items().Find(kind.first))

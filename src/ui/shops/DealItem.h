@@ -12,7 +12,8 @@ struct DealItem {
     int Goods = 0;       // the row in the shop table for goods of a store; 0 for the player's own item
     int ObjArray = 0;    // its place in the deal
     int Cnt = 0;
-    bool BoundType = false; // whether the item is bound to the player, which its picture shows
+    bool BoundType = false;       // whether the item is bound to the player, which its picture shows
+    bool bInven_Occupied = false; // it comes into the bag, where it may need places; false for what leaves it
 
     static constexpr int Most = 20; // items in a deal
 };

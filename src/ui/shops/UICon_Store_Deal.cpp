@@ -28,7 +28,8 @@ DealItem UICon_Store::Purchase(const _TextData_NPCShopInfo_New& goods, int count
     return {.Index = goods.iNPCShop_ItemIndex,
             .Goods = goods.iNPCShop_Index,
             .Cnt = count,
-            .BoundType = goods.bNPCShop_ItemBoundType};
+            .BoundType = goods.bNPCShop_ItemBoundType,
+            .bInven_Occupied = true};
 }
 const _TextData_NPCShopInfo_New* UICon_Store::GoodsOf(const DealItem& deal) {
     return deal.Goods != 0 ? TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Goods) : nullptr;

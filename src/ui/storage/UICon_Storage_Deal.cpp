@@ -71,7 +71,11 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
     const int most = std::min(game.MostToCarry(row, AdjustWeight), count);
-    const DealItem taken{.Unique = unique, .Index = stored->index, .Cnt = most, .BoundType = stored->boundType};
+    const DealItem taken{.Unique = unique,
+                         .Index = stored->index,
+                         .Cnt = most,
+                         .BoundType = stored->boundType,
+                         .bInven_Occupied = true};
     List<DealItem> all = DealItemList; // its pieces may share a stack with others that he takes out
     all.Add(taken);
     if (PlacesFor(all) > game.FreePlaces()) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");

@@ -139,7 +139,7 @@ void UICon_ConfirmWin_Party::ClickMemberCnt(int cnt) {
 }
 void UICon_ConfirmWin_Party::ShowLimit() {
     for (int i = 0; i < Checkmark_Member.Count(); ++i)
-        Checkmark_Member[i]->SetActive(i == Question.Most - PartyQuestion::LeastLimit);
+        Checkmark_Member[i]->SetActive(i == Question.Most - Limits::LeastParty);
 }
 void UICon_ConfirmWin_Party::ClickShareMethod(int method) {
     const bool shares = method != 0;

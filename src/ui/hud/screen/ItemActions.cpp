@@ -10,6 +10,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/ServiceCoupons.h"
+#include "protocol/WearTerms.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -153,7 +154,7 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     const Row* row = item ? FindRow(item->index) : nullptr;
     if (!row) return;
     if (OpenItsWindow({Screen(), item, *row})) return;
-    if (!row->IsForOwnClass()) return ToastWords(Row::NotForHisClass);
+    if (!row->IsForOwnClass()) return ToastWords(NotForHisClass);
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
     else if (row->IsEquipment() && IsEquiped(unique, false))

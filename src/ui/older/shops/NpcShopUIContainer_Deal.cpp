@@ -79,7 +79,8 @@ void NpcShopUIContainer::StageGoods(int count) {
         DealItemList.Add({.Index = item->iItem_Index,
                           .Goods = Selected_Index,
                           .Cnt = added,
-                          .BoundType = goods->bNPCShop_ItemBoundType});
+                          .BoundType = goods->bNPCShop_ItemBoundType,
+                          .bInven_Occupied = true});
     ShowDeal();
 }
 

@@ -109,7 +109,7 @@ void PartyUIContainer::ClickCancel() {
 void PartyUIContainer::ClickMemberCnt(int cnt) {
     memberCnt = cnt;
     for (int i = 0; i < Checkmark_Member.Count(); ++i)
-        ShowPart(Checkmark_Member[i], i == cnt - PartyQuestion::LeastLimit);
+        ShowPart(Checkmark_Member[i], i == cnt - Limits::LeastParty);
 }
 void PartyUIContainer::ClickShareMethod(int auto_) {
     shareMethod_Auto = auto_;
