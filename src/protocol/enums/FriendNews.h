@@ -15,7 +15,7 @@ enum : int32_t {
     WatchedCame = 106,
     WatchedLeft = 107,
     Rejected = 108,
-    ClanMemberCame = 110, // any other
+    ClanMemberCame = 110, // one who is no friend
     Expelled = 111        // the player was expelled from his clan
 };
 } // namespace FriendNews

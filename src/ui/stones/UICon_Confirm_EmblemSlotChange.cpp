@@ -23,34 +23,22 @@ COMPONENT(EmblemWishRow, Component, FIELDS(Text_Shape, Checkmarks, Image_Bg, Tex
 COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(Rows_Shape, Button_Again, Button_Start, Text_Cost),
           ACTIONS(OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
-static constexpr int Columns = EmblemSlots; // one row of boxes for each shape
-// What a box asks for: so many slots of this shape.
-struct Wish {
-    int Shape, Count;
-};
-static Wish WishOf(int box) {
-    return {box / Columns, box % Columns + 1};
-}
-
 void EmblemWishRow::Show(const Ref<UICon_Confirm_EmblemSlotChange>& dialog, int shape) {
     owner = dialog;
     ownShape = shape;
     Text_Shape->SetText(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
     for (int place = 0; place < Text_Box.Count(); ++place) {
-        const int count = WishOf(BoxAt(place)).Count;
+        const int count = place + 1;
         Text_Box[place]->SetText(
             ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", PiecesInText(count)));
-        const float light = dialog->CheckSelectable(BoxAt(place)) ? 1.0f : 0.5f;
+        const float light = dialog->CheckSelectable(shape, count) ? 1.0f : 0.5f;
         Text_Box[place]->SetColor({light, light, light, 1});
         Image_Bg[place]->SetColor({light, light, light, 1});
         ShowPart(Checkmarks[place], dialog->selected[shape] == count);
     }
 }
 void EmblemWishRow::ClickBox(int place) {
-    owner->OnClickCheckBox(BoxAt(place));
-}
-int EmblemWishRow::BoxAt(int place) const {
-    return Columns * ownShape + place;
+    owner->OnClickCheckBox(ownShape, place + 1);
 }
 
 void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
@@ -67,8 +55,8 @@ void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onS
 }
 void UICon_Confirm_EmblemSlotChange::FindLimits(const _TextData_EmblemSlot* slots) {
     if (!slots) {
-        maxTotalSelectable = Columns;
-        for (int& most : maxSelectable) most = Columns;
+        maxTotalSelectable = EmblemSlots;
+        for (int& most : maxSelectable) most = EmblemSlots;
         return;
     }
     maxTotalSelectable = 0;
@@ -88,14 +76,12 @@ void UICon_Confirm_EmblemSlotChange::ShowCost(const _TextData_EmblemSlot& slots)
     const std::string name = TextDataHolder::GetTextData_ItemInfo().GetItemName(slots.iItemIndex);
     PriceLook::ShowItemsNeeded(Text_Cost, slots.iItemValue, slots.iItemIndex, {}, CostOfTry(name, "{1}", "{0}"));
 }
-bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
-    const auto [shape, count] = WishOf(box);
+bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int shape, int count) const {
     const int total = std::accumulate(selected.begin(), selected.end(), 0);
     return count <= maxSelectable[shape] && total - selected[shape] + count <= maxTotalSelectable;
 }
-void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int box) {
-    if (!CheckSelectable(box)) return ToastWords("UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60");
-    const auto [shape, count] = WishOf(box);
+void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int shape, int count) {
+    if (!CheckSelectable(shape, count)) return ToastWords("UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60");
     selected[shape] = selected[shape] == count ? 0 : count;
     RefreshUI();
 }

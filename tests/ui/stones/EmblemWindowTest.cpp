@@ -29,8 +29,6 @@ protected:
     using enum EMBLEM_SHAPE_TYPE;
     // An emblem's number consists of its shape and its rank.
     static constexpr int Emblem(int shape, int rank) { return 100 * shape + rank; }
-    // The box by which the player wants so many emblems of a shape, which is counted from 0 here.
-    static constexpr int Box(int shape, int count) { return EmblemSlots * shape + count - 1; }
     // An item whose first slot has this shape.
     Item OwnWith(EMBLEM_SHAPE_TYPE shape) {
         const Item item = Own(Hat);
@@ -159,7 +157,7 @@ TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     page->RefreshUI();
     page->OnClickAutoChangeButton();
     App::RunFrames(2);
-    page->confirmSlotChange->OnClickCheckBox(Box(0, 4));
+    page->confirmSlotChange->OnClickCheckBox(0, 4);
     page->confirmSlotChange->OnClickSaveButton();
     App::RunFrames(2);
     ASSERT_EQ(Sent<CP_EMBLEM_SLOT_OPEN>().i64ItemUnique, item->unique);
@@ -200,14 +198,14 @@ TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
     Open(Page::Engraving);
     const auto dialog = window->Object().GetComponentInChildren<UICon_Confirm_EmblemSlotChange>(true);
     dialog->Open({}, nullptr);
-    dialog->OnClickCheckBox(Box(0, 3));
-    dialog->OnClickCheckBox(Box(1, 2)); // one too many
+    dialog->OnClickCheckBox(0, 3);
+    dialog->OnClickCheckBox(1, 2); // one too many
     EXPECT_EQ(dialog->selected[1], 0);
-    dialog->OnClickCheckBox(Box(1, 1));
+    dialog->OnClickCheckBox(1, 1);
     EXPECT_EQ(dialog->selected[1], 1);
-    dialog->OnClickCheckBox(Box(0, 2)); // instead of three
+    dialog->OnClickCheckBox(0, 2); // instead of three
     EXPECT_EQ(dialog->selected[0], 2);
-    dialog->OnClickCheckBox(Box(0, 2));
+    dialog->OnClickCheckBox(0, 2);
     EXPECT_EQ(dialog->selected[0], 0);
 
     dialog->OnClickSaveButton();
