@@ -6,6 +6,7 @@
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/ThingsOnGround.h"
+#include "protocol/World.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Maps.h"
@@ -101,10 +102,10 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
 void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
-    // in percent: how much more a blessing and an outwitted monster bring, and the range of the coins
-    constexpr int OfBlessing = 100, OfOutwitted = 100, Least = 80, Most = 120;
+    // in percent: how much more an outwitted monster brings, and the range of the coins
+    constexpr int OfOutwitted = 100, Least = 80, Most = 120;
     KillPay pay = PayForKill(*by.Self, world, *npc.Kind, Seconds(), HuntedBy::Player);
-    const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? OfOutwitted : 0;
+    const int blessed = SpendBlessing(by) ? SP_Dangun::MoreOfKill : 0, won = isOutwitted ? OfOutwitted : 0;
     pay.MoreExp += blessed + won;
     pay.MoreDrops += blessed + won;
 

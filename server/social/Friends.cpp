@@ -71,9 +71,11 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
     for (const auto& other : server.accounts.All()) {
         Session* to = other->Unique == hero.Unique ? nullptr : server.SessionOf(other->Unique);
         if (!to) continue;
-        if (other->Friends.Contains(hero.Unique)) tell(*to, Tie::Friend);
+        if (other->Friends.Contains(hero.Unique))
+            tell(*to, Tie::Friend);
+        else if (hero.OwnClan && other->OwnClan == hero.OwnClan)
+            tell(*to, Tie::Clan);
         if (other->Watched.Contains(hero.Unique)) tell(*to, Tie::Watched);
-        if (hero.OwnClan && other->OwnClan == hero.OwnClan) tell(*to, Tie::Clan);
     }
 }
 static int NewsOfPresence(Tie tie, bool hasCome) {

@@ -16,10 +16,10 @@ void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& 
 bool IsThereForOthers(const GameServer& server, const Hero& hero);
 // When he has left the game; 0 while he is there for others. The lists of friends and clans tell this.
 uint32_t GoneSince(const GameServer& server, const Hero& hero);
-// Why somebody hears of a character: it is a friend, he watches it, or it is in his clan.
+// Why somebody hears of a character: it is a friend, he watches it, or it is in his clan and no friend.
 enum class Tie { Friend, Watched, Clan };
-// Calls `tell` for everybody in the game who hears of this character, once for each tie. Whatever its friends are to
-// know goes this way, such as that it has come or left.
+// Calls `tell` for everybody in the game who hears of this character, and twice for whoever watches a friend or a
+// member of his clan. Whatever its friends are to know goes this way, such as that it has come or left.
 void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::function<void(Session& to, Tie tie)>& tell);
 // What a player is told when something doesn't reach the one whom he has sent it: a result code, or for a whisper a bit
 // of ChatDetail.

@@ -7,7 +7,9 @@
 #include <cstdint>
 #include <iterator>
 
-// Lines have room for 16 numbers (ChatDetail::Channel). Only Alarm is free for a further channel.
+// Lines have room for 16 numbers: the four bits of ChatDetail::Channel, of which clients of other versions read no
+// more. Only Alarm is free, so a further channel takes its number over. The lines of the one after that need a message
+// of their own, beside SP_Chat and SP_CHAT_ITEM.
 enum class enum_ChatType : int32_t {
     Normal = 0,
     Server = 1,

@@ -225,6 +225,8 @@ struct SP_Warp : PacketRecord<PROTOCOL::SM_WARP> {
 
 struct SP_Dangun : PacketRecord<PROTOCOL::SM_DANGUN> {
     int iDangun = 0; // the player's points of blessing
+    // Each kill uses one up. It then brings so much more experience, and items so much more often, in percent.
+    static constexpr int MoreOfKill = 100;
 };
 
 struct SP_TempBlock : PacketRecord<PROTOCOL::SM_TEMP_BLOCK> {

@@ -96,11 +96,7 @@ int WarpOfCharm(int special) {
                    special, warp, table.All_List_Can_WarpRandom.Count());
         return 0;
     }
-    if (const int refusal = Game().TryWarp(warp); refusal != 0) {
-        Game().TryWarpErrorMsg(refusal);
-        return 0;
-    }
-    return warp;
+    return Game().MayWarp(warp) ? warp : 0;
 }
 
 void UseDirectly(const Use& use) {

@@ -36,8 +36,7 @@ void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int select
     GameMain& game = Game();
     const QuestStep step = StepOf(QUEST_MSG_TYPE{type});
     if (step.NeedsLegs && game.playerControl->IsMoveStun()) return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
-    if (step.Warps)
-        if (const int against = game.TryWarp({enum_TryWarpBit::OnTutorial})) return game.TryWarpErrorMsg(against);
+    if (step.Warps && !game.MayWarp({enum_TryWarpBit::OnTutorial})) return;
     _bQuestWarpAuto = step.Warps && BeginsWithTalk(qidx);
     if (step.Pays && !game.InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
 
@@ -57,9 +56,7 @@ void QuestRequests::ReceiveAllMissionReward(int type) {
 }
 
 void QuestRequests::SendRequestProcess(enum_RequestProcess type, int qidx, bool NeedLock) {
-    GameMain& game = Game();
-    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
-        if (const int against = game.TryWarp()) return game.TryWarpErrorMsg(against);
+    if (type == enum_RequestProcess::REQUEST_MSG_WARP && !Game().MayWarp()) return;
     CP_Request_Process packet;
     packet._i32Type = ToInt(type);
     packet._i32QIDX = qidx;

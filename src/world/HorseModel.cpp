@@ -2,10 +2,6 @@
 
 COMPONENT(HorseModel, Component, FIELDS(_NeckTr), ACTIONS())
 
-void HorseModel::Initialize() {
-    _Angle = 0;
-}
-
 void HorseModel::SetAngle(float Angle) {
     Stop(_AngleCoroutine);
     _AngleCoroutine = nullptr;

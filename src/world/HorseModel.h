@@ -5,18 +5,19 @@
 
 class HorseModel : public Component {
 public:
-    void Initialize();              // turns the neck straight
+    void Initialize() { SetAngle(0); }
     void SetAngle(float Angle);     // turns it at once; to the left, unlike other yaws, if the angle is positive
     void ResetAngle(float EndTime); // turns it straight within so many seconds
-    Routine AngleCoroutine(float StartAngle, float EndAngle, float EndTime);
 
     Ref<SceneObject> _NeckTr;
-    RunningRoutine _AngleCoroutine;
-    float _Angle = 0; // how far the neck is turned to the left now, in degrees
 
 protected:
     void LateStep() override;
 
 private:
+    Routine AngleCoroutine(float StartAngle, float EndAngle, float EndTime);
+
+    RunningRoutine _AngleCoroutine;
+    float _Angle = 0;     // how far the neck is turned to the left now, in degrees
     float shownAngle = 0; // how far the model is turned already
 };

@@ -128,38 +128,47 @@ TEST_F(PlayerTest, AnEventCountsWhatIsDone) {
     EXPECT_FALSE(claims(EventClaim::MissionPoints, 0)) << "two points of five";
 }
 
-TEST(GameServer, PassesCountWhatIsDone) {
-    constexpr int Season = 1, Growth = 2; // two passes
-    constexpr int MissionsOfTheDay = 2;   // a mission of the first pass, which counts missions of the day
-    constexpr int UntilNextDay = 90;      // seconds
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - UntilNextDay});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
+namespace {
+class PassTest : public NewWeekTest {
+protected:
+    static constexpr int Season = 1, Growth = 2; // two passes
+    auto Told(int pass) {
+        CP_SEASONPASS_INFO request;
+        request.i32SeasonPassIndex = pass;
+        player.Send(request);
+        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
+    }
+};
+} // namespace
+
+TEST_F(PassTest, CountsMissionsOfTheDayAnewEachMorning) {
+    constexpr int MissionsOfTheDay = 2; // the place of a mission that counts those of the day
+    constexpr int OfTwoMissions = 10;   // the experience for it
     player.Send(CP_EventList());
     ASSERT_TRUE(player.Await<SP_EventList>());
     ASSERT_TRUE(player.DrinksOften());
-    const auto pass = [&](int index) {
-        CP_SEASONPASS_INFO request;
-        request.i32SeasonPassIndex = index;
-        player.Send(request);
-        return player.Await<SP_SEASONPASS_INFO>()->_passInfo;
-    };
-    constexpr int OfTwoMissions = 10, Left = 50; // experience of the passes
-    EXPECT_EQ(pass(Season)._i32Exp, OfTwoMissions);
+    EXPECT_EQ(Told(Season)._i32Exp, OfTwoMissions);
     CP_SEASONPASS_QUEST_INFO missions;
     missions._i32SeasonPassIndex = Season;
     player.Send(missions);
     EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[MissionsOfTheDay]._i32Value), 2)
         << "coming and drinking were missions of the day";
-    player.Order(Wanderer::Level, 10);
-    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
-    EXPECT_EQ(pass(Growth)._i32Level, 2);
-    EXPECT_EQ(pass(Growth)._i32Exp, Left) << "what the first step didn't take";
-    server.Pass(UntilNextDay * 1000);
-    EXPECT_EQ(pass(Growth)._i32Exp, Left) << "a level is reached once, not every day";
+    player.SkipDays(1);
+    player.Settle();
+    server.Pass(SecondMs);
     player.Settle();
     EXPECT_LT(int(player.All<SP_SEASONPASS_QUEST_INFO>().Last()._questInfo[MissionsOfTheDay]._i32Value), 2)
         << "he is told unasked that they begin anew";
+}
+
+TEST_F(PassTest, CountsALevelOnceAndNotEachDay) {
+    constexpr int Left = 50; // experience that the first step didn't take
+    player.Order(Wanderer::Level, 10);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
+    EXPECT_EQ(Told(Growth)._i32Level, 2);
+    EXPECT_EQ(Told(Growth)._i32Exp, Left);
+    player.SkipDays(1);
+    EXPECT_EQ(Told(Growth)._i32Exp, Left);
 }
 
 TEST_F(PlayerTest, TheGuideCountsRaisedSoulFires) {

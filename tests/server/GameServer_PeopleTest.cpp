@@ -71,6 +71,16 @@ TEST_F(ClanTest, HearsWhichMemberLeavesTheGame) {
     EXPECT_EQ(news.m_FriendInfo.uCUnique, member.Own.dwCharacterUnique);
 }
 
+TEST_F(ClanTest, HearsOnceOfAFriendInTheClan) {
+    ASSERT_EQ(AskFriend(master, enum_FriendOrAlert::RequestFriend, "임꺽정"), SUCCESS);
+    ASSERT_EQ(AskFriend(member, enum_FriendOrAlert::AcceptFriend, "홍길동"), SUCCESS);
+    master.Settle();
+    const int before = master.All<SP_Friend>().Count();
+    ASSERT_TRUE(member.SignOut());
+    master.Settle();
+    EXPECT_EQ(master.All<SP_Friend>().Count(), before + 1);
+}
+
 TEST(GameServer, WhoWasAddedFirstIsListedFirst) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");

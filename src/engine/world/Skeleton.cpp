@@ -118,8 +118,9 @@ static float InSteps(float phase) {
 float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
+    constexpr float Deepest = 0.012f; // of its height
     const float step = InSteps(current->Playing.Phase());
-    return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
+    return std::sin(step * 2 * std::numbers::pi_v<float>) * Deepest;
 }
 
 // The animations on the other tracks make the figure lean to the side for a moment.

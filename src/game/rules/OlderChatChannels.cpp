@@ -1,6 +1,7 @@
 #include "game/rules/OlderChatChannels.h"
 
 #include "engine/Preferences.h"
+#include "game/texts/ChatLooks.h"
 #include "protocol/enums/Social.h"
 
 static std::string KeyOfChatSwitch(int channel) {
@@ -14,10 +15,12 @@ static bool IsChatChannelOff(int channel) {
 }
 
 List<int> OlderChatChannels::Shown() {
-    using enum enum_Chat;
-    List<int> shown{ToInt(Normal), ToInt(Whisper), ToInt(Notice), ToInt(CastleAlly)}; // these are always shown
-    for (int channel = ToInt(All); channel <= ToInt(System); ++channel)
-        if (!shown.Contains(channel) && !IsChatChannelOff(channel)) shown.Add(channel);
+    List<int> shown;
+    for (const ChatLook& look : chatLooks) {
+        if (!look.Older) continue;
+        const int channel = ToInt(look.Older->Number);
+        if (!look.Older->CanBeHidden || !IsChatChannelOff(channel)) shown.Add(channel);
+    }
     return shown;
 }
 void OlderChatChannels::Keep(int channel, bool isShown) {

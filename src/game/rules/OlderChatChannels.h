@@ -5,5 +5,5 @@
 
 namespace OlderChatChannels {
 List<int> Shown();
-void Keep(int channel, bool isShown); // channel: one that has a switch, from enum_Chat::All to System
+void Keep(int channel, bool isShown); // channel: one of OlderFilteredChannels (game/texts/ChatLooks.h)
 } // namespace OlderChatChannels

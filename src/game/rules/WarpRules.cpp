@@ -20,7 +20,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Why the player can't warp now
+// --- Whether the player can warp now
 
 int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     using enum enum_TryWarpBit;
@@ -87,6 +87,15 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
             ToastWords(message);
             return;
         }
+}
+
+bool WarpRules::MayWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
+    const int reasons = TryWarp(WarpIndex, except);
+    if (reasons != 0) TryWarpErrorMsg(reasons);
+    return reasons == 0;
+}
+bool WarpRules::MayWarp(const List<enum_TryWarpBit>& except) {
+    return MayWarp(-1, except);
 }
 
 int WarpRules::PriceOfWay(int price, int toMap) const {

@@ -8,12 +8,11 @@ enum class enum_TryWarpBit : int32_t;
 
 class WarpRules {
 public:
-    // --- Why the player can't warp now. These functions take him nowhere
-    //
-    //     if (const int reasons = Game().TryWarp(village)) return Game().TryWarpErrorMsg(reasons);
-    //
-    // Returns a bit for each reason, numbered by enum_TryWarpBit; 0 if he can. WarpIndex: the row of the destination;
-    // -1: any. Reasons in `except` don't count.
+    // --- Whether the player can warp now. These functions take him nowhere
+    // If he can't, he is told why. WarpIndex: the row of the destination; -1: any. Reasons in `except` don't count.
+    bool MayWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {});
+    bool MayWarp(const List<enum_TryWarpBit>& except = {});
+    // Returns a bit for each reason why he can't, numbered by enum_TryWarpBit; 0 if he can. He is told nothing.
     int TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {});
     int TryWarp(const List<enum_TryWarpBit>& except = {});
     // The same, but ignores that this map can forbid warps to quests.

@@ -17,10 +17,12 @@ struct ChatTab {
 };
 // How the older window shows the lines of a channel.
 struct OlderChatLook {
-    enum_Chat Number{};              // by which the player hides it there
-    const char* Start;               // what stands before a line: its colour and the channel's name; empty: neither
-    const char* Receivers = nullptr; // who hears the player there, in the list beside the field; null: he can't write
+    enum_Chat Number{}; // that of a further channel needs no name: the one of its enum_ChatType, enum_Chat{13}
+    const char* Start;  // what stands before a line: its colour and the channel's name; empty: neither
+    const char* Receivers = nullptr; // who hears the player, beside the field; null: he can't write there
+    const char* Name = nullptr;      // in the list of receivers and at its tick; null: that of the newer window
     bool HasWriter = true;
+    bool CanBeHidden = true; // by its tick
 };
 // Places count from 1. Of two channels with the same one, that whose row stands below comes later, so that a further
 // channel changes no other row.
@@ -44,66 +46,81 @@ inline constexpr ChatLook chatLooks[]{
      .Name = "UI.CHAT.MAIN.TAB.6",
      .Tab = ChatTab{1, "CommonChat", "Icon_Chat", enum_ChatType::Monkey},
      .SendPlace = 5,
-     .Older = OlderChatLook{enum_Chat::Normal, "NetworkProcess.getChatColor.528.47",
-                            "ChattingUIContainer.SendSelect.1059.44"}},
+     .Older = OlderChatLook{.Number = enum_Chat::Normal,
+                            .Start = "NetworkProcess.getChatColor.528.47",
+                            .Receivers = "ChattingUIContainer.SendSelect.1059.44",
+                            .CanBeHidden = false}},
     {.Channel = enum_ChatType::Server,
      .Color = "#d2b63a",
      .Tag = "UI.CHAT.END.COLOR.VALUE.6",
      .Name = "UI.CHAT.MAIN.TAB.3",
      .Tab = ChatTab{6, "ServerChat", "Icon_Speaker"},
      .SendPlace = 1,
-     .Older =
-         OlderChatLook{enum_Chat::All, "NetworkProcess.getChatColor.529.44", "ChattingUIContainer.SendSelect.1061.56"}},
+     .Older = OlderChatLook{.Number = enum_Chat::All,
+                            .Start = "NetworkProcess.getChatColor.529.44",
+                            .Receivers = "ChattingUIContainer.SendSelect.1061.56",
+                            .Name = "SYSTEM.BASIC.ALL"}},
     {.Channel = enum_ChatType::Local,
      .Color = "#DBDBDB",
      .Tag = "UI.CHAT.END.COLOR.VALUE.5",
      .Name = "UI.CHAT.MAIN.TAB.11",
      .Tab = ChatTab{5, "LocalChat", "Icon_Position"},
-     .Older = OlderChatLook{enum_Chat::Area, "NetworkProcess.getChatColor.530.45",
-                            "ChattingUIContainer.SendSelect.1062.57"}},
+     .Older = OlderChatLook{.Number = enum_Chat::Area,
+                            .Start = "NetworkProcess.getChatColor.530.45",
+                            .Receivers = "ChattingUIContainer.SendSelect.1062.57"}},
     {.Channel = enum_ChatType::World,
      .Color = "#8D43F6",
      .Name = "UI.CHAT.MAIN.TAB.2",
      .Tab = ChatTab{7, "WolrdChat", "Icon_WorldMap"},
-     .Older = OlderChatLook{enum_Chat::World, ""}},
+     .Older = OlderChatLook{.Number = enum_Chat::World, .Start = ""}},
     {.Channel = enum_ChatType::Guild,
      .Color = "#0BC904",
      .Tag = "UI.CHAT.END.COLOR.VALUE.2",
      .Name = "UI.CHAT.MAIN.TAB.7",
      .Tab = ChatTab{4, "GuildChat", "Icon_Flag"},
      .SendPlace = 2,
-     .Older = OlderChatLook{enum_Chat::Munpa, "NetworkProcess.getChatColor.531.46",
-                            "ChattingUIContainer.SendSelect.1063.58"}},
+     .Older = OlderChatLook{.Number = enum_Chat::Munpa,
+                            .Start = "NetworkProcess.getChatColor.531.46",
+                            .Receivers = "ChattingUIContainer.SendSelect.1063.58"}},
     {.Channel = enum_ChatType::Party,
      .Color = "#1065FF",
      .Tag = "UI.CHAT.END.COLOR.VALUE.3",
      .Name = "UI.CHAT.MAIN.TAB.5",
      .Tab = ChatTab{3, "PartyChat", "Icon_Party"},
      .SendPlace = 3,
-     .Older = OlderChatLook{enum_Chat::Party, "NetworkProcess.getChatColor.532.46",
-                            "ChattingUIContainer.SendSelect.1064.58"}},
+     .Older = OlderChatLook{.Number = enum_Chat::Party,
+                            .Start = "NetworkProcess.getChatColor.532.46",
+                            .Receivers = "ChattingUIContainer.SendSelect.1064.58"}},
     {.Channel = enum_ChatType::Whisper,
      .Color = "#FF73EE",
      .Tag = "UI.CHAT.END.COLOR.VALUE.4",
      .Name = "UI.CHAT.MAIN.TAB.4",
      .Tab = ChatTab{2, "Whisper", "Icon_Friend"},
      .SendPlace = 4,
-     .Older = OlderChatLook{enum_Chat::Whisper, "NetworkProcess.getChatColor.535.48",
-                            "ChattingUIContainer.SendSelect.1065.60"}},
+     .Older = OlderChatLook{.Number = enum_Chat::Whisper,
+                            .Start = "NetworkProcess.getChatColor.535.48",
+                            .Receivers = "ChattingUIContainer.SendSelect.1065.60",
+                            .CanBeHidden = false}},
     {.Channel = enum_ChatType::System,
      .Color = "#c0c0c0",
      .Name = "SYSTEM.CHAT_SYSTEM",
      .Tab = ChatTab{8, "System", "Icon_Bell", enum_ChatType::BroadCast},
-     .Older = OlderChatLook{enum_Chat::System, "NetworkProcess.getChatColor.534.47", nullptr, false}},
+     .Older =
+         OlderChatLook{.Number = enum_Chat::System, .Start = "NetworkProcess.getChatColor.534.47", .HasWriter = false}},
     {.Channel = enum_ChatType::GwangSalJaAlram, .Color = "#FFFF24"},
     {.Channel = enum_ChatType::Monkey, .Color = "#FFFF24", .Tag = "UI.CHAT.END.COLOR.VALUE.1"},
     {.Channel = enum_ChatType::BroadCast,
      .Color = "#c0c0c0",
      .Name = "UI.Setting.Notice.Title",
-     .Older = OlderChatLook{enum_Chat::Notice, "NetworkProcess.getChatColor.536.47", nullptr, false}},
+     .Older = OlderChatLook{.Number = enum_Chat::Notice,
+                            .Start = "NetworkProcess.getChatColor.536.47",
+                            .HasWriter = false,
+                            .CanBeHidden = false}},
     {.Channel = enum_ChatType::Castle,
      .Color = "#DBDBDB",
-     .Older = OlderChatLook{enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"}},
+     .Older = OlderChatLook{.Number = enum_Chat::CastleAlly,
+                            .Start = "NetworkProcess.getChatColor.537.51",
+                            .CanBeHidden = false}},
     {.Channel = enum_ChatType::Notice_ManageMent, .Color = "#FF3434"},
 };
 
@@ -133,5 +150,20 @@ inline List<const ChatLook*> FilteredChannels() {
     List<const ChatLook*> filtered;
     for (const ChatLook& look : chatLooks)
         if (look.Name) filtered.Add(&look);
+    return filtered;
+}
+
+// Those in the list beside the older window's field, in its order.
+inline List<const ChatLook*> OlderSendChannels() {
+    List<const ChatLook*> written;
+    for (const ChatLook& look : chatLooks)
+        if (look.Name && look.Older && look.Older->Receivers) written.Add(&look);
+    return written;
+}
+// Those that the player can hide in the older window, in the order of their ticks.
+inline List<const ChatLook*> OlderFilteredChannels() {
+    List<const ChatLook*> filtered;
+    for (const ChatLook& look : chatLooks)
+        if (look.Name && look.Older && look.Older->CanBeHidden) filtered.Add(&look);
     return filtered;
 }

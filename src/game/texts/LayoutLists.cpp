@@ -120,6 +120,12 @@ LayoutTexts NamesOfFilteredChannels() {
     for (const ChatLook* channel : FilteredChannels()) names.push_back(std::string("=") + channel->Name);
     return names;
 }
+LayoutTexts NamesInOlderChat(const List<const ChatLook*>& channels) {
+    LayoutTexts names;
+    for (const ChatLook* channel : channels)
+        names.push_back(std::string("=") + (channel->Older->Name ? channel->Older->Name : channel->Name));
+    return names;
+}
 
 LayoutTexts OfAwakenings(const char* AwakeningLook::*part) {
     LayoutTexts parts;
@@ -157,6 +163,8 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "DangerPercents") return ChoicesOf(Settings::DangerPercents, "%");
     if (name == "ChatTabs") return ButtonsOfChatTabs();
     if (name == "FilteredChannels") return NamesOfFilteredChannels();
+    if (name == "OlderSendChannels") return NamesInOlderChat(OlderSendChannels());
+    if (name == "OlderFilteredChannels") return NamesInOlderChat(OlderFilteredChannels());
     if (name == "KindsInBag") return ByKeys({_TextData_ItemInfo_New::TabsInBag});
     if (name == "FurtherAttendances")
         return NamesOfEvents(enum_EventData::NewOrReturnMemberAttend, enum_EventData::AccessTime);

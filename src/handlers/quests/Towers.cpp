@@ -15,7 +15,7 @@
 #include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/TrainingCaveTable.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/FloorRewards.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"

@@ -185,7 +185,10 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
             HasLeft(Friends, info);
             SetLogoutOfMember(info.uCUnique, Game().GetTImestampNowRealTime());
             break;
-        case FriendNews::FriendCame: HasCome(Friends, info, Settings::Alarm_Friend, "UI.FRIEND.RESULT.MSG.11"); break;
+        case FriendNews::FriendCame:
+            HasCome(Friends, info, Settings::Alarm_Friend, "UI.FRIEND.RESULT.MSG.11");
+            SetLogoutOfMember(info.uCUnique, 0);
+            break;
         case FriendNews::WatchedCame: HasCome(Watched, info, Settings::Alarm_Alert, "UI.FRIEND.RESULT.MSG.13"); break;
         case FriendNews::WatchedLeft: HasLeft(Watched, info); break;
         case FriendNews::ClanMemberCame:

@@ -11,11 +11,11 @@ enum : int32_t {
     TakenBack = 102,
     Unfriended = 103,
     FriendLeft = 104, // or a member of the clan. "Left" and "came", here and below, mean the game
-    FriendCame = 105,
+    FriendCame = 105, // also one who is in the clan
     WatchedCame = 106,
     WatchedLeft = 107,
     Rejected = 108,
-    ClanMemberCame = 110,
-    Expelled = 111 // the player was expelled from his clan
+    ClanMemberCame = 110, // one who is no friend
+    Expelled = 111        // the player was expelled from his clan
 };
 } // namespace FriendNews

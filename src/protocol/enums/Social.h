@@ -29,7 +29,7 @@ constexpr enum_ChatSetting TabOfChannel(enum_ChatType channel) {
     return static_cast<enum_ChatSetting>(channel);
 }
 
-// The channels of the older chat.
+// The channels of the older chat. A further one needs no name here: OlderChatLook (game/texts/ChatLooks.h).
 enum class enum_Chat : int32_t {
     Normal = 0,
     All = 1,

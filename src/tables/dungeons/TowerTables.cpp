@@ -12,27 +12,6 @@ TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
 static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
                                          &TextData_InfinityTower::ReadTextData);
 
-// Filled from the same table.
-TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
-    return Held<TextData_TraningCaveInfo>();
-}
-// Makes the row of a floor for the older window, which calls the tower a training cave.
-static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int price, int seconds) {
-    auto* cave = NewRow<_TextData_TraningCaveInfo>();
-    cave->iCave_Index = cave->iFloor = floor.i32Floor;
-    cave->iCost = price;
-    cave->iRecommendedlevel = floor.i32RecommnedMyungHo;
-    cave->iLimitTime = seconds;
-    for (int i = 0; i < std::min(floor.strNPCID.Count(), cave->iMonster.Count()); ++i)
-        cave->iMonster[i] = ParseNumberOr(floor.strNPCID[i], 0);
-    for (const ClearReward& reward : floor.FirstRewards()) {
-        cave->iRewardItem.Add(reward.Item);
-        cave->iRewardCount.Add(reward.Count);
-    }
-    cave->iRewardEXP = static_cast<int>(floor.i64FirstClearEXP);
-    return cave;
-}
-
 List<const _TextData_NPCInfo_New*> _TextData_InfinityTower::Monsters() const {
     List<const _TextData_NPCInfo_New*> known;
     for (const std::string& number : strNPCID) {
@@ -47,17 +26,12 @@ bool _TextData_InfinityTower::HasBoss() const {
 
 bool TextData_InfinityTower::ReadTextData(std::string_view text) {
     dic_InfinityTower.Clear();
-    TextData_TraningCaveInfo& caves = TextDataHolder::GetTextData_TraningCaveInfo();
-    caves = {};
-    return ReadTable(text, RowIds::EndAtNegative, [this, &caves](const TableRow& row) {
-        enum Column { Blessing = 8, FirstExp = 10, Seconds = 12 };
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        constexpr int FirstExp = 10; // its column
         auto* floor = NewRow<_TextData_InfinityTower>();
         row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
                  floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
         row.Read(FirstExp, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
-        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[Blessing].Int(), row[Seconds].Int());
-        caves.m_dicTextData_TraningCaveInfo.Set(cave->iCave_Index, cave);
-        caves.m_dicTraningCaveFloor.Set(cave->iFloor, {cave});
         if (dic_InfinityTower.Contains(row.Id()))
             Log::Error("dic_InfinityTower Error {}", row.Id());
         else

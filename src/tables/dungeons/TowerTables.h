@@ -1,4 +1,4 @@
-// The endless tower and the forsaken land.
+// The endless tower and the forsaken land. For the older windows the tower has a table of its own: TrainingCaveTable.h.
 #pragma once
 
 #include "tables/dungeons/ClearReward.h"
@@ -30,23 +30,6 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _TextData_InfinityTower*> dic_InfinityTower; // by floor
-};
-
-// The floors of the tower, as the older window of the training cave reads them.
-class _TextData_TraningCaveInfo {
-public:
-    int iCave_Index = 0, iFloor = 0; // both are the floor
-    int iCost = 0;                   // the points of blessing that entering costs
-    int iRecommendedlevel = 0;
-    int iLimitTime = 0;                  // seconds
-    Array<int, 12> iMonster;             // 0: no further one
-    List<int> iRewardItem, iRewardCount; // for the first victory, as the experience is
-    int iRewardEXP = 0;
-};
-class TextData_TraningCaveInfo {
-public:
-    Dictionary<int, _TextData_TraningCaveInfo*> m_dicTextData_TraningCaveInfo; // by floor
-    Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;   // the same; each list has one row
 };
 
 class _TextData_ForsakenLandInfo {

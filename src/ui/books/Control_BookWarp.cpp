@@ -28,7 +28,7 @@ void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
 void Control_BookWarp::Begin(int iNpcQuickIndex) {
     const _TextData_WarpInfo* place = TextDataHolder::GetTextData_WarpInfo().Find(iNpcQuickIndex);
     if (!place) return ToastWords("SYSTEM.ERROR.Wait.2");
-    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
+    if (!Game().MayWarp(place->iWarp_Index)) return;
     textData_WarpInfo = place;
     ClickWarp();
 }

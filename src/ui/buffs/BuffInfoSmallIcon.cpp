@@ -36,9 +36,6 @@ void BuffInfoSmallIcon::SetBuffIcon(Source from, const std::shared_ptr<IBuff_Bas
     iBuff_Type = type;
     Show(Ibuff_Base);
 }
-void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) {
-    Show(Ibuff_Base);
-}
 void BuffInfoSmallIcon::SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank) {
     Object().SetActive(true);
     Show(rank);

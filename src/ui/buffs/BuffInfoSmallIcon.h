@@ -15,9 +15,9 @@ public:
     // --- What it shows. After each of these calls the icon updates its time every second.
     // type: its iBuff_Type in the table of buffs
     void SetBuffIcon(Source from, const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type);
-    // For icons with a fixed place, which always stand for the same effect.
-    void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base);
-    void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) { SetTransformIcon(Ibuff_Base); } // the same
+    // For icons with a fixed place, which always stand for the same effect: a transform or the class, and a guardian.
+    void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) { Show(Ibuff_Base); }
+    void SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base) { Show(Ibuff_Base); }
     // The icon is darker until the time of grace begins.
     void SetPKGradeRemain(const std::shared_ptr<csBuff_Villain>& rank);
     void OffIcon(); // frees the icon for another effect

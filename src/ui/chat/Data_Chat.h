@@ -1,5 +1,4 @@
-// A line of the chat as the window manager stores it. The functions below keep a list of the stored lines for each
-// channel.
+// A line of the chat as the window manager stores it (ChatLines).
 #pragma once
 
 #include "engine/Standard.h"
@@ -31,11 +30,4 @@ public:
     std::string WriterName() const; // how all windows name him, in lines of this channel
     std::string WriterText() const; // "[홍길동] ", where his words follow in the same text; empty if there is no author
     std::string LinkText() const; // the link as it is shown before the text; empty if the line shows none
-
-    // --- For each channel the keys of its stored lines, the oldest first
-    // The key for the next line. It begins at the lowest number, so it never comes to -1.
-    static int Data_Chat_KeyNum;
-    static void OnAddChatType(enum_ChatType i32Type, int NewChatKey);
-    static int OnDequeChatType(enum_ChatType i32Type); // removes the oldest key and returns it; -1 if there is none
-    static int GetCount_ChatType(enum_ChatType i32Type);
 };

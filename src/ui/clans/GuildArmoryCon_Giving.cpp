@@ -103,8 +103,11 @@ void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar() {
     // The last question repeats what stands on this page.
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
-            TitleOfProgress(), PriceLook::PriceText(iGuildArmoryCosttotal(), enum_CostType::Coin), before, after,
-            percent);
+            {.strTitleEXE = TitleOfProgress(),
+             .strCostTotal = PriceLook::PriceText(iGuildArmoryCosttotal(), enum_CostType::Coin),
+             .strBeforeEXE = before,
+             .strAfterEXE = after,
+             .fExePercent = percent});
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));

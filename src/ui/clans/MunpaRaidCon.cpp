@@ -73,7 +73,7 @@ void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
         Game().networkMain->BangPa_BossProcess_Request(boss, ToInt(_Type));
     };
     if (_Type != RaidProcess_Type::Join) return ask();
-    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
+    if (!Game().MayWarp()) return;
     EnterPlace(ask);
 }
 void MunpaRaidCon::RaidProcess_Update() {

@@ -40,30 +40,26 @@ void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& list
 
 // --- Syntheses
 
+static GachaType JoinedIn(enum_UICon window) {
+    switch (window) {
+    case enum_UICon::UICon_Suho: return GachaType::SUHO;
+    case enum_UICon::UICon_Transform: return GachaType::TRANSFORM;
+    case enum_UICon::UICon_ZodiacStone: return GachaType::ZODIAC;
+    case enum_UICon::UICon_Gem: return GachaType::GEM;
+    default: return GachaType::Null;
+    }
+}
 void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
-    using Kind = enum_UICon;
-    struct Source {
-        Kind Window;
-        GachaRateType Type;
-        GachaType Joined;
-    };
-    static constexpr Source Sources[]{{Kind::UICon_Suho, GachaRateType::PET, GachaType::SUHO},
-                                      {Kind::UICon_Transform, GachaRateType::TRANSFORM, GachaType::TRANSFORM},
-                                      {Kind::UICon_ZodiacStone, GachaRateType::EIGHTSTONE, GachaType::ZODIAC},
-                                      {Kind::UICon_Gem, GachaRateType::GEM, GachaType::GEM}};
-    const auto* source =
-        std::find_if(std::begin(Sources), std::end(Sources), [&](const Source& one) { return one.Window == openUI; });
-    if (source == std::end(Sources)) return;
-    kind = source->Type;
-    joined = source->Joined;
+    joined = JoinedIn(openUI);
+    if (joined == GachaType::Null) return;
     UICon::Open();
     List<std::string> names;
     for (int grade = 1; grade <= bestRank; ++grade) names.Add(GameNames::GetGradeName(grade));
     ShowSubTabs(names);
     ClickSubTab(0);
 }
-int UICon_ConfirmWin_SynthesisProb::GradeOf(const _TextData_GachaRateInfo& row) const {
-    const std::optional<Outcome> outcome = OutcomeOf(kind, row.iGacha_RandomIDX);
+static int GradeOf(const _TextData_GachaRateInfo& row) {
+    const std::optional<Outcome> outcome = OutcomeOf(row.Kind(), row.iGacha_RandomIDX);
     return outcome ? outcome->Grade : 0;
 }
 static float WeightOf(const List<_TextData_GachaRateInfo*>& outcomes) {
@@ -102,5 +98,5 @@ void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem
     const auto line = listItem.As<Listitem_Probablity>();
     const auto& rows = Listed();
     if (line && rows.Has(listArr))
-        line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent);
+        line->SetOutcome(rows[listArr]->Kind(), rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent);
 }

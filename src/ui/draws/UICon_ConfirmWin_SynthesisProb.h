@@ -5,7 +5,6 @@
 #include "ui/draws/ProbabilityWindow.h"
 
 class _TextData_GachaRateInfo;
-enum class GachaRateType : int32_t;
 enum class GachaType : int32_t;
 enum class enum_UICon : int32_t;
 
@@ -18,10 +17,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
 private:
-    int GradeOf(const _TextData_GachaRateInfo& row) const;
-
-    GachaRateType kind{};
-    GachaType joined{};                                       // the same kind, as GroupOfJoining names it
+    GachaType joined{};                                       // what the window joins
     List<_TextData_GachaRateInfo*> lowRankData, highRankData; // the pieces of each grade that the result can have
     int rankTab = 0;                                          // 0 for the lower grade, 1 for the higher one
     const List<_TextData_GachaRateInfo*>& Listed() const { return rankTab == 0 ? lowRankData : highRankData; }

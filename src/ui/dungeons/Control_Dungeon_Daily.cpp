@@ -140,7 +140,7 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 }
 
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
-    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
+    if (!Game().MayWarp()) return;
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     EnterPlace([dungeon = iDungeonIndex, floor = ToInt(My_Dungeon_Floor)] {
         OwnState<DailyDungeon>().iDungeonTalkIndex =

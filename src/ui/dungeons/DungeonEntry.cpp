@@ -142,7 +142,5 @@ bool CanEnterDungeon() {
     };
     if (Game().networkMain->bDungeonReady) return refuse("UI.DUNGEON.ERROR.MSG.2");
     if (!UIManager::instance->DungeonCheck()) return refuse("UI.DUNGEON.ERROR.MSG.3");
-    const int reasons = Game().TryWarp();
-    if (reasons != 0) Game().TryWarpErrorMsg(reasons);
-    return reasons == 0;
+    return Game().MayWarp();
 }

@@ -22,7 +22,8 @@ COMPONENT(UICon_TranscendenceItem, UICon,
 static const bool followsMeans = WindowKinds::RefreshesWith<UICon_TranscendenceItem>(
     {Refresh::Items, Refresh::Coins}, enum_UICon::UICon_TranscendenceItem, [](UICon_TranscendenceItem& window) {
         window._TranscendenceItemCon->Refresh();
-        window.infinitScroll->RefreshListItem(true); // what can't be made now is dark
+        // What can't be made now gets dark, but stays where it is: only an attempt sorts the list (UpdateList).
+        window.infinitScroll->RefreshListItem(true);
         window.ShowBadges();
     });
 

@@ -23,7 +23,7 @@ public:
     using UICon::ClickListItem;
     void ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index); // index: the recipe's key
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void UpdateList(); // sorts and shows the same recipes anew, after items or money have changed
+    void UpdateList(); // sorts and shows the same recipes anew, after an attempt
     void ShowBadges(); // shows the red dots of the tabs
 
     Ref<TranscendenceItemCon> _TranscendenceItemCon;

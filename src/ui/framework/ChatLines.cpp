@@ -1,6 +1,7 @@
 // Receives chat lines, measures and stores them, and selects those that pass the player's filter.
 #include "ui/framework/ChatLines.h"
 
+#include "engine/Log.h"
 #include "engine/ui/Text.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -81,14 +82,33 @@ static std::shared_ptr<Data_Chat> KeptLine(const str_AddChatData& line, float he
     return kept;
 }
 
+void ChatLines::OnAddChatType(enum_ChatType i32Type, int NewChatKey) {
+    Dic_TypeCount.Ensure(i32Type).Add(NewChatKey);
+}
+int ChatLines::OnDequeChatType(enum_ChatType i32Type) {
+    List<int>* keys = Dic_TypeCount.Find(i32Type);
+    if (!keys) return -1;
+    if (keys->Empty()) {
+        Log::Error("채팅 타입별 개수가 0개 이하다 ? {}", ToInt(i32Type));
+        return -1;
+    }
+    const int oldest = keys->First();
+    keys->RemoveAt(0);
+    return oldest;
+}
+int ChatLines::GetCount_ChatType(enum_ChatType i32Type) const {
+    const List<int>* keys = Dic_TypeCount.Find(i32Type);
+    return keys ? keys->Count() : 0;
+}
+
 void ChatLines::AddChatData(const str_AddChatData& line, float height) {
-    const int key = Data_Chat::Data_Chat_KeyNum++;
+    const int key = Data_Chat_KeyNum++;
     const enum_ChatType type = line.i32type;
     dic_ChatData.Set(key, KeptLine(line, height));
     List_ChatView.Add(key);
-    Data_Chat::OnAddChatType(type, key);
-    if (Data_Chat::GetCount_ChatType(type) >= UICon_Chat::LimitChatData) {
-        const int oldest = Data_Chat::OnDequeChatType(type);
+    OnAddChatType(type, key);
+    if (GetCount_ChatType(type) > UICon_Chat::LimitChatData) {
+        const int oldest = OnDequeChatType(type);
         dic_ChatData.Remove(oldest);
         List_ChatView.Remove(oldest);
     }

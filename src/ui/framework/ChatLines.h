@@ -47,9 +47,17 @@ public:
     Dictionary<int, std::shared_ptr<Data_Chat>> dic_ChatData;
     List<int> List_ChatView; // keys of all stored lines, the oldest first
     List<int> list_ChatID;   // keys of the lines that pass the filter, the newest first
+    // The key for the next line. It begins at the lowest number, so it never comes to -1.
+    int Data_Chat_KeyNum = std::numeric_limits<int>::min();
+    int GetCount_ChatType(enum_ChatType i32Type) const; // how many lines of this channel are stored
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_item>> dic_Chat_Hrf_Data_item;
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_PCWarp>> dic_Chat_Hrf_Data_PCWarp;
     List<str_AddChatData> _Queue_AddChatData;
     RunningRoutine _Ie_Queueed_AddChat;
     Ref<Text> Text_ChatHeightSurvey; // an invisible label with which lines are measured
+
+private:
+    Dictionary<enum_ChatType, List<int>> Dic_TypeCount; // for each channel the keys of its lines, the oldest first
+    void OnAddChatType(enum_ChatType i32Type, int NewChatKey);
+    int OnDequeChatType(enum_ChatType i32Type); // removes the oldest key and returns it; -1 if there is none
 };

@@ -17,21 +17,18 @@ COMPONENT(GuildArmoryAddConfirm, Component,
                  Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe),
           ACTIONS(ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 
-void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE,
-                                                           const std::string& strCostTotal,
-                                                           const std::string& strBeforeEXE,
-                                                           const std::string& strAfterEXE, float fExePercent) {
+void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIInit(const Effect& effect) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
     Text_GuildArmoryAddConfirm_Armory->SetText(ClanArmoryName());
     Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
     Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
     Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));
-    Text_GuildArmoryAddConfirm_Cost_Total->SetText(strCostTotal);
-    Text_GuildArmoryAddConfirm_Exe_Title->SetText(strTitleEXE);
-    Text_GuildArmoryAddConfirm_Before_Exe_Percent->SetText(strBeforeEXE);
-    Text_GuildArmoryAddConfirm_After_Exe_Percent->SetText(strAfterEXE);
-    Slider_GuildArmoryAddConfirm_Exe->SetNormalizedValue(fExePercent / 100);
+    Text_GuildArmoryAddConfirm_Cost_Total->SetText(effect.strCostTotal);
+    Text_GuildArmoryAddConfirm_Exe_Title->SetText(effect.strTitleEXE);
+    Text_GuildArmoryAddConfirm_Before_Exe_Percent->SetText(effect.strBeforeEXE);
+    Text_GuildArmoryAddConfirm_After_Exe_Percent->SetText(effect.strAfterEXE);
+    Slider_GuildArmoryAddConfirm_Exe->SetNormalizedValue(effect.fExePercent / 100);
 }
 void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts) {
     Text_GuildArmoryAddConfirm_Items->SetText(ChosenNames(gifts));

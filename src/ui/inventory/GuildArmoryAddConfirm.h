@@ -12,12 +12,14 @@ class Text;
 class GuildArmoryAddConfirm : public Component {
 public:
     using Gifts = Dictionary<std::shared_ptr<ItemLiveData_New>, int>; // how many of each item
-    // Writes its texts: the heading of the armory's progress, the price, and the progress before and after the gift.
-    // fExePercent: how far the bar is filled then, in percent.
-    void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
-                                        const std::string& strBeforeEXE, const std::string& strAfterEXE,
-                                        float fExePercent);
-    void SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts); // asks about these items
+    // What the gifts cost, and how far they bring the armory.
+    struct Effect {
+        std::string strTitleEXE; // the heading of the armory's progress
+        std::string strCostTotal, strBeforeEXE, strAfterEXE;
+        float fExePercent = 0; // how far the bar is filled then
+    };
+    void SetGuildArmoryAddConifrmUIInit(const Effect& effect); // writes all texts but the names of the gifts
+    void SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts);   // asks about these items
     void ClickGuildArmoryAddConfirm();
     void ClickGuildArmoryAddCancel();
 

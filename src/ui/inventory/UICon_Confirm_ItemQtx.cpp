@@ -52,8 +52,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
     skillExpEach = question.ShowsYield ? SkillExpEach() : 0;
     ShowPart(_btn_Probabilty, question.ShowsYield && ItemLiveData_New::CheckCanScrap(itemLiveData_New, false));
-    const auto* row = _ItemIcon_New->itemInfo;
-    Ask(question, row && row->IsEquipment() ? itemLiveData_New->reinforcement : 0,
+    Ask(question, itemLiveData_New->reinforcement,
         interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }
 

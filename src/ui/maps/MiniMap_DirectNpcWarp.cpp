@@ -19,8 +19,7 @@ void MiniMap_DirectNpcWarp::Show(const _TextData_WarpInfo& warp) {
 
 void MiniMap_DirectNpcWarp::OnClick() {
     const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
-    const int reasons = Game().TryWarp(_i32WarpIndex);
-    if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
+    if (!Game().MayWarp(_i32WarpIndex) || !warp) return;
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
     AskedPrice price = WarpQuestion::PriceInCoins(*warp);
     price.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48");

@@ -241,7 +241,7 @@ bool UICon_Minimap::SetNpcList() {
 void UICon_Minimap::ClickWarpVillage() {
     const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
     if (!village) return;
-    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
+    if (!Game().MayWarp(villageIdx)) return;
     AskedPrice price = WarpQuestion::PriceInCoins(*village);
     price.Warp = WarpOf::Player;
     WarpQuestion::AskInCoins(*village, price);

@@ -214,9 +214,11 @@ void Offers::AddFaction() {
             Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },
             [unique](RequestEnd how) {
                 if (how != RequestEnd::Answered) return;
-                UICon_ConfirmWin_SelectPartisan::Choose([unique](bool isChosen, uint32_t, PCPartisan_2914K faction) {
-                    if (isChosen) Game().networkMain->ReQuest_Select_Partisan(unique, faction);
-                });
+                UICon_ConfirmWin_SelectPartisan::Choose(
+                    [](bool isChosen, uint32_t envoy, PCPartisan_2914K faction) {
+                        if (isChosen) Game().networkMain->ReQuest_Select_Partisan(envoy, faction);
+                    },
+                    unique);
             });
     });
 }

@@ -10,7 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/TrainingCaveTable.h"
 #include "ui/framework/UICon.h"
 #include "ui/items/RewardIcons.h"
 #include "ui/older/PlayUIManager.h"

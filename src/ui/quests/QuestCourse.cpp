@@ -252,9 +252,7 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
         ToastWords("SYSTEM.ERROR.CantWarpArea");
         return false;
     }
-    const int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial});
-    if (against != 0) Game().TryWarpErrorMsg(against);
-    return against == 0;
+    return Game().MayWarp({enum_TryWarpBit::OnTutorial});
 }
 
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {

@@ -36,6 +36,6 @@ void QuestCourse::ClickMunpaQuestList(int iQindex) {
         return;
     }
     if (LeavingFor::Asks([iQindex] { ClickMunpaQuestList(iQindex); })) return;
-    if (const int against = Game().TryWarp(place->iWarp_Index)) return Game().TryWarpErrorMsg(against);
+    if (!Game().MayWarp(place->iWarp_Index)) return;
     WarpQuestion::Ask(*place, enum_CostType::Coin);
 }

@@ -4,7 +4,9 @@
 #include "world/auto/AutoPlay.h"
 
 void RewardPatience::Begin() {
-    looking = AutoPlay::IsOn() ? 15 : 60;
+    // A hunt that goes on by itself may have nobody before the screen.
+    constexpr int WhileHunting = 15, Usually = 60;
+    looking = AutoPlay::IsOn() ? WhileHunting : Usually;
     reaching = 3;
     reading = 0;
 }

@@ -9,7 +9,6 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -29,22 +28,17 @@ bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int serversPlace, int& 
 static void RegistPreSetSkill(int serversPlace, int skill) {
     Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(CP_QuickSlot_Type::Regist_ActiveSkill));
 }
-static void RemovePreSetSkill(int serversPlace) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
-    if (slot && slot->iType == SlotContent::Skill)
-        Game().networkMain->SendRegistQuickSlot(slot->iIndex, serversPlace, 0, ToInt(CP_QuickSlot_Type::Delete));
+static void RemovePreSetSkill(int serversPlace, int skill) {
+    Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(CP_QuickSlot_Type::Delete));
 }
 void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
-    const int holds = slot ? slot->iIndex : 0;
-    const bool isShown =
-        Object().ActiveInHierarchy() &&
-        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(_iSelectedSkillIndex);
-    const int wanted = isShown ? _iSelectedSkillIndex : 0;
-    if (holds != 0) RemovePreSetSkill(serversPlace);
-    if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
-    if (wanted != 0) RegistPreSetSkill(serversPlace, wanted);
-    if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
+    // An item there may have the same number as the skill.
+    const int skillThere = slot && slot->iType == SlotContent::Skill ? slot->iIndex : 0;
+    if (skillThere != 0) RemovePreSetSkill(serversPlace, skillThere);
+    if (skillThere == _iSelectedSkillIndex) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
+    RegistPreSetSkill(serversPlace, _iSelectedSkillIndex);
+    Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {

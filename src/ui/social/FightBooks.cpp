@@ -24,7 +24,6 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_Record.h"
-#include "ui/social/PlayerLists.h"
 
 namespace {
 struct FightRequests {
@@ -113,7 +112,7 @@ static std::string FreeWayTo(const KillRecord& record) {
     return "\n" + ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", PlayerText(record.strName));
 }
 static bool MayAvenge(const std::shared_ptr<KillRecord>& record) {
-    return record && record->CanBeAnswered(KillReply::Revenge) && PlayerLists::MayWarp();
+    return record && record->CanBeAnswered(KillReply::Revenge) && Game().MayWarp();
 }
 
 void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record) {

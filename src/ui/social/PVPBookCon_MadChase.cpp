@@ -53,7 +53,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
 
 void ListItem_PVP_MadChase::ClickChase() {
     if (uiDataKey == Game()._PlayData->CharUnique) return ToastWords("UI.PVPBOOK.CANT.WARP.SELF");
-    if (!PlayerLists::MayWarp()) return;
+    if (!Game().MayWarp()) return;
     const auto answer = [unique = uiDataKey](bool confirm) {
         if (confirm) Game().networkMain->WarpToChaos(unique);
     };

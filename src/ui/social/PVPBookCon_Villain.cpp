@@ -53,7 +53,7 @@ void ListItem_Villain::Set() {
 }
 
 void ListItem_Villain::ClickTracked() {
-    if (!_VillainRecord || !PlayerLists::MayWarp()) return;
+    if (!_VillainRecord || !Game().MayWarp()) return;
     const auto answer = [unique = _VillainRecord->_dwCharunique](bool confirm) {
         if (confirm) Game().networkMain->SendVillainWarp(unique);
     };

@@ -117,9 +117,3 @@ void PlayerLists::ShowClanMark(const Ref<Image>& icon, int mark) {
     ShowPart(icon, sprite != nullptr);
     if (icon) icon->SetSprite(sprite);
 }
-
-bool PlayerLists::MayWarp() {
-    const int reasons = Game().TryWarp();
-    if (reasons != 0) Game().TryWarpErrorMsg(reasons);
-    return reasons == 0;
-}

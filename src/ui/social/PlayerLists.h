@@ -64,5 +64,4 @@ Color ColourOfSide(PCPartisan_2914K side);
 // The mark of a clan. Whoever has none shows nothing.
 void ShowClanMark(bool hasClan, const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background);
 void ShowClanMark(const Ref<Image>& icon, int mark); // where only one picture fits; mark: a NumberOfMark, 0 for none
-bool MayWarp(); // whether the player can be moved elsewhere now; if not, tells him why
 } // namespace PlayerLists

@@ -23,14 +23,12 @@ COMPONENT(EquipSlot_Gem, Component, FIELDS(gemIcon), ACTIONS(OnClick))
 COMPONENT(GemPageButton, Component, FIELDS(Obj_PageBg, Text_Page), ACTIONS(OnClick))
 COMPONENT(ListItem_Gem, ListItem, FIELDS(gemIcon, Obj_Badge, Obj_Check, Obj_Equipped, Obj_Center, Text_Center),
           ACTIONS(OnClick))
-COMPONENT(GemInfoCon, Component,
+COMPONENT(GemPanel, Component, FIELDS(Button_Lock, Button_Unlock), ACTIONS(OnClickClose, OnClickEquip, OnClickLock))
+COMPONENT(GemInfoCon, GemPanel,
           FIELDS(gemIcon, Text_MainStat, Text_MainValue, Text_SubStat, Text_SubValue, Button_Equip, Button_Dequip,
-                 Button_Lock, Button_Unlock, Button_AddSynthesis),
-          ACTIONS(OnClickClose, OnClickEquip, OnClickLock, OnClickAddSynthesis, OnClickMainOptionProb,
-                  OnClickSubOptionProb))
-COMPONENT(GemCompareCon, Component,
-          FIELDS(gemIcon_Before, gemIcon_After, Text_Before, Text_After, Button_Lock, Button_Unlock),
-          ACTIONS(OnClickClose, OnClickEquip, OnClickLock))
+                 Button_AddSynthesis),
+          ACTIONS(OnClickAddSynthesis, OnClickMainOptionProb, OnClickSubOptionProb))
+COMPONENT(GemCompareCon, GemPanel, FIELDS(gemIcon_Before, gemIcon_After, Text_Before, Text_After), ACTIONS())
 
 // --- The icon
 
@@ -85,17 +83,38 @@ void ListItem_Gem::OnClick() {
     owner->ClickListItem(&Object());
 }
 
+// --- The buttons of both panels
+
+void GemPanel::Begin(const GemRef& gem, GemAnswers given) {
+    answers = std::move(given);
+    ShowPart(Button_Lock, answers.Lock && !gem->IsLocked());
+    ShowPart(Button_Unlock, answers.Lock && gem->IsLocked());
+    Object().SetActive(true);
+}
+void GemPanel::Close() {
+    answers = {};
+    Object().SetActive(false);
+}
+void GemPanel::OnClickClose() {
+    const auto closed = answers.Close;
+    Close();
+    if (closed) closed();
+}
+void GemPanel::OnClickEquip(bool isEquip) {
+    if (const auto equip = answers.Equip) equip(isEquip);
+}
+void GemPanel::OnClickLock(bool isLock) {
+    if (const auto lock = answers.Lock) lock(isLock);
+}
+
 // --- One gem
 
 void GemInfoCon::Init(const GemRef& gemData, GemAnswers given) {
     gemInfo = gemData->textData;
-    answers = std::move(given);
-    const bool isLocked = gemData->IsLocked(), isEquipped = gemData->IsEquipped();
-    ShowPart(Button_Lock, answers.Lock && !isLocked);
-    ShowPart(Button_Unlock, answers.Lock && isLocked);
-    ShowPart(Button_Equip, answers.Equip && !isEquipped);
-    ShowPart(Button_Dequip, answers.Equip && isEquipped);
-    ShowPart(Button_AddSynthesis, answers.AddSynthesis && !isLocked);
+    Begin(gemData, std::move(given));
+    ShowPart(Button_Equip, answers.Equip && !gemData->IsEquipped());
+    ShowPart(Button_Dequip, answers.Equip && gemData->IsEquipped());
+    ShowPart(Button_AddSynthesis, answers.AddSynthesis && !gemData->IsLocked());
     gemIcon->SetIcon(gemData);
     Text_MainStat->SetText(GemTexts::StatOf(gemData->mainOption));
     Text_MainValue->SetText(GemTexts::ValueOf(gemData->mainOption));
@@ -108,22 +127,6 @@ void GemInfoCon::Init(const GemRef& gemData, GemAnswers given) {
     }
     Text_SubStat->SetText(stats.empty() ? Words("UI.GEM.NO_SUB_OPTION") : stats);
     Text_SubValue->SetText(values);
-    Object().SetActive(true);
-}
-void GemInfoCon::Close() {
-    answers = {};
-    Object().SetActive(false);
-}
-void GemInfoCon::OnClickClose() {
-    const auto closed = answers.Close;
-    Close();
-    if (closed) closed();
-}
-void GemInfoCon::OnClickEquip(bool isEquip) {
-    if (const auto equip = answers.Equip) equip(isEquip);
-}
-void GemInfoCon::OnClickLock(bool isLock) {
-    if (const auto lock = answers.Lock) lock(isLock);
 }
 void GemInfoCon::OnClickAddSynthesis() {
     if (const auto add = answers.AddSynthesis) add();
@@ -146,9 +149,7 @@ static Dictionary<int, Item_GetStr_Diff> StatsOf(const GemData& gem) {
     return stats;
 }
 void GemCompareCon::Init(const GemRef& before, const GemRef& after, GemAnswers given) {
-    answers = std::move(given);
-    ShowPart(Button_Lock, !after->IsLocked());
-    ShowPart(Button_Unlock, after->IsLocked());
+    Begin(after, std::move(given));
     gemIcon_Before->SetIcon(before);
     gemIcon_After->SetIcon(after);
     const auto add = [](std::string& text, const std::string& line) { text += (text.empty() ? "" : "\n") + line; };
@@ -160,20 +161,4 @@ void GemCompareCon::Init(const GemRef& before, const GemRef& after, GemAnswers g
         if (option._ui16Stat == GemTexts::SkillLevel) add(wanted, GemTexts::Line(option));
     Text_Before->SetText(held);
     Text_After->SetText(wanted);
-    Object().SetActive(true);
-}
-void GemCompareCon::Close() {
-    answers = {};
-    Object().SetActive(false);
-}
-void GemCompareCon::OnClickClose() {
-    const auto closed = answers.Close;
-    Close();
-    if (closed) closed();
-}
-void GemCompareCon::OnClickEquip() {
-    if (const auto equip = answers.Equip) equip(true);
-}
-void GemCompareCon::OnClickLock(bool isLock) {
-    if (const auto lock = answers.Lock) lock(isLock);
 }

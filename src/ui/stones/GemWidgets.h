@@ -76,45 +76,44 @@ struct GemAnswers {
     std::function<void()> AddSynthesis, Close;
 };
 
-// Describes one gem. Buttons without a function in GemAnswers are hidden.
-class GemInfoCon : public Component {
+// The buttons that both panels have.
+class GemPanel : public Component {
 public:
-    void Init(const GemRef& gemData, GemAnswers given);
     void Close();
     void OnClickClose();
     void OnClickEquip(bool isEquip);
     void OnClickLock(bool isLock);
+
+    Ref<SceneObject> Button_Lock, Button_Unlock;
+
+protected:
+    GemPanel() : Component(Steps::None) {}
+    void Begin(const GemRef& gem, GemAnswers given); // opens the panel, whose buttons are about this gem
+    GemAnswers answers;
+};
+
+// Describes one gem. Buttons without a function in GemAnswers are hidden.
+class GemInfoCon : public GemPanel {
+public:
+    void Init(const GemRef& gemData, GemAnswers given);
     void OnClickAddSynthesis();
     void OnClickMainOptionProb() { ShowChances(true); }
     void OnClickSubOptionProb() { ShowChances(false); }
 
     Ref<GemIcon> gemIcon;
     Ref<Text> Text_MainStat, Text_MainValue, Text_SubStat, Text_SubValue;
-    Ref<SceneObject> Button_Equip, Button_Dequip, Button_Lock, Button_Unlock, Button_AddSynthesis;
+    Ref<SceneObject> Button_Equip, Button_Dequip, Button_AddSynthesis;
     const _TextData_Gem* gemInfo = nullptr;
-
-    GemInfoCon() : Component(Steps::None) {}
 
 private:
     void ShowChances(bool isMain);
-    GemAnswers answers;
 };
 
 // What changes when one gem takes the place of another.
-class GemCompareCon : public Component {
+class GemCompareCon : public GemPanel {
 public:
     void Init(const GemRef& before, const GemRef& after, GemAnswers given);
-    void Close();
-    void OnClickClose();
-    void OnClickEquip();
-    void OnClickLock(bool isLock);
 
     Ref<GemIcon> gemIcon_Before, gemIcon_After;
     Ref<Text> Text_Before, Text_After;
-    Ref<SceneObject> Button_Lock, Button_Unlock;
-
-    GemCompareCon() : Component(Steps::None) {}
-
-private:
-    GemAnswers answers;
 };

@@ -34,12 +34,12 @@ public:
     using Counts = Array<int, EmblemShapes>; // by shape
     using UICon::Open;
     void Open(std::function<void(const Counts&)> onSaveAction, const std::shared_ptr<ItemLiveData_New>& item);
-    void OnClickCheckBox(int shape, int count); // the box for so many slots of this shape
+    void OnClickCheckBox(int shape, int count); // asks for so many slots of the shape, or no longer
     void OnClickSaveButton();                   // answers with the choice
     void OnClickInitButton();                   // takes all ticks away
     void OnClickAgainButton();                  // ticks the last choice again, as far as this item can have it
-    void SetSelected(const Counts& values);     // ticks these boxes and no others; the item must be able to have them
-    bool CheckSelectable(int shape, int count) const; // the item can have these slots beside the others that are ticked
+    void SetSelected(const Counts& values);
+    bool CheckSelectable(int shape, int count) const; // the item can have so many of the shape, beside the others
 
     // What each of the automatic tries uses up, here and for engraving: "시도할 때마다 문양석 3개를 …"
     static std::string CostOfTry(const std::string& item, const std::string& count, const std::string& held);

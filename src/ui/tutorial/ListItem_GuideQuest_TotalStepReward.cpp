@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/GameMain.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -20,16 +19,14 @@ void ListItem_GuideQuest_TotalStepReward::SetRewardItem(int rewardIdx, int rewar
 }
 
 void ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompleted) {
-    const bool isReady = !isLock && !isCompleted;
-    const bool isNew = isCompleted && !IsTotalStep_RewardCompleted;
-    ShowPart(Img_Btn, isReady);
+    ShowPart(Img_Btn, !isLock && !isCompleted);
+    ShowPart(Obj_Lock, isLock && !isCompleted);
+    if (isCompleted && !IsTotalStep_RewardCompleted) {
+        IsTotalStep_RewardCompleted = true;
+        return StampEffect(true);
+    }
     ShowPart(Obj_Filter, isCompleted);
     ShowPart(Obj_Completed, isCompleted);
-    ShowPart(Obj_Lock, isLock && !isCompleted);
-    ShowPart(EFF_Stamp, isNew);
-    if (!isNew) return;
-    Game().SoundEffect("Sound_UI_stamp");
-    IsTotalStep_RewardCompleted = true;
 }
 
 void ListItem_GuideQuest_TotalStepReward::Click_TotalStepReward(int iGuideQuest_TotalStepIdx) {

@@ -65,8 +65,10 @@ TEST_F(MemberListTest, EachTellsWhenHeWasThereLast) {
 }
 
 TEST_F(MemberListTest, WhoComesIsThereUntilHeLeaves) {
-    for (const auto& [news, text] :
-         {std::pair{FriendNews::ClanMemberCame, "접속중"}, {FriendNews::FriendLeft, "1시간이내"}}) {
+    Game().dic_Friend_New.Set(Sometime, std::make_shared<FriendData_New>());
+    for (const auto& [news, text] : {std::pair{FriendNews::ClanMemberCame, "접속중"},
+                                     {FriendNews::FriendLeft, "1시간이내"},
+                                     {FriendNews::FriendCame, "접속중"}}) {
         SP_Friend told;
         told.m_iType = news;
         told.m_FriendInfo.uCUnique = Sometime;

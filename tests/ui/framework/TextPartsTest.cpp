@@ -6,8 +6,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
+#include "ui/framework/widgets/EmptyNote.h"
 #include "ui/framework/widgets/InputFieldCheck.h"
-#include "ui/framework/widgets/ListHelpers.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 
 using TextPartsTest = SmallPartsFixture;

@@ -50,7 +50,7 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     // The newer window keeps its settings under similar names. They must stay as they are.
     Preferences().SetText("ChatTypeCheck_1", "preset");
     window.OptionOpen();
-    window.FilterBtnClick(ToInt(enum_ChatType::Server));
+    window.FilterBtnClick(0); // 전체, where he has written
     window.OptionConfirm();
     EXPECT_EQ(NewestLine(), "");
     EXPECT_EQ(Preferences().GetText("ChatTypeCheck_1"), "preset");

@@ -11,7 +11,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/TrainingCaveTable.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
@@ -33,7 +33,7 @@ protected:
             row.iCave_Index = 100 + i;
             row.iFloor = 3 - i; // the rows of the table may stand in any order
             row.iCost = 500;
-            row.iMonster[0] = row.iMonster[1] = 2001;
+            row.iMonster = {2001, 2001};
             table.m_dicTraningCaveFloor.Add(row.iFloor, {&row});
             table.m_dicTextData_TraningCaveInfo.Set(row.iCave_Index, &row);
         }

@@ -201,6 +201,8 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     EXPECT_EQ(Places(), (Wishes{{Request::Delete, Slash, 3}}));
 
     *Game().quickSlotItem[4] = {SlotContent::Item, Slash, 1, 0}; // an item with the number of the skill
+    window->Click_QuickSlotSkill(4);
+    EXPECT_EQ(Places(), (Wishes{{Request::Regist_ActiveSkill, Slash, 4}}));
     AnswerPlace(Request::Regist_ActiveSkill, Slash, 4);
     EXPECT_EQ(Game().quickSlotItem[4]->iType, SlotContent::Skill);
 }

@@ -118,8 +118,10 @@ TEST_F(GuideTest, MissionsAndPointsAreRewarded) {
     EXPECT_TRUE(IsShown(steps[1]->Obj_Lock));
     state.ui32RewardProcess = 0b1; // the first reward was given
     Receive();
+    App::RunFrames(40); // until the stamp has come down
     EXPECT_TRUE(IsShown(steps[0]->EFF_Stamp));
     Receive();
+    App::RunFrames(60);
     EXPECT_FALSE(IsShown(steps[0]->EFF_Stamp)) << "only once";
 }
 

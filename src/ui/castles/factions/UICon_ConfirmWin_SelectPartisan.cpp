@@ -8,14 +8,15 @@
 
 COMPONENT(UICon_ConfirmWin_SelectPartisan, DialogWindow, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))
 
-void UICon_ConfirmWin_SelectPartisan::Choose(Dele_UICon_ConfirmWin_SelectPartisan dele) {
-    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [dele](enum_UICon kind) {
-        UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(dele);
+void UICon_ConfirmWin_SelectPartisan::Choose(Dele_UICon_ConfirmWin_SelectPartisan dele, uint32_t envoy) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [dele, envoy](enum_UICon kind) {
+        UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(dele, envoy);
     });
 }
-void UICon_ConfirmWin_SelectPartisan::Set(Dele_UICon_ConfirmWin_SelectPartisan dele) {
+void UICon_ConfirmWin_SelectPartisan::Set(Dele_UICon_ConfirmWin_SelectPartisan dele, uint32_t envoy) {
     if (!IsShown(Ref(this))) Open();
     Dele_Confirm = std::move(dele);
+    FiledUnique = envoy;
 }
 void UICon_ConfirmWin_SelectPartisan::ClickCancle() {
     Answer(false, PCPartisan_2914K::Neutrality);

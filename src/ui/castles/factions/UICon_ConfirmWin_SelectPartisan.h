@@ -11,15 +11,16 @@ using Dele_UICon_ConfirmWin_SelectPartisan =
 
 class UICon_ConfirmWin_SelectPartisan : public DialogWindow {
 public:
-    static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele); // opens the window
+    // Opens the window. dele: receives the answer; envoy: who asks, in the field; 0: a quest does
+    static void Choose(Dele_UICon_ConfirmWin_SelectPartisan dele, uint32_t envoy = 0);
 
-    void Set(Dele_UICon_ConfirmWin_SelectPartisan dele); // dele: receives the answer
+    void Set(Dele_UICon_ConfirmWin_SelectPartisan dele, uint32_t envoy);
     void ClickCancle();
     void ClickJeongPa();
     void ClickSaPa();
 
     Dele_UICon_ConfirmWin_SelectPartisan Dele_Confirm;
-    uint32_t FiledUnique = 0; // a part of each answer; always 0, since the choice concerns nobody in the field
+    uint32_t FiledUnique = 0; // the envoy, who is a part of the answer
 
 private:
     void Ask(const char* key, PCPartisan_2914K faction);

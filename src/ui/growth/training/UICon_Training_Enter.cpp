@@ -199,7 +199,7 @@ void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
 void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) {
     const List<enum_TryWarpBit> except =
         isTrainingHere ? List<enum_TryWarpBit>{enum_TryWarpBit::OnTraning} : List<enum_TryWarpBit>();
-    if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
+    if (!Game().MayWarp(except)) return;
     GameMain& game = Game();
     const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
     const uint32_t end = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * Hour;

@@ -175,7 +175,7 @@ void Control_Training_Detail::ClickWarp() {
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name));
 }
 void Control_Training_Detail::ConfirmRecive_Warp() {
-    if (const int reasons = Game().TryWarp()) return Game().TryWarpErrorMsg(reasons);
+    if (!Game().MayWarp()) return;
     Game().playerControl->ClearAllAction();
     Game().networkMain->Training(TrainingAction::ToCentre, Int32_DetailTID);
 }

@@ -33,6 +33,14 @@ std::string NameOfLost(const RestoreExpData& lost, bool inQuestion) {
     return StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, inQuestion);
 }
 
+std::string ReturningExp(const RestoreExpData& lost, bool isWhole) {
+    const int64_t exp = isWhole ? lost.iLossExp : CP_Restore::ForCoins(lost.iLossExp);
+    const TextData_ExpInfo& levels = TextDataHolder::GetTextData_ExpInfo();
+    const bool isOfLevel = lost.iLossExpType == ToInt(StatType2914K::Level);
+    const double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(exp)) : 0;
+    return UICon_Death::LostExp(exp, part);
+}
+
 void ListItem_Restore_New::TakeTouches(bool on) {
     if (Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
 }
@@ -75,22 +83,15 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
 
 bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const auto lost = Game().dicRestoreExp.Get(key);
-    if (!lost) return false;
+    if (!lost || lost->iLossExp < 0) return false;
     const bool isFree = HasFreeRestore();
     ShowPart(ItemIcon->Image_ItemIcon, true);
     ShowPart(Image_CostIcon, !isFree);
     ItemIcon->Text_Up->SetText("");
     ItemIcon->Image_ItemIcon->SetSprite(UIManager::instance->GetSprite("Icon_ExpRestore", AtlasType::BundleUIAtlas));
-    const int64_t amount = lost->iLossExp;
-    const bool isOfLevel = lost->iLossExpType == ToInt(StatType2914K::Level);
-    const TextData_ExpInfo& levels = TextDataHolder::GetTextData_ExpInfo();
-    const double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
-    if (part < 0 || amount < 0) return false;
     const int price = inDiamonds ? lost->iCashCost : lost->iCoinCost;
     NotePrice(inDiamonds, isFree ? 0 : price);
-    const bool comesWhole = isFree || inDiamonds;
-    const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
-    Text_Name->SetText(UICon_Death::LostExp(comesBack(amount), comesBack(part)));
+    Text_Name->SetText(ReturningExp(*lost, isFree || inDiamonds));
     Text_TypeName->SetText(NameOfLost(*lost, false));
     uLimitTime = lost->iLimitTime;
     return true;

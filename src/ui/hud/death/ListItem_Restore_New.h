@@ -35,3 +35,5 @@ private:
 
 // The stat that the lost experience belonged to. inQuestion: its name stands in a question, not on a label.
 std::string NameOfLost(const RestoreExpData& lost, bool inQuestion);
+// How much of it comes back: "1,200(0.50%)", the second as a part of the level. isWhole: or else what coins bring back.
+std::string ReturningExp(const RestoreExpData& lost, bool isWhole);

@@ -21,7 +21,7 @@ static void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType a
 void CharacterCorner::SetUI_Char() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
-    if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) {
+    if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) { // has no class any more, and keeps his face
         WriteText(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
         WriteText(Text_Grade, GameMain::GetTranslationFile("SYSTEM.NONE"));
         WriteText(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));

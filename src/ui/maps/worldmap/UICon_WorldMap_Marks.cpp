@@ -27,7 +27,6 @@
 #include "ui/maps/MapMarks.h"
 #include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
-#include "ui/social/PlayerLists.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -195,5 +194,5 @@ void UICon_WorldMap::MarkKiller(uint32_t unique, const std::string& name, const 
 
 void UICon_WorldMap::ClickChaosPoiont(uint32_t unique, const std::string& NickName) {
     Log::Info("ClickChaosPoint :  NickName -  {} / unique : {}", NickName, unique);
-    if (PlayerLists::MayWarp()) Game().networkMain->WarpToChaos(unique);
+    if (Game().MayWarp()) Game().networkMain->WarpToChaos(unique);
 }

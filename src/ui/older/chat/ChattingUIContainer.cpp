@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/rules/OlderChatChannels.h"
+#include "game/texts/ChatLooks.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
@@ -153,16 +154,20 @@ void ChattingUIContainer::OptionOpen() {
     SendSelectClose();
     ShowPart(ChatOptionCon, true);
     chosenChannels = {Game().iChatTypeCheck.begin(), Game().iChatTypeCheck.end()};
-    for (int i = 0; i < FilterBtn.Count(); ++i) Light(*FilterBtn[i], chosenChannels.contains(i + 1));
+    for (int i = 0; const ChatLook* each : OlderFilteredChannels())
+        Light(*FilterBtn[i++], chosenChannels.contains(ToInt(each->Older->Number)));
 }
-void ChattingUIContainer::FilterBtnClick(int iType) {
-    const bool isOn = chosenChannels.erase(iType) == 0;
-    if (isOn) chosenChannels.insert(iType);
-    Light(*FilterBtn[iType - 1], isOn);
+void ChattingUIContainer::FilterBtnClick(int place) {
+    const int channel = ToInt(OlderFilteredChannels()[place]->Older->Number);
+    const bool isOn = chosenChannels.erase(channel) == 0;
+    if (isOn) chosenChannels.insert(channel);
+    Light(*FilterBtn[place], isOn);
 }
 void ChattingUIContainer::OptionConfirm() {
-    for (int channel = 1; channel <= FilterBtn.Count(); ++channel)
+    for (const ChatLook* each : OlderFilteredChannels()) {
+        const int channel = ToInt(each->Older->Number);
         OlderChatChannels::Keep(channel, chosenChannels.contains(channel));
+    }
     Game().iChatTypeCheck = OlderChatChannels::Shown();
     SetChatList();
     OptionClose();

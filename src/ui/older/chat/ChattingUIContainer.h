@@ -38,7 +38,7 @@ public:
 
     // --- Which channels are shown. What the player chooses counts once he confirms it.
     void OptionOpen();
-    void FilterBtnClick(int iType); // iType: a channel, counted from 1
+    void FilterBtnClick(int place); // counted from 0 in OlderFilteredChannels (game/texts/ChatLooks.h)
     void OptionConfirm();
     void OptionClose();
 
@@ -46,7 +46,7 @@ public:
     void SendSelectOpen();
     void SendSelectClose();
     bool bSendSelectContainer() const; // true while the receivers are offered
-    void ClickSendSelect(int type);    // the player chooses an enum_Chat
+    void ClickSendSelect(int place);   // the player chooses one of OlderSendChannels
     void SendSelect(enum_Chat Type);   // from now on, lines go there; the player is told if he can't write to them
     void SetInputBtn();                // writes the hint in the empty field and the words of the button
     void NoneWhisperUser();            // forgets who receives whispers, so that the next line is a name again
@@ -73,7 +73,7 @@ public:
     List<Ref<ListItem_Chatting>> Rows;                  // when a new line comes, the row with the oldest line shows it
     Ref<InputField> InputBg;
     Ref<SceneObject> Image_Selected, ChatNameClickedCon, ChatOptionCon, SendSelectContainer, ChatLimitBg;
-    List<Ref<Image>> FilterBtn;     // one for each channel, in their order
+    List<Ref<Image>> FilterBtn;     // one for each channel that can be hidden, in their order
     List<Ref<Image>> SendSelectBtn; // one for each kind of receivers, in their order
     Ref<Text> Text_SendSelect, Text_InputBtn, Text_NormalChatText;
     List<Ref<SceneObject>> Image_Tab;

@@ -34,10 +34,9 @@
 namespace {
 // The channel of those who receive the player's lines. Nobody writes in the others.
 const ChatLook& RowOf(enum_Chat type) {
-    const auto* row = std::ranges::find_if(chatLooks, [type](const ChatLook& each) {
-        return each.Older && each.Older->Receivers && each.Older->Number == type;
-    });
-    return row == std::end(chatLooks) ? RowOf(enum_Chat::Normal) : *row;
+    for (const ChatLook* each : OlderSendChannels())
+        if (each->Older->Number == type) return *each;
+    return RowOf(enum_Chat::Normal);
 }
 
 // What the player is told; empty if he can write to them. A missing party or clan this window tells in its own words.
@@ -60,9 +59,8 @@ bool ChattingUIContainer::CanReach(enum_Chat type) {
 void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
-    for (int i = 0; const ChatLook& them : chatLooks)
-        if (them.Older && them.Older->Receivers)
-            SetLit(SendSelectBtn[i++], !ChatLimits::WhyNobodyHears(them.Channel)); // a press says what is missing
+    for (int i = 0; const ChatLook* them : OlderSendChannels())
+        SetLit(SendSelectBtn[i++], !ChatLimits::WhyNobodyHears(them->Channel)); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {
@@ -72,8 +70,8 @@ void ChattingUIContainer::SendSelectClose() {
     ShowPart(SendSelectContainer, false);
 }
 
-void ChattingUIContainer::ClickSendSelect(int type) {
-    const enum_Chat receivers{type};
+void ChattingUIContainer::ClickSendSelect(int place) {
+    const enum_Chat receivers = OlderSendChannels()[place]->Older->Number;
     if (receivers == enum_Chat::All && CanReach(receivers))
         OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78")); // what it costs
     SendSelect(receivers);

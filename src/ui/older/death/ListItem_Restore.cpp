@@ -10,19 +10,15 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/death/UICon_Death.h"
+#include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/death/RestoreUIContainer.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Restore, Component, FIELDS(ItemIcon, Text_Name, Text_Cost, Text_Time, Text_Free, Image_CostIcon),
           ACTIONS(ClickRestoreItem, SetTime))
@@ -63,20 +59,12 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     return true;
 }
 
-// For coins the player gets only a part of the experience back.
 bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     const auto lost = Game().dicRestoreExp.Get(key);
-    if (!lost) return false;
-    int64_t amount = lost->iLossExp;
-    double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, static_cast<double>(amount));
-    if (part < 0 || amount < 0) return false;
+    if (!lost || lost->iLossExp < 0) return false;
     ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
-    if (!bRuby) {
-        part = CP_Restore::ForCoins(part);
-        amount = CP_Restore::ForCoins(amount);
-    }
-    Text_Name->SetText(UICon_Death::LostExp(amount, part));
+    Text_Name->SetText(ReturningExp(*lost, bRuby));
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin));
     isGift = bRuby && HasFreeRestore();
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;

@@ -22,7 +22,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/TrainingCaveTable.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"

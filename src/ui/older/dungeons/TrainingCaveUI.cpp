@@ -15,7 +15,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TowerTables.h"
+#include "tables/dungeons/TrainingCaveTable.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

@@ -5,7 +5,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/World.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -27,7 +29,8 @@ static const bool blessingIsUsed = News::Hears(Refresh::Coins, [] {
 });
 void QuickViewUIContainer::ShowDangun() {
     const bool isBlessed = Game().dangun >= 1;
-    Text_DangunContentVar->SetText(isBlessed ? "100%\n100%" : "0%\n0%");
+    const std::string more = PercentText(isBlessed ? SP_Dangun::MoreOfKill : 0);
+    Text_DangunContentVar->SetText(more + "\n" + more); // experience, and items
     Text_DangunLeft->SetText(GameMain::GetTranslationFile(isBlessed ? "UI.DANGUN.LEFT" : "UI.DANGUN.NONE", "<COUNT>",
                                                           PriceLook::HeldText(Game().dangun)));
 }

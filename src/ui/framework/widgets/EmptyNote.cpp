@@ -1,16 +1,13 @@
-#include "ui/framework/widgets/ListHelpers.h"
+#include "ui/framework/widgets/EmptyNote.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
-#include "engine/ui/SizeFitter.h"
 
 COMPONENT(EmptyNote, Component, FIELDS(), ACTIONS())
-COMPONENT(FitHeight, Component, FIELDS(), ACTIONS())
 
 void EmptyNote::Created() {
     shown = GetComponent<CanvasGroup>();
@@ -42,13 +39,4 @@ bool EmptyNote::HasRows() const {
     for (int i = 0; i < rows.ChildCount(); ++i)
         if (rows.Child(i)->ActiveSelf()) return true;
     return false;
-}
-
-void FitHeight::Created() {
-    // The size that the layout says no longer counts.
-    if (const Ref<LayoutElement> said = GetComponent<LayoutElement>()) {
-        said->SetLeast({said->Least().X, -1});
-        said->SetPreferred({said->Preferred().X, -1});
-    }
-    Object().AddComponent<SizeFitter>()->SetHeightFit(SizeFitter::Fit::Preferred);
 }
