@@ -190,7 +190,10 @@ struct KnownPassMissions {
 static void TellPassMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
     const int pass = request._i32SeasonPassIndex;
     const auto missions = MissionsOfPass(*session.Playing, server.world, pass);
-    if (SP_SEASONPASS_QUEST_INFO refusal; !missions) return session.Send(refusal, ENUM_ALL_ERROR_FAILED);
+    if (!missions) {
+        SP_SEASONPASS_QUEST_INFO refusal;
+        return session.Send(refusal, ENUM_ALL_ERROR_FAILED);
+    }
     session.Playing->Self->Of<KnownPassMissions>() = {pass, *missions};
     session.Send(*missions);
 }

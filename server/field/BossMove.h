@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/KnownNumbers.h"
+#include "protocol/StruckGround.h"
 #include "server/Table.h"
 #include "server/World.h"
 

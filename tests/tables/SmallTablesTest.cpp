@@ -94,6 +94,6 @@ TEST_F(SmallTablesTest, SeasonsOfTheMonsterBookStayApart) {
                        row(3, Second, Boars, 2, 30));
     ASSERT_TRUE(table.GetSeasonMonsterDogam(Second, Boars, 1));
     EXPECT_EQ(table.GetSeasonMonsterDogam(Second, Boars, 1)->iMonsterCount, 20);
-    EXPECT_EQ(table.GetMaxGrade(First, Hares), 1);
+    EXPECT_EQ(table.GetMaxGrade(First, Hares), 2) << "behind the last";
     EXPECT_EQ(table.GetMaxGrade(Second, Hares), -1) << "they have none there";
 }

@@ -147,5 +147,5 @@ _TextData_SeasonMonsterDogam* TextData_SeasonMonsterDogam::GetSeasonMonsterDogam
 }
 int TextData_SeasonMonsterDogam::GetMaxGrade(int season, int groupIndex) const {
     const List<Row*>* grades = m_dic_SeasonGroup_Grade.Find(GroupKey(season, groupIndex));
-    return grades ? grades->Count() : -1;
+    return grades ? grades->Count() + 1 : -1;
 }

@@ -24,7 +24,9 @@ public:
 
     bool ReadTextData(std::string_view text);
     Row* GetSeasonMonsterDogam(int season, int groupIndex, int grade) const; // grades are counted from 1
-    int GetMaxGrade(int season, int groupIndex) const; // the highest grade; -1 for an unknown group
+    // In spite of its name the number after the highest grade; -1 for an unknown group.
+    int GetMaxGrade(int season, int groupIndex) const;
+    bool IsHighest(int season, int groupIndex, int grade) const { return grade + 1 == GetMaxGrade(season, groupIndex); }
 
     List<SeasonInfo> m_List_seasonInfo;
     Dictionary<int, Row*> m_dicTextData_SeasonMonsterDogam;

@@ -77,7 +77,7 @@ public:
 class _TextData_SKillInfo {
 public:
     // Bits of iSkill_Type. A passive skill works without being used.
-    enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16 };
+    enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16, Summons = 32 };
 
     int iSkill_Index = 0, iSkill_Level = 0;
     int iSkill_Job = 0;                                                          // a bit for each class
@@ -86,9 +86,10 @@ public:
     int Skill_RangeTile = 0, Skill_Cost_Dosul = 0;                               // tiles, and energy
     int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0, Skill_DurationTime = 0; // milliseconds
     std::string Skill_Name, Skill_Explain, Skill_Icon;
+    List<float> listSkill_Var;     // its strength; of basic skills the third number is their chance for each level
     int Skill_MaxLevelByPoint = 0; // the highest level that can be learned
     int Skill_AttachedSID = 0;     // the skill that may happen in addition; 0: none
-    List<int> Skill_ListItemPos;   // its place in the list, for each class
+    List<int> Skill_ListItemPos;   // its place in the list, for each class; -1: behind the others
 
     // What it takes to learn the skill, as TextData_SkillTeaching says: a level, another skill, items with their count,
     // and coins. Higher levels are reached with books or points, which need no level of the character.

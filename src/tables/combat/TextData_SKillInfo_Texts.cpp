@@ -94,11 +94,11 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
 // --- What a skill does at a level
 
 List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_New(int _index, int LevelSkill) const {
-    List<SkillEffectSet> listSkill_Var;
+    List<SkillEffectSet> effects;
     if (const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill))
         for (const SkillEffect& effect : skill->SkillEffectList)
-            listSkill_Var.Add({ToInt(effect._EffectType), ValueOf(effect)});
-    return listSkill_Var;
+            effects.Add({ToInt(effect._EffectType), ValueOf(effect)});
+    return effects;
 }
 
 std::string TextData_SKillInfo::GetSkillEffecive(int _index, int LevelSkill) const {

@@ -145,6 +145,7 @@ Routine RandomPlayer::Live(double seconds) {
 }
 
 static List<Pointer::Target> PressableTargets() {
+    const FramePart part(FramePart::OnlyScripts);
     List<Pointer::Target> targets = Pointer::Targets();
     targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsThePlay(*target.Object); });
     return targets;

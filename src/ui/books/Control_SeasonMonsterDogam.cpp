@@ -138,7 +138,7 @@ int Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mons
     row->ListArr = listArr;
     row->DataKey = group;
     row->SetMonster(first, {.Grade = grade,
-                            .IsComplete = grade == Table().GetMaxGrade(Season(), group),
+                            .IsComplete = Table().IsHighest(Season(), group, grade),
                             .HasJustRisen = Game()._rankupGroups.Contains(group),
                             .HasBadge = Game()._badgeGroups.Contains(group)});
     Game()._rankupGroups.Remove(group); // the effect plays only once
