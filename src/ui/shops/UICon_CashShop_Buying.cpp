@@ -6,7 +6,6 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -61,15 +60,18 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const int64_t cost = draws->Draw().Goobs;
     const enum_CostType currency = CurrencyOf(draws->Draw().enGoods_Type);
     if (_bWarring()) return Dialogs::Pay(cost, currency, {this, [this] { ReOpen_confirmReceive(true); }});
-    if (currency == enum_CostType::Null) return;
     UIManager& windows = *UIManager::instance;
     const AskedPrice price{.Label = Words("UI.GachaResult.Retry"), .Cost = cost, .Currency = currency};
     const std::string title = Words("UI.GACHA.RETRY.ASK.1");
-    if (draws->Draw().enGoods_Type == GoodsType_Shop::Gold)
-        windows.ConfirmWin_CostAndCheckBox(price, {this, &UICon_CashShop::ConfirmNoneCheck},
-                                           Words("UI.CONFIRM.RETRY_CHECK"), false, title);
-    else
-        windows.ConfirmWin_Cost(price, {this, &UICon_CashShop::ReOpen_confirmReceive}, title);
+    switch (draws->Draw().enGoods_Type) {
+    case GoodsType_Shop::Coin:
+    case GoodsType_Shop::Silver:
+        return windows.ConfirmWin_Cost(price, {this, &UICon_CashShop::ReOpen_confirmReceive}, title);
+    case GoodsType_Shop::Gold:
+        return windows.ConfirmWin_CostAndCheckBox(price, {this, &UICon_CashShop::ConfirmNoneCheck},
+                                                  Words("UI.CONFIRM.RETRY_CHECK"), false, title);
+    default: return;
+    }
 }
 
 void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {

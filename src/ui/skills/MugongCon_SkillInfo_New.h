@@ -34,7 +34,7 @@ public:
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp), numbered as GameMain::quickSlotItem has them
     // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
     bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const;
-    void Click_QuickSlotSkill(int serversPlace); // where it can go: puts it there, or takes it off
+    void Click_QuickSlotSkill(int serversPlace); // puts the shown skill there, or takes off what lies there
     static void SelectPassiveSkillBonus(int i);  // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};

@@ -35,9 +35,11 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     // An item there may have the same number as the skill.
     const int skillThere = slot && slot->iType == SlotContent::Skill ? slot->iIndex : 0;
+    const int wanted = Object().ActiveInHierarchy() ? _iSelectedSkillIndex : 0;
+    if (skillThere == 0 && wanted == 0) return;
     if (skillThere != 0) RemovePreSetSkill(serversPlace, skillThere);
-    if (skillThere == _iSelectedSkillIndex) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
-    RegistPreSetSkill(serversPlace, _iSelectedSkillIndex);
+    if (skillThere == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
+    if (wanted != 0) RegistPreSetSkill(serversPlace, wanted);
     Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
 }
 

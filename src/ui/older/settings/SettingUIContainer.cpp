@@ -119,7 +119,7 @@ static void TurnPriority(bool on) {
 }
 void SettingUIContainer::SetOperation() {
     const bool isOn = IsPriorityOn();
-    SetChosen(Button_Type1_Operation, isOn);
+    Button_Type1_Operation->SetSpriteName(isOn ? ButtonPicture::OlderLit : ButtonPicture::OlderDark);
     Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
     for (int i = 0; i < ListItem_Operation.Count(); ++i) {
         if (!IsShown(ListItem_Operation[i])) continue;

@@ -16,6 +16,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderWindows.h"
@@ -102,8 +103,11 @@ void TopQuickMenuCon::ClickFriend() {
 }
 
 void TopQuickMenuCon::ClickParty() {
-    if (clickable)
-        InviteToParty(clickable->GetName(), "TopQuickMenuCon.ClickParty.165.81", "TopQuickMenuCon.ClickParty.176.77");
+    if (!clickable) return;
+    const std::string name = clickable->GetName();
+    if (PartyChanceWith(name) == PartyChance::HasRoom) // he stands there, so his number tells who he is
+        return Game().networkMain->Party(clickable->unique, PartyAction::Invite);
+    InviteToParty(name, "TopQuickMenuCon.ClickParty.165.81", "TopQuickMenuCon.ClickParty.176.77");
 }
 
 void TopQuickMenuCon::ClickBlock() {
