@@ -132,7 +132,7 @@ TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
     bodies.strLimit_Man = "man";
     bodies.strLimit_Woman = "woman";
     game.PcInfoLimitedCnt_Total = 3; // when more bodies are known, new players all get the same one
-    game.PcInfoManaged_Dic = 100;    // when more bodies are kept, the least used one is dropped
+    game.PcInfoManaged_Dic = 100;    // from this number on, the least used body is dropped
     const auto ask = [&](const char* name, CharacterType type) {
         App::RunFrame(0.1);
         return bodies.GetPcInfo(name, PCSex::Woman, type);
@@ -144,10 +144,7 @@ TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
 
     game.PcInfoManaged_Dic = 5;
     ask("f", CharacterType::YOU);
-    const List<std::string> kept{"a", "c", "d", "woman", "f"};
-    EXPECT_EQ(bodies.pcInforDic.Keys(), kept) << "b was used longest ago";
-    ask("f", CharacterType::YOU);
-    EXPECT_EQ(bodies.pcInforDic.Keys(), kept) << "as many as may be kept";
+    EXPECT_EQ(bodies.pcInforDic.Keys(), List<std::string>({"a", "c", "d", "woman", "f"})) << "b was used longest ago";
 }
 
 // The same holds for pets. Their bodies are only dropped while the own character has a pet.

@@ -55,9 +55,9 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
         if (IsStacked(*row)) Grow(*deal, std::min(most, owned->qtx - deal->Cnt));
         return;
     }
+    if (DealItemList.Count() >= DealItem::Most) return;
     const bool isEquipment = row->IsEquipment();
-    if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
-        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (!isEquipment && most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most, .BoundType = owned->boundType});
 }
 
@@ -71,11 +71,8 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
     if (count > stored->qtx - (deal ? deal->Cnt : 0)) return;
     const int most = std::min(game.MostToCarry(row, AdjustWeight), count);
-    const DealItem taken{.Unique = unique,
-                         .Index = stored->index,
-                         .Cnt = most,
-                         .BoundType = stored->boundType,
-                         .bInven_Occupied = true};
+    const DealItem taken{
+        .Unique = unique, .Index = stored->index, .Cnt = most, .BoundType = stored->boundType, .bInven_Occupied = true};
     List<DealItem> all = DealItemList; // its pieces may share a stack with others that he takes out
     all.Add(taken);
     if (PlacesFor(all) > game.FreePlaces()) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");

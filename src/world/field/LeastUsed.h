@@ -35,14 +35,15 @@ const Entry* UseBody(Dictionary<std::string, Entry>& kept, const std::string& na
     return &entry;
 }
 
-// Drops those not used for longest until no more than `most` are left, but never the one being served.
+// Makes room for a new one as soon as there are `most`: drops those not used for longest, but never the one being
+// served. Exactly `most` become one fewer, and more than that become `most`.
 template <typename Entry>
 void DropLeastUsed(Dictionary<std::string, Entry>& entries, const std::string& served, int most) {
-    if (entries.Count() <= most) return;
+    if (entries.Count() < most) return;
     List<std::string> names = entries.Keys();
     names.Sort([&](const std::string& a, const std::string& b) { return entries[a].useTime < entries[b].useTime; });
     for (const std::string& name : names) {
-        if (entries.Count() <= most) return;
         if (name != served) entries.Remove(name);
+        if (entries.Count() <= most) return;
     }
 }

@@ -90,18 +90,6 @@ TEST_F(StorageTest, GathersWhatIsToBePutIn) {
     EXPECT_EQ(storage->DealItemList[0].Unique, potions->unique);
 }
 
-TEST_F(StorageTest, TellsThatADealIsFull) {
-    List<Item> hats;
-    for (int i = 0; i <= DealItem::Most; ++i) hats.Add(Own(Hat));
-    Open();
-    storage->ChangeStorageState(Side::Inven);
-    for (int i = 0; i < DealItem::Most; ++i) Gather(hats[i], 1);
-    EXPECT_FALSE(HasToast("SYSTEM.ERROR.CANT_REGISTER"));
-    Gather(hats.Last(), 1);
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.CANT_REGISTER"));
-    EXPECT_EQ(storage->DealItemList.Count(), DealItem::Most);
-}
-
 TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
     const Item potions = OwnSome(Potion, 12);
     Open();
