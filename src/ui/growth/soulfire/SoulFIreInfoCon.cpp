@@ -35,9 +35,6 @@ COMPONENT(ListItem_SoulFireInfo, Component, FIELDS(_Title, _Contents), ACTIONS()
 
 static constexpr int StepCount = UICon_SoulFire::StepCount;
 
-SoulFIreInfoCon::SoulFIreInfoCon()
-    : Component(Component::Steps::None), eCurSoulFireInfoType(SoulFireInfoType::StepUp) {}
-
 void SoulFIreInfoCon::Created() {
     _Dropdown_SoulFireEnchant->OnChanged.Add(this, &SoulFIreInfoCon::OnDropdownValueChanged);
     // In the open list of the drop-down, the entry for refining gets the red dot, too.

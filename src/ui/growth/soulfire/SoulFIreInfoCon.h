@@ -31,7 +31,7 @@ public:
     void ClickApply(); // lights the fire, or puts it out
     bool IsRefining() const { return eCurSoulFireInfoType == SoulFireInfoType::Enchant; }
 
-    SoulFireInfoType eCurSoulFireInfoType;  // whether the window raises the fire or refines its slots
+    SoulFireInfoType eCurSoulFireInfoType = SoulFireInfoType::StepUp;
     FireSlot _iCurrentSoulFireEnchantIndex; // the chosen slot
 
     Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between raising and refining
@@ -70,7 +70,7 @@ public:
     Ref<Text> _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2, _ItemEnchantCountText2,
         _EnchantUselSoulFire_CountText;
 
-    SoulFIreInfoCon();
+    SoulFIreInfoCon() : Component(Steps::None) {}
 
 protected:
     void Created() override;
