@@ -11,7 +11,7 @@ namespace Server::Castles {
 
 // The army that a clan's master raises.
 struct CapitalArmy {
-    static constexpr uint32_t TermsStand = Minute; // for so long they can't be changed
+    static constexpr uint32_t TermsStand = Days::Minute; // for so long they can't be changed
 
     uint32_t RaisedAt = 0; // when he has set its terms; 0: he raises none
     int Percent = 10;      // the part of the taxes that volunteers get

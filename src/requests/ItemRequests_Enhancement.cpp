@@ -14,7 +14,7 @@
 void ItemRequests::ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, bool bProtected) {
     const auto* item = Game().inventoryItems_New.Find(targetUnique);
     if (!item) return ToastWords("UI.REDRAW.ERROR.MSG.2");
-    // The newer windows go by MAX_UPGRADE_PROTECTE_LIMIT and ask for less.
+    // The newer windows refuse it one step earlier, by MAX_UPGRADE_PROTECTE_LIMIT. For the older ones the server does.
     if ((*item)->reinforcement > Limits::UnprotectedFrom && bProtected)
         return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     CP_ItemEnchant packet;

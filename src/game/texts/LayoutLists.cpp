@@ -102,10 +102,10 @@ LayoutTexts SizesOfParty() {
         sizes.push_back(std::to_string(members));
     return sizes;
 }
-// What the rewards of the event of seven days ask for: "5점".
+// What the rewards of the event of seven days ask for.
 LayoutTexts PointsOfWeek() {
     LayoutTexts points;
-    for (int day = 1; day <= Limits::WeekDays; ++day) points.push_back(fmt::format("{}점", day * Limits::WeekPoints));
+    for (int day = 1; day <= Limits::WeekDays; ++day) points.push_back(std::to_string(day * Limits::WeekPoints));
     return points;
 }
 

@@ -58,7 +58,6 @@ constexpr LuckNews luckNews[] = {
     {MessageKind::MapaeGacha, "ChatMsg_MapaeGacha", GachaType::MAPAE},
     {MessageKind::ZodiacGacha, "ChatMsg_ZodiacGacha", GachaType::ZODIAC},
     {MessageKind::GemGacha, "ChatMsg_GemGacha", GachaType::GEM},
-    {MessageKind::EmblemGacha, "ChatMsg_EmblemGacha", GachaType::Emblem},
 };
 
 // What was won; empty if the tables don't have it.

@@ -47,7 +47,7 @@ enum class enum_SystemMsgType : int32_t {
     ItemTranscendence = 17,
     ItemGachaBound = 18,
     GemGacha = 19,
-    EmblemGacha = 20
+    EmblemGacha = 20 // the chat has no line for it
 };
 
 // How far a mission of the clan is. UnSuccess: it is under way; Success_Wait: it is done, and its reward waits;

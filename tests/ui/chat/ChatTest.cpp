@@ -17,7 +17,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/items/TextData_Emblem.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Data_Chat.h"
@@ -62,19 +61,6 @@ TEST_F(ChatTest, LuckWithEightStonesIsNamedByTheirOwnTable) {
     Arrives(news);
     App::RunFrames(4);
     EXPECT_NE(Lines().find("흑석"), std::string::npos) << Lines();
-}
-
-TEST_F(ChatTest, LuckWithEmblemsIsTold) {
-    constexpr int Emblem = 405;
-    _TextData_Emblem joined;
-    joined.strName = "무예의 문양";
-    TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Set(Emblem, &joined);
-    SP_Chat_System news;
-    news.iSystemType = static_cast<int>(enum_SystemMsgType::EmblemGacha);
-    news.uIndex = Emblem;
-    Arrives(news);
-    App::RunFrames(4);
-    EXPECT_NE(Lines().find("무예의 문양"), std::string::npos) << Lines();
 }
 
 TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
