@@ -85,18 +85,19 @@ void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listIte
 
 void Control_ClassChange::ClickConfirm() {
     if (ChangeClass == Rank::ViceMaster)
-        Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM");
+        Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", "<USER_NAME>");
     else if (ChangeClass == Rank::Master)
-        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM");
+        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM",
+            " < USER_NAME>"); // with blanks, as in the text
     else
         Change();
 }
-void Control_ClassChange::Ask(const char* title, const char* question) {
+void Control_ClassChange::Ask(const char* title, const char* question, const char* place) {
     const auto member = Game().dicMunpaMemberData.Get(ui32TempUnique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, OnYes([this] { Change(); })},
-        {.Content = GameMain::GetTranslationFile(question, "<USER_NAME>", PlayerText(member->name)),
+        {.Content = GameMain::GetTranslationFile(question, place, PlayerText(member->name)),
          .Title = GameMain::GetTranslationFile(title)});
 }
 void Control_ClassChange::Change() {

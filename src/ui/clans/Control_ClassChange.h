@@ -36,7 +36,7 @@ private:
     void CountRanks();
     std::optional<Places> PlacesOf(MunpaMemberClass rank) const; // empty for ranks without a limit
     void ShowRanks();
-    void Ask(const char* title, const char* question);
+    void Ask(const char* title, const char* question, const char* place);
     void Change();
 
     int viceCnt = 0, elderCnt = 0;       // how many vice-masters and elders there were when the dialog opened

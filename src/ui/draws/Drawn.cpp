@@ -67,15 +67,6 @@ Found Jewel(const Row* row, enum_SystemMsgType news) {
     return Drawn{
         .Grade = row->iRank, .Name = row->strName, .Icon = row->strIcon, .Atlas = Icons, .News = news, .Up = 30};
 }
-// What all are told of a piece that was joined from others. For most kinds the same words do for both.
-News NewsOfJoined(News ofDrawn) {
-    switch (ofDrawn) {
-    case News::SinsuGacha: return News::SinsuCombine;
-    case News::TransformGacha: return News::TransformCombine;
-    case News::EightStornGacha: return News::EightStornCombine;
-    default: return ofDrawn;
-    }
-}
 } // namespace
 
 std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
@@ -104,7 +95,7 @@ List<int> Drawn::All(GachaType type) {
 std::optional<Drawn> Drawn::EightStone(int index) {
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
     if (!row) return {};
-    return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, News::EightStornGacha};
+    return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, News::EightStornCombine};
 }
 int Drawn::GradeOf(GachaType type, int index) {
     const std::optional<Drawn> drawn = Of(type, index);
@@ -114,8 +105,6 @@ void Drawn::TellAll(const ShownDraw& draw, int index) {
     if (draw._SummonType == SummonType::Redraw) return; // all have heard of the first draw
     const std::optional<Drawn> drawn = Of(draw.enGacha_Type, index);
     if (!drawn || drawn->Grade < Great) return;
-    enum_SystemMsgType news = drawn->News;
-    if (draw._SummonType == SummonType::Synthesis) news = NewsOfJoined(news);
-    if (draw.IsBound) news = enum_SystemMsgType::ItemGachaBound;
+    const enum_SystemMsgType news = draw.IsBound ? enum_SystemMsgType::ItemGachaBound : drawn->News;
     Game().networkMain->SendSystemChat(ToInt(news), index, 0);
 }

@@ -107,7 +107,7 @@ void ChatLines::AddChatData(const str_AddChatData& line, float height) {
     dic_ChatData.Set(key, KeptLine(line, height));
     List_ChatView.Add(key);
     OnAddChatType(type, key);
-    if (GetCount_ChatType(type) > UICon_Chat::LimitChatData) {
+    if (GetCount_ChatType(type) >= UICon_Chat::LimitChatData) {
         const int oldest = OnDequeChatType(type);
         dic_ChatData.Remove(oldest);
         List_ChatView.Remove(oldest);

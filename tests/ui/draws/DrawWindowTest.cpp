@@ -6,10 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
-#include "protocol/Social.h"
-#include "protocol/enums/Clans.h"
 #include "tables/ResultCodes.h"
-#include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/ListItem_GachaResult.h"
@@ -138,15 +135,6 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     EXPECT_TRUE(results._CloseButton->ActiveSelf());
     window->Close();
     EXPECT_FALSE(manager->_bGachaUIOpen);
-}
-
-TEST_F(DrawWindowTest, AllHearWhetherAGuardianWasDrawnOrJoined) {
-    constexpr int Great = 502;
-    for (const auto& [summon, news] : {std::pair{SummonType::Summon, enum_SystemMsgType::SinsuGacha},
-                                       {SummonType::Synthesis, enum_SystemMsgType::SinsuCombine}}) {
-        Drawn::TellAll({.enGacha_Type = GachaType::SUHO, ._SummonType = summon}, Great);
-        EXPECT_EQ(Sent<CP_Chat_System>().iSystemType, ToInt(news));
-    }
 }
 
 TEST_F(DrawWindowTest, TheBackKeyClosesALargeResultBeforeTheWindow) {
