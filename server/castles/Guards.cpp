@@ -30,10 +30,10 @@ constexpr Building Buildings[]{
 
 // How many times as long as usual prey it holds out against players.
 int Endurance(int npc) {
-    constexpr int Captain = 4, Guard = 6, Soldier = 8, Building = 40;
-    if (IsCaptain(npc)) return Captain;
-    if (IsGuard(npc)) return Guard;
-    return npc == Soldiers ? Soldier : Building;
+    constexpr int OfCaptains = 4, OfGuards = 6, OfSoldiers = 8, OfBuildings = 40;
+    if (IsCaptain(npc)) return OfCaptains;
+    if (IsGuard(npc)) return OfGuards;
+    return npc == Soldiers ? OfSoldiers : OfBuildings;
 }
 // The NPC as a match for players of that level, worked out from the monsters that they usually hunt. Guards and the
 // like hold out much longer than these, and strike harder.

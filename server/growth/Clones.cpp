@@ -67,6 +67,10 @@ Clone* Find(Session& session, int place) {
     return all.Has(place) ? &all[place] : nullptr;
 }
 
+// The preset of equipment that a clone wears, from 0. Only its settings count them from 1.
+int PresetIn(const stCloneSetting& setting) {
+    return std::max<int>(setting.i32PresetNumber, 1) - 1;
+}
 // The stats that the hero would have in another preset of equipment. He wears it for as long as they are computed.
 HeroStats StatsIn(int preset, Hero& hero, const World& world) {
     const int worn = std::exchange(hero.Set, preset);
@@ -76,7 +80,7 @@ HeroStats StatsIn(int preset, Hero& hero, const World& world) {
 }
 // The clone is as strong as its master would be in the preset of equipment that is set for it.
 Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const Clone& clone) {
-    const int preset = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1;
+    const int preset = std::min(PresetIn(clone.Setting), Hero::Sets - 1); // older servers have kept any number
     return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == stCloneSetting::Spares,
             StatsIn(preset, *session.Playing->Self, server.world)};
 }
@@ -191,7 +195,7 @@ void Set(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING& request) 
     answer.i32CloneIndex = request.i32CloneIndex;
     answer.stCloneSetting = request.stCloneSetting;
     Clone* clone = Find(session, request.i32CloneIndex);
-    if (clone && HasPreset(session, std::max<int>(request.stCloneSetting.i32PresetNumber, 1) - 1)) {
+    if (clone && HasPreset(session, PresetIn(request.stCloneSetting))) {
         clone->Setting = request.stCloneSetting;
     } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

@@ -209,7 +209,6 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
             place.Filled.SetIn(answer.dwSeasonSujib, answer.FirstWordOf(place.Season));
     }
     session.Send(answer);
-    TellStats(server, session);
 }
 
 // Hands in so many of an item, but none that are bound or locked, even if the player also has free ones.

@@ -135,7 +135,7 @@ bool HasRoomForNote(const GameServer& server, Hero& reader) {
 
 using Readers = List<std::shared_ptr<Hero>>;
 
-// Both add the readers of a note, and return SUCCESS or why it can't be sent.
+// Both add the readers of a note, who all have room for it, and return SUCCESS or why it can't be sent.
 static int FindReader(GameServer& server, const Session& session, const std::string& name, Readers& readers) {
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
@@ -153,9 +153,10 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     if (!isOwn && !self->MayInClan(ClanRight::WriteToClans)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     for (const Clan::Member& member : (*clan)->Members) {
         const auto reader = server.accounts.Numbered(member.Unique);
-        if (reader && reader != self && !WhyNotReach(*self, *reader)) readers.Add(reader);
+        const bool isOther = reader && reader != self;
+        if (isOther && !WhyNotReach(*self, *reader) && HasRoomForNote(server, *reader)) readers.Add(reader);
     }
-    return SUCCESS;
+    return readers.Empty() ? ENUM_ALL_ERROR_NOTE_SEND_FAIL : SUCCESS;
 }
 
 // Sends a note to a player, or to all members of a clan.
@@ -172,10 +173,8 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     const std::string title = Typed(request.m_wszTitle.Text()), text = Typed(request.m_wszComment.Text());
     const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::PriceTo(sort));
     if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
-    for (const auto& reader : readers) {
-        if (HasRoomForNote(server, *reader))
-            WriteNote(server, *reader, {.From = player.Self->Name, .Title = title, .Text = text, .Sort = sort});
-    }
+    for (const auto& reader : readers)
+        WriteNote(server, *reader, {.From = player.Self->Name, .Title = title, .Text = text, .Sort = sort});
     session.Send(answer);
 }
 

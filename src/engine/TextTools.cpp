@@ -217,6 +217,22 @@ std::string Join(const List<std::string>& parts, std::string_view separator) {
 std::string Trim(std::string_view text) {
     return std::string(TrimBlanks(text));
 }
+std::string NameInLines(std::string_view name, int longest) {
+    const auto withoutEnd = [](const std::string& line) { return line.substr(0, line.find_last_not_of(' ') + 1); };
+    std::string done, line;
+    for (std::string word : Split(name, " ")) {
+        if (Utf16Length(line + word) > longest) {
+            if (!line.empty()) done += withoutEnd(line) + "\n";
+            if (Utf16Length(word) > longest) {
+                done += CutText(word, longest) + "\n";
+                word = SubText(word, longest);
+            }
+            line.clear();
+        }
+        line += word + " ";
+    }
+    return done + withoutEnd(line);
+}
 
 std::optional<std::string> TextArgument::Format(std::string_view format) const {
     if (const auto* number = std::get_if<NumberValue>(&held)) return TryFormatNumber(*number, format);

@@ -48,6 +48,9 @@ List<std::string> Split(std::string_view text, std::string_view separator, Empty
 List<std::string> SplitLines(std::string_view text);
 std::string Join(const List<std::string>& parts, std::string_view separator);
 std::string Trim(std::string_view text); // a copy of what TrimBlanks returns
+// Breaks a name into lines of at most so many units, between its words. A word that is longer itself is cut, but only
+// once: the label wraps what is left of it.
+std::string NameInLines(std::string_view name, int longest);
 
 // --- Formats
 

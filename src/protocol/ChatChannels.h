@@ -46,7 +46,7 @@ struct ChatChannel {
     enum_ChatType Number{};
     const char* Name = ""; // for the log
     ChatReach Reach = ChatReach::NotWritten;
-    bool IsOpenInExile = false; // whoever is there can still write in it
+    bool IsOpenInExile = false; // who is there can still write in it from the older chat; the newer one bars nobody
 };
 inline constexpr ChatChannel chatChannels[]{
     {enum_ChatType::Normal, "Normal", ChatReach::Nearby, true},

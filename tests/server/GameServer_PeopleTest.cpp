@@ -160,22 +160,28 @@ TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
 }
 
 TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
-    const auto getsLetter = [&] {
-        master.Order(Wanderer::Money, CP_Note_Send::PriceTo(CP_Note_Send::ToOwnClan));
+    const auto write = [&] {
         CP_Note_Send note;
         note.m_iType = CP_Note_Send::ToOwnClan;
         note.m_wszName = "달빛문";
         note.m_wszTitle = "안부";
         master.Send(note);
-        EXPECT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
+        return master.Await<SP_Note_Send>()->m_iResult;
+    };
+    const auto getsLetter = [&] {
         member.Send(CP_Note_List());
         const auto notes = member.Await<SP_Note_List>();
         return notes && std::ranges::any_of(notes->m_NoteList,
                                             [](const NoteList& each) { return each.m_wszSendName == "홍길동"; });
     };
+    master.Order(Wanderer::Money, CP_Note_Send::PriceTo(CP_Note_Send::ToOwnClan));
+    const int64_t coins = master.KnownCoins();
     ASSERT_EQ(member.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);
+    EXPECT_EQ(write(), ENUM_ALL_ERROR_NOTE_SEND_FAIL) << "the clan has no other members";
+    EXPECT_EQ(master.KnownCoins(), coins) << "nobody has got it";
     EXPECT_FALSE(getsLetter());
     ASSERT_EQ(member.ChangeBlock(BlockAction::Release, "홍길동"), SUCCESS);
+    EXPECT_EQ(write(), SUCCESS);
     EXPECT_TRUE(getsLetter());
 }
 

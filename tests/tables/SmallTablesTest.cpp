@@ -28,9 +28,8 @@ TEST_F(SmallTablesTest, TheFirstRowOfAShortcutCounts) {
 
 TEST_F(SmallTablesTest, TheFirstServerWithAnIdIsFoundByIt) {
     constexpr int Shared = 11, Unknown = 12;
-    const auto row = [](int index, const char* name, int server) {
-        constexpr int IsOpen = 1;
-        return fmt::format("{}\t{}\t{}\t{}\n", index, name, server, int{IsOpen});
+    const auto row = [](int index, const char* name, int server) { // the last column: it is open
+        return fmt::format("{}\t{}\t{}\t1\n", index, name, server);
     };
     TextData_ChangeServer table;
     table.ReadTextData(row(1, "A", Shared) + row(2, "B", Shared) + row(3, "C", 13));
@@ -54,10 +53,9 @@ TEST_F(SmallTablesTest, NoticesOfALevelKeepTheirOrder) {
 }
 
 TEST_F(SmallTablesTest, OneDropIsTitledByItsList) {
-    constexpr int Special = 5003, Other = 5004; // lists; the first one has a title of its own for the drop
-    const auto row = [](int list, const char* group) {
-        constexpr int Kind = 2, Drop = 32018;
-        return fmt::format("{}\t{}\t{}\t{}\n", list, int{Kind}, group, int{Drop});
+    constexpr int Special = 5003, Other = 5004;        // lists; the first one has a title of its own for the drop
+    const auto row = [](int list, const char* group) { // of kind 2, with the drop 32018
+        return fmt::format("{}\t2\t{}\t32018\n", list, group);
     };
     TextData_DropListInfo drops;
     drops.ReadTextData(row(Special, "named") + row(Other, "named") + row(Other, "0"));

@@ -89,11 +89,10 @@ void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) 
 }
 
 void ItemPackets::ReceivePosionRegist(const SP_Posion_Regist& packet) {
-    if (packet.iResult == 0) {
-        Game().mainHpIndex = packet.iPosionQuick[0];
-        Game().mainMpIndex = packet.iPosionQuick[1];
-        if (const auto screen = MainScreen()) screen->SetMainPotion();
-    }
+    if (TellIfRefused(packet.iResult)) return;
+    Game().mainHpIndex = packet.iPosionQuick[0];
+    Game().mainMpIndex = packet.iPosionQuick[1];
+    if (const auto screen = MainScreen()) screen->SetMainPotion();
 }
 
 void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {

@@ -168,8 +168,9 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     if (TellIfRefused(packet.iResult)) return;
     NoteFreeRestores(packet.iFreeRestoreExpCnt, packet.i32ResultAddRestoreCnt);
     const uint64_t unique = packet.u64ItemUnique;
-    if (packet.iType == ItemTab) WearAgain(unique);
-    ForgetLoss(packet.iType, unique);
+    const RestoreType_New kind{packet.iType};
+    if (kind == RestoreType_New::ITEM) WearAgain(unique);
+    ForgetLoss(kind, unique);
     // Asks the server for what can still be restored.
     if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->Open();
 }

@@ -16,10 +16,8 @@ using _TextData_AttackTime_NPC = _TextData_AttackTime_PC;
 
 class TextData_AttackTime {
 public:
-    // Always above 0, so that others can divide by it. Models without a row of their own have the timings of the row 0.
-    // About 0.5 if the table has no timing.
-    float GetAttackTiming(int index, CharacterType characterType, int animNum, AttackDir Dir) const;
-    // The same with a direction of Character::DirectionTo8, which counts the other way round than the table.
+    // nDir: a direction of Character::DirectionTo8. Always above 0, so that others can divide by it. Models without a
+    // row of their own have the timings of the row 0. About 0.5 if the table has no timing.
     float GetAttackTiming(int index, CharacterType characterType, int animNum, int nDir) const;
 
     bool ReadTextData(std::string_view text);
@@ -27,4 +25,8 @@ public:
 
     Dictionary<int, _TextData_AttackTime_PC*> m_dicTextData_AttackTime_PC; // by the player's model
     Dictionary<int, _TextData_AttackTime_NPC*> m_dicTextData_AttackTime_NPC;
+
+private:
+    // By a direction of the table, where they go the other way round.
+    float GetAttackTiming(int index, CharacterType characterType, int animNum, AttackDir Dir) const;
 };

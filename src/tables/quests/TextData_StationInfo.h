@@ -6,11 +6,12 @@
 
 class _TextData_StationInfo {
 public:
+    // Chances and rates are parts of Certain. The arrays have a value for each rank of tablets.
+    static constexpr int OnePercent = 10'000'000, Certain = 100 * OnePercent;
+
     int iIndex = 0;
     int iGroupIdx = 0; // the station
     std::string strStationName;
-    static constexpr int OnePercent = 10'000'000, Certain = 100 * OnePercent; // in all chances and rates
-    // The arrays have a value for each rank of tablets.
     int iLevel = 0;
     int iExpToLevelUp = 0;   // the experience that the next level takes; 0: this is the last one
     int iAbilityRate = 0;    // the bonus to the stats of a tablet that grows there

@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/BookRewards.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_Dogam_Reward, Component, FIELDS(Icon, Image_InActive, Image_Taken, Text_AchiveCnt), ACTIONS())
 
@@ -21,7 +22,7 @@ void ListItem_Dogam_Reward::SetListItem(int drid) {
     Object().SetActive(isThere);
     if (!isThere) return;
     Icon->SetItemIcon(gift->Item, true, gift->Count);
-    Icon->HideWearMarks(); // a mark for "can't be worn" would look as if the reward weren't given
+    Icon->_ItemMarks->HideWearMarks(); // a mark for "can't be worn" would look as if the reward weren't given
     Text_AchiveCnt->SetText(PiecesText(gift->Needed, "SYSTEM.BASE.COUNT_TYPE2"));
     const bool isTaken = BookRewards::Registered() >= gift->Needed; // such rewards are given automatically
     ShowPart(Image_InActive, !isTaken);

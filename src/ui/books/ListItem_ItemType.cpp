@@ -15,6 +15,7 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_ItemType, ListItem,
           FIELDS(itemIcon_New, Image_GradeBg, Text_Name, _Image_NameBg, Go_Filter, Go_NonCompleted, Go_Completed,
@@ -24,7 +25,7 @@ COMPONENT(ListItem_ItemType, ListItem,
 void ListItem_ItemType::ItemTypeSetting(const _TextData_ItemDogam& entry, int iGrade, bool bActive) {
     iItemDogam_Index = entry.iIndex;
     itemIcon_New->SetItemIcon(entry.iItemIndex);
-    itemIcon_New->HideWearMarks(); // every class can register the item, so marks for "can't be worn" are hidden
+    itemIcon_New->_ItemMarks->HideWearMarks(); // every class can register the item
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (itemIcon_New->Image_Button) itemIcon_New->Image_Button->TakesTouches = false;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], i == iGrade - 1);

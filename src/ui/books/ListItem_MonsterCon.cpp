@@ -23,55 +23,50 @@ COMPONENT(ListItem_MonsterCon, ListItem,
 
 void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::string& monsterName,
                                      const _TextData_MonsterDogamInfo& info) {
-    ShowPart(_Obj_Season, false);
-    ShowPart(_Obj_Grade, false);
-    ShowNpcPicture(Image_Monster, info.iMonster_npcIndex, AtlasType::BundleDogam, imgName);
-    WriteTileName(Text_MonsterName, ProcessText(monsterName));
-    iDogamIndex = info.iMonster_BookIndex;
     const MonsterProgress progress = info.Progress();
     const bool isComplete = info.IsComplete();
-    ShowPart(Obj_FrameNotComplete, !progress.bReceive);
-    ShowPart(Obj_FrameComplete, progress.bReceive);
-    SetBadge(progress.bNeedBadge);
-    ShowPart(Obj_Filter, !isComplete);
-    CancelDelayed("SetCompleteOff");
-    ShowPart(_Obj_CompleteEff, isComplete && !progress.bReceive);
+    iDogamIndex = info.iMonster_BookIndex;
+    ShowPart(_Obj_Season, false);
+    ShowPart(_Obj_Grade, false);
+    Show({.Npc = info.iMonster_npcIndex,
+          .Picture = imgName,
+          .Name = monsterName,
+          .IsBright = isComplete,
+          .IsFramed = progress.bReceive,
+          .HasEffect = isComplete && !progress.bReceive,
+          .HasBadge = progress.bNeedBadge});
 }
 
 void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress) {
+    const bool isKnown = TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex) != nullptr;
+    Object().SetActive(isKnown);
+    if (!isKnown) return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
     constexpr int Unnumbered = 4; // this grade is shown without its number, as is 0
+    iDogamIndex = 0;
     ShowPart(_Obj_Season, true);
     ShowPart(_Obj_Grade, progress.Grade != 0 && progress.Grade != Unnumbered);
     _Text_Grade->SetText(std::to_string(progress.Grade));
-    if (!TextDataHolder::GetTextData_NPCInfo().Find(row.iNpcIndex))
-        return Log::Error("{}에 해당하는 NPC가 없습니다", row.iNpcIndex);
-    WriteTileName(Text_MonsterName, ProcessText(row.strMonsterName));
-    ShowNpcPicture(Image_Monster, row.iNpcIndex, AtlasType::BundleDogam);
-    iDogamIndex = 0;
-    ShowPart(Obj_Filter, !progress.IsComplete);
-    ShowPart(Obj_FrameNotComplete, !progress.IsComplete);
-    ShowPart(Obj_FrameComplete, progress.IsComplete);
-    CancelDelayed("SetCompleteOff");
-    ShowPart(_Obj_CompleteEff, progress.HasJustRisen);
+    Show({.Npc = row.iNpcIndex,
+          .Name = row.strMonsterName,
+          .IsBright = progress.IsComplete,
+          .IsFramed = progress.IsComplete,
+          .HasEffect = progress.HasJustRisen,
+          .HasBadge = progress.HasBadge});
     if (progress.HasJustRisen) After("SetCompleteOff", 2);
-    SetBadge(progress.HasBadge);
 }
 
+void ListItem_MonsterCon::Show(const Card& card) {
+    ShowNpcPicture(Image_Monster, card.Npc, AtlasType::BundleDogam, card.Picture);
+    WriteTileName(Text_MonsterName, ProcessText(card.Name));
+    ShowPart(Obj_Filter, !card.IsBright);
+    ShowPart(Obj_FrameNotComplete, !card.IsFramed);
+    ShowPart(Obj_FrameComplete, card.IsFramed);
+    CancelDelayed("SetCompleteOff"); // of the monster before
+    ShowPart(_Obj_CompleteEff, card.HasEffect);
+    SetBadge(card.HasBadge);
+}
 std::string ListItem_MonsterCon::ProcessText(const std::string& text) {
-    constexpr int Width = 5;
-    std::string result, pending;
-    for (std::string part : Split(ReplaceAll(text, "\n", " "), " ")) {
-        if (Utf16Length(pending + part) > Width) {
-            if (!pending.empty()) result += Trim(pending) + "\n";
-            pending.clear();
-            if (Utf16Length(part) > Width) {
-                result += CutText(part, Width) + "\n";
-                part = SubText(part, Width);
-            }
-        }
-        pending += part + " ";
-    }
-    return result + Trim(pending);
+    return NameInLines(ReplaceAll(text, "\n", " "), 5);
 }
 
 void ListItem_MonsterCon::SetBadge(bool on) {

@@ -21,6 +21,7 @@ struct SeasonProgress {
 class ListItem_MonsterCon : public ListItem {
 public:
     void SetMonster(const std::string& imgName, const std::string& monsterName, const _TextData_MonsterDogamInfo& info);
+    // Hides the row when nobody knows the group's monster.
     void SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress);
     void SetBadge(bool on);
     void SetCompleteOff();        // stops the effect
@@ -37,5 +38,12 @@ public:
     int iDogamIndex = 0; // the monster's index in the book; 0 for a group of a season
 
 private:
-    static std::string ProcessText(const std::string& text); // breaks a long name into lines
+    struct Card { // what both kinds of rows show
+        int Npc = 0;
+        std::string Picture = "0"; // "0": the one that he has everywhere
+        std::string Name;
+        bool IsBright = false, IsFramed = false, HasEffect = false, HasBadge = false;
+    };
+    void Show(const Card& card);
+    static std::string ProcessText(const std::string& text); // breaks a name into lines of five characters
 };

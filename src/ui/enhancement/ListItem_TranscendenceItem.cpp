@@ -9,13 +9,14 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_TranscendenceItem, ListItem, FIELDS(ItemIcon, Text_Name, _Image_Filter), ACTIONS(ClickInfo))
 
 void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& recipe) {
     DataKey = recipe.iIndex;
     ItemIcon->SetItemIcon(recipe.iSuccessIndex);
-    ItemIcon->HideWearMarks(); // a mark like "not for your class" would look as if the item couldn't be made
+    ItemIcon->_ItemMarks->HideWearMarks(); // they would look as if the item couldn't be made
     Text_Name->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
     ShowPart(_Image_Filter, !Transcendence::Makeable(recipe));
 }

@@ -25,6 +25,7 @@
 #include "ui/growth/OutcomeLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(TranscendenceMaterialCon, Component,
           FIELDS(_TranscendenceMaterialIcon, _TranscendenceMaterialName, _TranscendenceMaterialCount), ACTIONS())
@@ -134,7 +135,7 @@ void TranscendenceItemCon::TranscendenceCheck() {
     SetUsableUnlessText(_TranscendenceButton, ReasonAgainst());
     const Item main = Game().inventoryItems_New.Get(_TranscendenceMaterialItemCon[MainSlot]->_ItemUnique);
     _TranscendenceItemIcon->SetItemIcon(recipe.iSuccessIndex, false, main ? main->reinforcement : 0);
-    _TranscendenceItemIcon->HideWearMarks();
+    _TranscendenceItemIcon->_ItemMarks->HideWearMarks();
     const List<uint64_t> chosen = Chosen();
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i)
         _TranscendenceMaterialItemCon[i]->SetButton(OfferFor(i, chosen));

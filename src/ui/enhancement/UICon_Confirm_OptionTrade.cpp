@@ -128,7 +128,8 @@ void UICon_Confirm_OptionTrade::MiniInvenOpen() {
 }
 
 void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
-    if (!CanLock()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (!_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
+    if (!CanLock()) return ToastWords("UI.OPTION_TRADE.NO_LOCK"); // then the padlocks are hidden, but not their places
     const Item& item = _itemIcon_Equip->LiveData;
     if (!item || item->_Array_UniqueEffect[iIndex] == 0) return;
     if (!Trade.Toggle(iIndex)) return ToastWords("UI.SINSUNG.LOCK_MAX_ERROR");

@@ -104,6 +104,7 @@ private:
     // that.
     std::string Warning() const;
     void Begin();
+    // Whether another round is possible; asked when the player presses the button, and before each round.
     AutoMode::Verdict UpgradeAbleCheck() const;
     AutoMode::Verdict NextPass();
     void EndUpgrade();

@@ -161,11 +161,11 @@ void UpgrdeMultiCon::Begin() {
 }
 
 AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
+    const bool hasBegun = GetUpgradeBool(); // then items and stones were chosen, and have gone in the rounds before
     const Item& material = _ListItem_EnchantMaterial->Owned();
     const Ref<PC> own = OwnCharacter();
-    if (List_Equips.Empty()) return GetUpgradeBool() ? AutoMode::End() : End("UI.UpgradeMultiCon.None");
-    if (!material)
-        return End(GetUpgradeBool() ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeMultiCon.Material.Select");
+    if (List_Equips.Empty()) return hasBegun ? AutoMode::End() : End("UI.UpgradeMultiCon.None");
+    if (!material) return End(hasBegun ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeMultiCon.Material.Select");
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return AutoMode::End();
     if (UserSelectValue == 0) return End("UI.UpgradeMultiCon.Grade.Select");
     const int remaining = Remaining().Count();

@@ -13,8 +13,7 @@ public:
     static const _TextData_YutnoriEventInfo* Chosen(); // the reward for the present lap; null before the choice
 
     void Setting(int i32ClearCount); // opens the panel with the rewards of that lap
-    void CreateListItem();
-    void OnClickReward(int place); // asks the player to confirm the reward of this row, from 0
+    void OnClickReward(int place);   // asks the player to confirm the reward of this row, from 0
     void ConfirmRewardSelect(bool confirm);
     void Close();
 
@@ -24,4 +23,7 @@ public:
     int _iArrCount = 0;  // the row that the player pressed, from 0
 
     YutnoriRewardCon() : Component(Steps::None) {}
+
+private:
+    void CreateListItem(); // adds a row
 };

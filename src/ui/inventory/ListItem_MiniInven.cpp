@@ -12,6 +12,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_MiniInven, ListItem,
           FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Lock, _Image_Selected), ACTIONS())
@@ -41,7 +42,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
         SetStats(lines);
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
-    _ItemIcon->HideWearMarks();
+    _ItemIcon->_ItemMarks->HideWearMarks();
     ShowPart(_ItemIcon->Image_Lock, false); // the row has a larger lock
     ShowPart(_Image_Lock, LiveData->IsLocked());
     ShowPart(_Image_Blur, false);

@@ -19,8 +19,8 @@
 #include "ui/inventory/AskedPieces.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/WeightGauge.h"
+#include "ui/items/AutomaticPotions.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/UseLevel.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, DialogWindow,
           FIELDS(Buttons_More, Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money,

@@ -10,6 +10,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(UICon_Confirm_Win_Exchange, DialogWindow,
           FIELDS(_itemicon, _Text_Name, _Text_var, _Text_Title, _Text_LeftBtn, _Text_RightBtn, _Text_AfterMoneyIcon,
@@ -69,7 +70,7 @@ bool UICon_Confirm_Win_Exchange::AskAbout(const ItemQuestion& question) {
     Open();
     const bool isEquipment = row->IsEquipment();
     ShowItem(question.Item, isEquipment ? question.Item->reinforcement : 0);
-    _itemicon->HideWearMarks();
+    _itemicon->_ItemMarks->HideWearMarks();
     if (!isEquipment) _itemicon->SetText_UpCount_Custum(question.Count);
     return true;
 }

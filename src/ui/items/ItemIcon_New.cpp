@@ -17,14 +17,13 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemMarks.h"
 #include "ui/items/SimplePresetIcon.h"
-#include "ui/items/UseLevel.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/skills/SkillPicture.h"
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
-                 Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
-                 EFF_Rank, _Eff_TranscendenceItem, _ItemMarks, Obj_UseLevel, Text_UseLevel),
+                 Image_Equip, Image_Quick, Text_Up, Image_GradeBg, Image_Lock, EFF_Rank, _Eff_TranscendenceItem,
+                 _ItemMarks),
           ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;
@@ -50,7 +49,6 @@ void ItemIcon_New::Created() {
 void ItemIcon_New::Enabled() {
     // Starts the effects of the background again.
     if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank);
-    CheckUseSign();
 }
 
 static constexpr float UsualEdge = 10, EdgeOfGoods = 30; // how much smaller than its frame the picture is
@@ -77,24 +75,10 @@ void ItemIcon_New::Forget() {
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
-    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
-        ShowPart(mark, false);
-    if (_ItemMarks) _ItemMarks->Show(nullptr, nullptr);
-    ShowPart(Obj_UseLevel, false);
+    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Lock}) ShowPart(mark, false);
+    _ItemMarks->Show(nullptr, nullptr);
     ShowPart(_SimplePresetIcon, false);
 }
-void ItemIcon_New::HideWearMarks() {
-    ShowPart(Image_Ristricted, false);
-    ShowPart(Image_NotWearable, false);
-}
-void ItemIcon_New::ShowUseSign() {
-    ShowPart(Image_NotWearable, itemInfo && HasUseSign(*itemInfo, LiveData != nullptr));
-    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-}
-void ItemIcon_New::CheckUseSign() {
-    if (itemInfo && IsShown(Image_NotWearable)) ShowUseSign(); // some windows have hidden it
-}
-static const bool useSignsFollow = UseSignsFollowLevel<ItemIcon_New>();
 
 void ItemIcon_New::SetPicture(const std::shared_ptr<Sprite>& sprite) {
     if (!Image_ItemIcon) return;
@@ -114,8 +98,6 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (_SimplePresetIcon) ShowPart(_SimplePresetIcon, itemInfo && _SimplePresetIcon->CheckPreset(liveData->unique));
     UpOrCnt = 0;
     if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
-    ShowUseSign();
-    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     SetListItem(iUIType);
 }
 
@@ -129,14 +111,12 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_It
     boundType = _boundType;
     SpriteName.clear();
     itemInfo = Items().Find(index);
-    ShowUseSign();
-    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Named);
     ShowPart(_SimplePresetIcon, false);
     SetListItem(iUIType);
 }
 void ItemIcon_New::SetOffered(int item, bool isBound) {
     SetItemIcon(item, isBound);
-    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Offered);
+    _ItemMarks->ShowIfForOthers();
 }
 
 void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
@@ -145,7 +125,7 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     Shrink(Image_ItemIcon, UsualEdge);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color::White);
     ButtonCheck();
-    if (_ItemMarks) _ItemMarks->Show(itemInfo, LiveData.get());
+    _ItemMarks->Show(itemInfo, LiveData.get());
     if (!itemInfo) return ShowEmptyLook();
     SetPicture(UIManager::instance->GetSprite(*itemInfo));
     _E_SettingType = SettingType::Item;

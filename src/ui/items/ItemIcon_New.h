@@ -41,8 +41,6 @@ public:
 
     // --- Marks around the picture. The type decides which of them are shown; Null has none.
     void SetUpImage_New(enum_ItemIcon_Type type);
-    void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
-    void CheckUseSign();  // the player's level may have risen: then he can use the item
     // mark: with look=locked-thing in the layout, which has the picture of what is locked
     static void DrawLock(const Ref<Image>& mark, bool isLocked);
     void SetGradeBg(int _Rank);
@@ -75,13 +73,10 @@ public:
     Ref<Image> Image_Button; // receives the presses
     Ref<Button> Button_Base;
     Ref<Image> Image_ItemIcon, Image_Element_BackGround;
-    // The item is for other classes; it needs a higher level or can't be used on this map.
-    Ref<Image> Image_Ristricted, Image_NotWearable;
     Ref<Image> Image_Equip, Image_Quick, Image_GradeBg, Image_Lock;
     Ref<Image> EFF_Rank;
     Ref<ItemMarks> _ItemMarks; // those that the icons of older windows have, too
-    Ref<Text> Text_Up, Text_UseLevel;
-    Ref<SceneObject> Obj_UseLevel;                 // the box around the level
+    Ref<Text> Text_Up;
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // effects for transcendent items of the ranks Rare, Hero and Legend
     // The material of the glow for each rank that has one.
     static const Dictionary<enum_ItemRank_Harvolen, std::string> itemRankEffList;
@@ -100,7 +95,6 @@ private:
     // For pictures that show no item; smallerBy: how much smaller than its frame the picture is.
     void BeginPicture(float smallerBy);
     void SetPicture(const std::shared_ptr<Sprite>& sprite); // for all but skills, see ShowSkillPicture
-    void ShowUseSign();
     void SetUpImage_Equip();
     void Set_UpImageLock(bool alsoOpen);
     void SetText_UpCount(bool alsoOfStacks);

@@ -1,11 +1,13 @@
-// The marks on an item's icon that say something about the item wherever it lies, such as that it is damaged. The icons
-// of all windows contain them, those of the older ones too, so a new mark is a part here and in content/layout/items/.
+// The marks on an item's icon that say something about the item wherever it lies, such as that it is damaged or that
+// the player can't use it yet. The icons of all windows contain them, those of the older ones too, so a new mark is a
+// part here and in content/layout/items/.
 #pragma once
 
 #include "engine/Component.h"
 
 class Image;
 class ItemLiveData_New;
+class Text;
 class _TextData_ItemInfo_New;
 enum class CornerOf;
 
@@ -19,11 +21,33 @@ class ItemMarks : public Component {
 public:
     // Shows those that fit. item: null for what is no item, which has none. owned: null for an item that nobody owns.
     void Show(const _TextData_ItemInfo_New* item, const ItemLiveData_New* owned);
+
+    // --- After Show, which begins anew with all marks
     // The "+" on equipment that is better than what the player wears. Only the bag and the list of what he chooses from
-    // it call this, after Show, which hides the mark.
+    // it call this.
     void ShowIfBetter(const ItemLiveData_New& owned);
+    // The mark on what is for other classes, also for an item that the player could buy or get. Without this only those
+    // that he owns have it: on a reward, or on what a collection takes, it would look as if he couldn't get it.
+    void ShowIfForOthers();
+    // Hides both marks that are about wearing or using the item, where that doesn't matter.
+    void HideWearMarks();
+
+    void CheckUseSign(); // the player's level may have risen: then he can use the item
 
     Ref<Image> _Image_Damage, _Image_Better;
+    // The item is for other classes; it needs a higher level or can't be used on this map.
+    Ref<Image> Image_Ristricted, Image_NotWearable;
+    Ref<SceneObject> Obj_UseLevel; // the box around Text_UseLevel
+    Ref<Text> Text_UseLevel;       // from which level the item can be used
 
     ItemMarks() : Component(Steps::None) {}
+
+protected:
+    void Enabled() override;
+
+private:
+    void ShowUseSign();
+
+    const _TextData_ItemInfo_New* shown = nullptr;
+    bool isOwned = false;
 };

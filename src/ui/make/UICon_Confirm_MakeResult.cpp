@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
@@ -81,7 +82,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
         const MakeOutcome& outcome = outcomes[i];
         row.ItemIcon->SetItemIcon(outcome.Item, recipe->bMakeItem_SuccessRoundType);
-        row.ItemIcon->HideWearMarks();
+        row.ItemIcon->_ItemMarks->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, outcome.Pieces));
         row.Text_More->SetText(MoreAbout(outcome, usual));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));

@@ -21,6 +21,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/Recipes.h"
 
@@ -232,7 +233,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     ShowPart(row, true);
     const int item = recipe->iMakeItem_SuccessIndex;
     row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType);
-    row->ItemIcon->HideWearMarks(); // the marks about wearing would look as if it couldn't be made
+    row->ItemIcon->_ItemMarks->HideWearMarks(); // they would look as if it couldn't be made
     row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->Terms().Pieces));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     ShowPart(row->Text_Level, recipe->iLimitLevel > 1);

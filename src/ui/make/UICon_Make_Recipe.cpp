@@ -22,6 +22,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
@@ -89,7 +90,7 @@ void UICon_Make::ShowRecipe() {
     ShowPart(RecipeCon, true);
     const int item = recipe.iMakeItem_SuccessIndex;
     Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, enum_ItemIcon_Type::Craft);
-    Icon_ItemIcon->HideWearMarks();
+    Icon_ItemIcon->_ItemMarks->HideWearMarks();
     Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
@@ -141,7 +142,7 @@ void UICon_Make::FillSlot(int slot) {
     const Recipes::Material needed = Recipes::Needed(material, recipe.dic_MakeItemList[slot][material]);
     const bool isEnough = Recipes::Holds(needed, iMakeCount);
     row.ItemIcon->SetItemIcon(material, isBound);
-    row.ItemIcon->HideWearMarks();
+    row.ItemIcon->_ItemMarks->HideWearMarks();
     ShowPart(row._Image_Filter, !isEnough);
     if (needed.Step) {
         const int step = *needed.Step;

@@ -20,7 +20,7 @@ public:
     void Set(const Sale& data);
     void Success(int result); // shows the result of the purchase; 0: bought
     void ClickException();    // takes the sale out of the list
-    void AdjustFontSize();
+    void AdjustFontSize();    // writes the name with the largest letters with which it fits
     bool IsTextWithinBounds(float width, float height) const;
 
     Ref<ItemIcon_New> itemIcon;

@@ -156,7 +156,7 @@ private:
     static Ref<UICon_Confirm_TradeList> WindowOfMany(Side from);
     static void CloseWindowOfMany();
     void AskToMove(const Stacks& chosen);
-    void Confirm_StorageProcess(bool confirm, const Stacks& chosen); // the answer: moves them
+    void Confirm_StorageProcess(const Stacks& chosen); // the player agrees: moves them
     void TellNothingMoves() const;
     int TradeType(Side from) const; // what requests for many stacks call it
 

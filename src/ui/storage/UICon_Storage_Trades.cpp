@@ -83,7 +83,7 @@ void UICon_Storage::ClickMoveTicked() {
         else if (chosen.Empty())
             TellNothingMoves();
         else
-            Confirm_StorageProcess(true, chosen);
+            Confirm_StorageProcess(chosen);
     };
     // The ticks in the grids follow the window.
     const auto changed = [this](bool, const Stacks& chosen) {
@@ -116,15 +116,14 @@ void UICon_Storage::ClickStorageProcess() {
 }
 void UICon_Storage::AskToMove(const Stacks& chosen) {
     if (chosen.Empty()) return TellNothingMoves();
-    const auto answered = [this, chosen](bool confirm) { Confirm_StorageProcess(confirm, chosen); };
     const char* question = dealsFrom == Side::Storage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN";
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          {this, OnYes([this, chosen] { Confirm_StorageProcess(chosen); })},
                                           GameMain::GetTranslationFile(question));
 }
 
-void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
-    // The server's answer doesn't say what was moved, so only one request may be under way.
-    if (!confirm || MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return;
+void UICon_Storage::Confirm_StorageProcess(const Stacks& chosen) {
+    if (MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return; // the answer doesn't say what was moved
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
     asked.Clear();

@@ -1,9 +1,12 @@
 // Seasons of the monster book: their groups of monsters rise in grades, and give more with each grade.
 #include "ui/books/MonsterBookFixture.h"
 
+#include "ChangedForNow.h"
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -57,6 +60,18 @@ TEST_F(SeasonBookTest, AGroupThatHasRisenIsMarkedUntilItIsRead) {
     Game()._badgeGroups.Clear();
     Arrives(next);
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "another season begins anew";
+}
+
+TEST_F(SeasonBookTest, AGroupOfAnUnknownMonsterIsLeftOut) {
+    Arrives(Season(1, 1));
+    Open();
+    book->ClickMainTab(SeasonTab);
+    const auto card = Card(0);
+    ASSERT_TRUE(IsShown(card));
+    auto& group = *TextDataHolder::GetTextData_SeasonMonsterDogam().GetSeasonMonsterDogam(1, 0, 1);
+    const ChangedForNow npc(group.iNpcIndex, -1);
+    book->SetListItem(0, card, true, 0);
+    EXPECT_FALSE(IsShown(card)) << "it would keep the picture of the monster before";
 }
 
 TEST_F(SeasonBookTest, DotsOfOtherTabsDontStayOnASeasonThatIsOver) {

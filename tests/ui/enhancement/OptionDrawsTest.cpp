@@ -76,6 +76,19 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
 }
 
+TEST_F(OptionDrawsTest, WhereNothingCanBeLockedAPressSaysWhy) {
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
+    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
+    Open(sword->unique);
+    window->ClickOptionTradeButton();
+    App::RunFrames(4);
+    const auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
+    ASSERT_TRUE(trade);
+    ASSERT_EQ(trade->_ListItem_EnchantMaterial->Owned(), stones);
+    trade->OptionSave(0);
+    EXPECT_TRUE(HasToast("UI.OPTION_TRADE.NO_LOCK"));
+}
+
 TEST_F(OptionDrawsTest, AChoiceIsAnsweredWhereItWasMade) {
     const Item sword = Own(Sword), stones = OwnSome(LockingStone, 5);
     Open(sword->unique);

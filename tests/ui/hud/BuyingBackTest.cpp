@@ -133,14 +133,14 @@ TEST_F(BuyingBackTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
                                                                 .iCashCost = 12,
                                                                 .LiveData = item}));
     const auto window = OpenList();
-    window->ClickTabBtn(ItemTab);
+    window->ClickTabBtn(RestoreType_New::ITEM);
     EXPECT_TRUE(window->Toggle_Goods->IsOn()) << "items come back whole for coins";
     EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "345");
-    window->ClickTabBtn(ExpTab);
+    window->ClickTabBtn(RestoreType_New::EXP);
     EXPECT_TRUE(window->Toggle_Silver->IsOn());
     window->Restore_ConfirmRecive(true);
     Requests::EndAll(RequestEnd::Refused);
-    window->ClickTabBtn(ItemTab);
+    window->ClickTabBtn(RestoreType_New::ITEM);
     window->ClickRestore();
     App::RunFrames(6);
     Sent().Clear();
@@ -152,8 +152,8 @@ TEST_F(BuyingBackTest, ExpiredLossesLeaveTheList) {
     Lose(7, 100);
     Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();
     const auto window = OpenList();
-    window->ClickTabBtn(ItemTab);
-    window->ClickTabBtn(ExpTab);
+    window->ClickTabBtn(RestoreType_New::ITEM);
+    window->ClickTabBtn(RestoreType_New::EXP);
     EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());
     EXPECT_TRUE(window->_Obj_NoneList->ActiveSelf());
     EXPECT_FALSE(window->Button_Restore->Interactable());
@@ -188,7 +188,7 @@ TEST_F(BuyingBackTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {
     const auto sword = Own(WoodenSword);
     Sent().Clear();
     SP_Restore answer;
-    answer.iType = ItemTab;
+    answer.iType = ToInt(RestoreType_New::ITEM);
     answer.u64ItemUnique = sword->unique;
     Arrives(answer);
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);

@@ -119,8 +119,8 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     icon->SetItemIcon(sword, Equip);
     EXPECT_EQ(icon->EFF_Rank->Material, "ItemRank_Rare");
     EXPECT_TRUE(IsShown(icon->_Eff_TranscendenceItem[0]) && !IsShown(icon->_Eff_TranscendenceItem[1]));
-    EXPECT_TRUE(IsShown(icon->Image_NotWearable));
-    EXPECT_EQ(ShownText(icon->Text_UseLevel), "Lv.6");
+    EXPECT_TRUE(IsShown(icon->_ItemMarks->Image_NotWearable));
+    EXPECT_EQ(ShownText(icon->_ItemMarks->Text_UseLevel), "Lv.6");
     EXPECT_FALSE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(sword, Item_Detail); // here the icon has a lock that can be pressed
     EXPECT_TRUE(IsShown(icon->Image_Lock));
@@ -128,7 +128,7 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     icon->SetItemIcon(sword, Equip);
     EXPECT_TRUE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(nullptr);
-    EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
+    EXPECT_FALSE(IsShown(icon->_ItemMarks->Obj_UseLevel)) << "an empty cell asks for no level";
 }
 
 TEST_F(ItemIconsTest, ANewLevelTakesTheSignFromIcons) {
@@ -137,14 +137,14 @@ TEST_F(ItemIconsTest, ANewLevelTakesTheSignFromIcons) {
     Row(Sword).iItem_UseLimitLevel = me->level + 1;
     for (const auto& icon : {seen, hidden}) {
         icon->SetItemIcon(Own(Sword));
-        ASSERT_TRUE(IsShown(icon->Image_NotWearable));
+        ASSERT_TRUE(IsShown(icon->_ItemMarks->Image_NotWearable));
     }
     hidden->Object().SetActive(false);
     ++me->level;
     News::Tell(Refresh::Level);
-    EXPECT_FALSE(IsShown(seen->Image_NotWearable));
+    EXPECT_FALSE(IsShown(seen->_ItemMarks->Image_NotWearable));
     hidden->Object().SetActive(true);
-    EXPECT_FALSE(IsShown(hidden->Image_NotWearable));
+    EXPECT_FALSE(IsShown(hidden->_ItemMarks->Image_NotWearable));
 }
 
 TEST_F(ItemIconsTest, IconsForgetTheItemBefore) {

@@ -45,13 +45,13 @@ TEST_F(OlderIconsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {
         for (const int above : {0, 1}) {
             Row(Hat).iItem_UseLimitLevel = me->level + above;
             icon->SetItemIcon(hat);
-            EXPECT_EQ(IsShown(icon->Image_NotWearable), above > 0) << jobs << " and " << above;
-            EXPECT_EQ(IsShown(icon->Image_Ristricted), isRefused) << jobs << " and " << above;
+            EXPECT_EQ(IsShown(icon->_ItemMarks->Image_NotWearable), above > 0) << jobs << " and " << above;
+            EXPECT_EQ(IsShown(icon->_ItemMarks->Image_Ristricted), isRefused) << jobs << " and " << above;
         }
     }
-    EXPECT_TRUE(IsShown(icon->Obj_UseLevel));
+    EXPECT_TRUE(IsShown(icon->_ItemMarks->Obj_UseLevel));
     icon->Init();
-    EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
+    EXPECT_FALSE(IsShown(icon->_ItemMarks->Obj_UseLevel)) << "an empty cell asks for no level";
 }
 
 TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {

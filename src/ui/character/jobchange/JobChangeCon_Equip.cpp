@@ -13,6 +13,7 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 
@@ -89,7 +90,7 @@ void JobChangeCon_Equip::ShowRow(ListItem_JobChange_Equip& row, const ChoiceRef&
 void JobChangeCon_Equip::ShowInSummary(ItemIcon_New& icon, const EquipData& choice, bool isChanged) {
     const EquipData::Item& item = isChanged ? choice.changedLiveData : choice.liveData_New;
     icon.SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
-    icon.HideWearMarks();
+    icon._ItemMarks->HideWearMarks();
     WriteNameBelow(icon, EquipData::ColouredName(*item));
 }
 void JobChangeCon_Equip::OnClickUniqueEffectChange(const ChoiceRef& equipData) {

@@ -13,6 +13,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_JobChange_Equip, Component,
@@ -31,7 +32,7 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
     const EquipData::Item& item = isChanged ? equipData->changedLiveData : equipData->liveData_New;
     const bool isWorn = IsWorn(*equipData);
     itemIcon->SetItemIcon(item, enum_ItemIcon_Type::SomeThing);
-    itemIcon->HideWearMarks();
+    itemIcon->_ItemMarks->HideWearMarks();
     ShowPart(itemIcon->Image_Equip, isWorn);
 
     constexpr float RoomForButton = 170;

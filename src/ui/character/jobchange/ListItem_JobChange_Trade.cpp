@@ -20,6 +20,7 @@
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_JobChange_Trade, ListItem, FIELDS(Obj_Select, Obj_Change, Obj_Filter),
           ACTIONS(ClickListItem, OnClickChange))
@@ -89,7 +90,7 @@ void ListItem_JobChange_Trade::SetIcon(const Ref<ItemIcon_New>& icon, int item, 
         ownSetter(icon, item);
     else
         icon->SetItemIcon(item, false, upOrCnt);
-    icon->HideWearMarks();
+    icon->_ItemMarks->HideWearMarks();
 }
 std::string ListItem_JobChange_Trade::NumberBefore(int index, const char* gap) const {
     return IsForDevelopers() ? fmt::format("[{}]{}", index, gap) : "";

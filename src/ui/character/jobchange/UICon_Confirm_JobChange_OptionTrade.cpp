@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/items/ListItem_Trade.h"
 
 COMPONENT(UICon_Confirm_JobChange_OptionTrade, UICon,
@@ -28,8 +29,8 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
     SetCheckBoxImages();
     srcItemIcon->SetItemIcon(equipData->liveData_New);
     targetItemIcon->SetItemIcon(equipData->changedLiveData);
-    srcItemIcon->HideWearMarks();
-    targetItemIcon->HideWearMarks();
+    srcItemIcon->_ItemMarks->HideWearMarks();
+    targetItemIcon->_ItemMarks->HideWearMarks();
 }
 
 void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {

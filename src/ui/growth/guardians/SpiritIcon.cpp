@@ -78,21 +78,7 @@ void SpiritIcon::ClickItemIcon() {
 }
 
 std::string SpiritIcon::ProcessText(const std::string& text) {
-    constexpr int Longest = 7;
-    const auto withoutEnd = [](const std::string& line) { return line.substr(0, line.find_last_not_of(' ') + 1); };
-    std::string done, line;
-    for (std::string word : Split(text, " ")) {
-        if (Utf16Length(line + word) > Longest) {
-            if (!line.empty()) done += withoutEnd(line) + "\n";
-            if (Utf16Length(word) > Longest) {
-                done += CutText(word, Longest) + "\n";
-                word = SubText(word, Longest);
-            }
-            line.clear();
-        }
-        line += word + " ";
-    }
-    return done + withoutEnd(line);
+    return NameInLines(text, 7);
 }
 
 // --- Guardians

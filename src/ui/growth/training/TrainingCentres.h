@@ -28,9 +28,13 @@ bool HasNewRules();                       // whether the newer rules hold for st
 
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);
-// A centre's grade: "2등급" in the list, "수련장 등급 2" beside its details, "Lv.02" where its clan raises it. Grade 0
-// has a name there, which its own clan doesn't see.
-enum class GradeIn { List, Details, OwnDetails, Management };
+// How a centre's grade is written. In the list and in the details grade 0 has a name.
+enum class GradeIn {
+    List,       // "2등급"
+    Details,    // "수련장 등급 2"
+    OwnDetails, // the same for the clan that runs the centre, which reads grade 0 as a number
+    Management  // "Lv.02", where that clan raises it
+};
 std::string GradeText(uint32_t grade, GradeIn place);
 // The clan that runs the centre. isOwn: it is known to be the player's, and is shown even without a mark.
 void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCenterState& centre, bool isOwn = false);

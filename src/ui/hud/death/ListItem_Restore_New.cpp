@@ -45,12 +45,13 @@ void ListItem_Restore_New::TakeTouches(bool on) {
     if (Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
 }
 
-void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
+void ListItem_Restore_New::SetListItem(RestoreType_New tab, uint64_t key, bool bRuby) {
     CancelDelayed("SetTime");
     uUnique = key;
     _Tab = tab;
     TakeTouches(true);
-    const bool isKnown = tab == ItemTab ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby);
+    const bool isItem = tab == RestoreType_New::ITEM;
+    const bool isKnown = isItem ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby);
     if (!isKnown) return NoneListItem();
     if (CountDown::IsOver(uLimitTime)) {
         NoneListItem();
@@ -104,7 +105,7 @@ void ListItem_Restore_New::SetTime() {
         return ForgetLoss(_Tab, uUnique);
     }
     CountDown::Write(Text_Time, left, TimeLeftText(left, TimeForm::InWordsLeft));
-    const bool isFree = _Tab == ExpTab && HasFreeRestore();
+    const bool isFree = _Tab == RestoreType_New::EXP && HasFreeRestore();
     const bool isForAll = Game().dicRestoreExp.Count() <= FreeRestores();
     Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")
                               : GetCost());

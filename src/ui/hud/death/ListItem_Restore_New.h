@@ -7,11 +7,12 @@
 class Image;
 class ItemIcon_New;
 class Text;
+enum class RestoreType_New : int32_t;
 struct RestoreExpData;
 
 class ListItem_Restore_New : public ListItem {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // tab: ExpTab or ItemTab; bRuby: prices in diamonds
+    void SetListItem(RestoreType_New tab, uint64_t key, bool bRuby); // bRuby: prices in diamonds
     void NoneListItem();
     void SetTime(); // called each second; once the time is over, the loss is forgotten
     std::string GetCost() const;
@@ -23,7 +24,7 @@ public:
     Ref<Image> Image_CostIcon;
     Ref<Text> Text_Cost, Text_Time;
     uint32_t uLimitTime = 0; // when the loss can't be bought back any more, in server time
-    int _Tab = 0;            // the tab of the row
+    RestoreType_New _Tab{};  // the tab of the row
     int iBasicCost = 0;
 
 private:

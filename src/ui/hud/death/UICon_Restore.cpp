@@ -31,7 +31,7 @@ COMPONENT(UICon_Restore, UICon,
 
 namespace {
 template <typename Losses>
-void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, int tab, bool inDiamonds) {
+void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, RestoreType_New tab, bool inDiamonds) {
     int place = 0;
     for (const auto& [key, lost] : losses) {
         if (!rows.Has(place)) return;
@@ -50,8 +50,8 @@ int FreeRestores() {
 bool HasFreeRestore() {
     return FreeRestores() > 0;
 }
-void ForgetLoss(int tab, uint64_t key) {
-    if (tab == ExpTab)
+void ForgetLoss(RestoreType_New kind, uint64_t key) {
+    if (kind == RestoreType_New::EXP)
         Game().dicRestoreExp.Remove(static_cast<uint32_t>(key));
     else
         Game().dicRestoreItem.Remove(key);
@@ -83,15 +83,15 @@ static const bool listFollowsLosses = News::Hears(Refresh::Losses, [] {
 void UICon_Restore::ReceiveRestoreList() {
     const bool hasExp = !Game().dicRestoreExp.Empty(), hasItems = !Game().dicRestoreItem.Empty();
     const std::optional<uint64_t> chosen = ClickedKey;
-    // A tab without losses gives way to the other one.
-    ClickTabBtn(hasExp && hasItems ? ToInt(restoreType_) : hasItems ? ItemTab : ExpTab);
+    using enum RestoreType_New;
+    ClickTabBtn(hasExp && hasItems ? restoreType_ : hasItems ? ITEM : EXP); // one without losses gives way to the other
     for (const Ref<ListItem_Restore_New>& row : RowsOfTab())
         if (IsShown(row) && row->uUnique == chosen) return ListItemClick(row);
 }
 
-void UICon_Restore::ClickTabBtn(int restoreType_New) {
-    restoreType_ = static_cast<RestoreType_New>(restoreType_New);
-    PaintTabs({Text_ExpCnt, Text_ItemCnt}, list_tabSelected, restoreType_New);
+void UICon_Restore::ClickTabBtn(RestoreType_New tab) {
+    restoreType_ = tab;
+    PaintTabs({Text_ExpCnt, Text_ItemCnt}, list_tabSelected, ToInt(tab));
     const bool isItems = restoreType_ == RestoreType_New::ITEM;
     ShowCurrency();
     for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, !IsFree());
@@ -113,9 +113,9 @@ void UICon_Restore::ListReset() {
 void UICon_Restore::Setting() {
     ListReset();
     if (restoreType_ == RestoreType_New::ITEM)
-        Fill(list_RestoreITEM, Game().dicRestoreItem, ItemTab, PaysInDiamonds());
+        Fill(list_RestoreITEM, Game().dicRestoreItem, restoreType_, PaysInDiamonds());
     else
-        Fill(list_RestoreEXP, Game().dicRestoreExp, ExpTab, PaysInDiamonds());
+        Fill(list_RestoreEXP, Game().dicRestoreExp, restoreType_, PaysInDiamonds());
 }
 
 void UICon_Restore::FirstListItemClick() {
@@ -166,7 +166,7 @@ void UICon_Restore::ShowCurrency() {
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
     currencies.at(static_cast<size_t>(restoreType_)) = chosen;
-    ClickTabBtn(ToInt(restoreType_)); // the rows show other prices now
+    ClickTabBtn(restoreType_); // the rows show other prices now
 }
 
 // --- Buying back

@@ -11,13 +11,10 @@ class ListItem_Restore_New;
 class Text;
 class Toggle;
 
-// The numbers of the tabs, which requests use, too.
-constexpr int ExpTab = static_cast<int>(RestoreType_New::EXP), ItemTab = static_cast<int>(RestoreType_New::ITEM);
-
 int FreeRestores(); // how many losses of experience can be restored for free: today's, and those that were bought
 bool HasFreeRestore();
-// It has come back, or can't any more. tab: ExpTab or ItemTab. All lists and the main screen's button follow.
-void ForgetLoss(int tab, uint64_t key);
+// It has come back, or can't any more. All lists and the main screen's button follow.
+void ForgetLoss(RestoreType_New kind, uint64_t key);
 
 class UICon_Restore : public UICon {
 public:
@@ -25,7 +22,7 @@ public:
     void Close() override;
     void ReceiveRestoreList(); // the list has changed; what the player has chosen stays so while it is there
 
-    void ClickTabBtn(int restoreType_New);
+    void ClickTabBtn(RestoreType_New tab);
     void ClickRestore();
     void ListItemClick(const Ref<ListItem_Restore_New>& row);
     enum Currency { InDiamonds, InCoins };

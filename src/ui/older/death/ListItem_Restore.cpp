@@ -27,14 +27,15 @@ void ListItem_Restore::TakeTouches(bool on) {
     if (const Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
 }
 
-void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
+void ListItem_Restore::SetListItem(RestoreType_New tab, uint64_t key, bool bRuby) {
     CancelDelayed("SetTime");
     uUnique = key;
     shownTab = tab;
     Object().SetActive(true);
     TakeTouches(true);
     ShowPart(Image_CostIcon, true);
-    const bool isKnown = tab == ItemTab ? ShowItem(key) : ShowExp(static_cast<uint32_t>(key), bRuby);
+    const bool isItem = tab == RestoreType_New::ITEM;
+    const bool isKnown = isItem ? ShowItem(key) : ShowExp(static_cast<uint32_t>(key), bRuby);
     if (!isKnown) return NoneListItem();
     if (CountDown::IsOver(uLimitTime)) {
         NoneListItem();

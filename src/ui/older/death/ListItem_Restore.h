@@ -6,12 +6,13 @@
 class Image;
 class ItemIcon_New;
 class Text;
+enum class RestoreType_New : int32_t;
 
 class ListItem_Restore : public Component {
 public:
-    // tab: ExpTab or ItemTab; key: of the loss in GameMain::dicRestoreExp or dicRestoreItem; bRuby: true for the price
-    // in diamonds, false for the one in coins.
-    void SetListItem(int tab, uint64_t key, bool bRuby);
+    // key: of the loss in GameMain::dicRestoreExp or dicRestoreItem; bRuby: true for the price in diamonds, false for
+    // the one in coins.
+    void SetListItem(RestoreType_New tab, uint64_t key, bool bRuby);
     void NoneListItem(); // hides the row
     void SetTime();      // called every second; once the time is over, the loss is forgotten
     std::string GetCost() const;
@@ -33,6 +34,6 @@ private:
     std::string FreeText() const;
     void TakeTouches(bool on);
 
-    int shownTab = 0;
+    RestoreType_New shownTab{};
     bool isGift = false; // usually costs diamonds, but is free now
 };

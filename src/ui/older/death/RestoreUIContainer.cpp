@@ -42,13 +42,15 @@ bool RestoreUIContainer::IsFree() const {
 void RestoreUIContainer::Open() {
     LendTopBar(TitleContainer);
     if (!Game().dicRestoreExp.Empty()) bRuby = true;
-    ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
+    const bool hasOnlyItems = Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty();
+    ClickTabBtn(hasOnlyItems ? RestoreType_New::ITEM : RestoreType_New::EXP);
 }
 static const bool olderListFollowsLosses = News::Hears(Refresh::Losses, [] {
     if (const auto window = OpenedOlder(&PlayUIManager::RestoreUIContainer_)) window->ListHasChanged();
 });
 void RestoreUIContainer::ListHasChanged() {
-    const bool isEmpty = shownTab == ItemTab ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
+    const bool isOfItems = shownTab == RestoreType_New::ITEM;
+    const bool isEmpty = isOfItems ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
     if (rowsInUse == 0 || isEmpty) return Open();
     const uint64_t chosen = ClickedKey;
     ClickTabBtn(shownTab);
@@ -66,15 +68,15 @@ void RestoreUIContainer::CallUIAllOff() {
 
 // --- The list
 
-void RestoreUIContainer::ClickTabBtn(int tab) {
+void RestoreUIContainer::ClickTabBtn(RestoreType_New tab) {
     shownTab = tab;
-    if (tab == ItemTab) bRuby = false; // items cost coins only
+    if (tab == RestoreType_New::ITEM) bRuby = false; // items cost coins only
     Set_Image_Selected(nullptr);
     ClickedKey = 0;
-    PaintTabs(Image_Tab, tab);
+    PaintTabs(Image_Tab, ToInt(tab));
     for (const Ref<::ListItem_Restore>& row : ListItem_Restore) row->NoneListItem();
     rowsInUse = 0;
-    const bool isExp = tab == ExpTab;
+    const bool isExp = tab == RestoreType_New::EXP;
     Button_Type1_CChange->SetSprite(
         Older().GetSprite(isExp ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark, AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
@@ -112,9 +114,9 @@ void RestoreUIContainer::SetCost() {
     AllowRestore(ClickedKey != 0);
 }
 void RestoreUIContainer::ClickCostChange() {
-    if (shownTab == ItemTab) return;
+    if (shownTab == RestoreType_New::ITEM) return;
     bRuby = !bRuby;
-    ClickTabBtn(ExpTab);
+    ClickTabBtn(RestoreType_New::EXP);
 }
 
 void RestoreUIContainer::ListItemClick(const Ref<::ListItem_Restore>& row) {
@@ -135,7 +137,7 @@ void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
 // --- Buying back
 
 void RestoreUIContainer::ClickRestore() {
-    if (shownTab == ItemTab)
+    if (shownTab == RestoreType_New::ITEM)
         AskForItem();
     else
         AskForExp();
@@ -171,7 +173,7 @@ void RestoreUIContainer::AskForExp() {
 }
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || ClickedKey == 0) return; // a loss may have run out meanwhile, and then none is chosen any more
-    if (shownTab == ItemTab)
+    if (shownTab == RestoreType_New::ITEM)
         Game().networkMain->RestoreItem(ClickedKey, bRuby);
     else
         Game().networkMain->RestoreExp(static_cast<uint32_t>(ClickedKey), bRuby);

@@ -8,16 +8,17 @@
 class Image;
 class ListItem_Restore;
 class Text;
+enum class RestoreType_New : int32_t;
 
 class RestoreUIContainer : public Component {
 public:
     void Open();
     void ListHasChanged(); // stays on the tab while it has something to show, and keeps what is chosen
     void Close();
-    void CallUIAllOff();       // called when all older windows close
-    void ClickTabBtn(int tab); // tab: ExpTab or ItemTab. Shows its list anew; nothing is chosen then
-    void ClickCostChange();    // changes between diamonds and coins
-    void ClickRestore();       // asks whether to buy the chosen loss back
+    void CallUIAllOff();                                    // called when all older windows close
+    void ClickTabBtn(RestoreType_New tab);                  // shows its list anew; nothing is chosen then
+    void ClickCostChange();                                 // changes between diamonds and coins
+    void ClickRestore();                                    // asks whether to buy the chosen loss back
     void ListItemClick(const Ref<::ListItem_Restore>& row); // chooses the loss
     void Restore_ConfirmRecive(bool bConfirm);              // the player's answer to that question
 
@@ -47,6 +48,6 @@ private:
     void AskForItem();
     void AskForExp();
 
-    int shownTab = 0; // ExpTab or ItemTab
+    RestoreType_New shownTab{};
     int rowsInUse = 0;
 };

@@ -26,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/OlderEventRows.h"
@@ -225,8 +226,8 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
-        row._ItemIcon->HideWearMarks();            // whether the player can wear the item doesn't matter here
-        ShowPart(row._ItemIcon->Image_Job, false); // the mark of the class would cover half of this small picture
+        row._ItemIcon->_ItemMarks->HideWearMarks(); // whether the player can wear the item doesn't matter here
+        ShowPart(row._ItemIcon->Image_Job, false);  // the mark of the class would cover half of this small picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }
 }

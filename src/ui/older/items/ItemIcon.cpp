@@ -15,14 +15,13 @@
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemMarks.h"
-#include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
 
 COMPONENT(ItemIcon, Component,
-          FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Ristricted, Image_Lock, _ItemMarks, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
+          FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_Lock, _ItemMarks,
+                 Text_Up, Text_1Day),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -34,7 +33,6 @@ void ItemIcon::Created() {
 }
 void ItemIcon::Enabled() {
     SetGradeBg();
-    CheckUseSign();
 }
 
 static void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atlas) {
@@ -55,10 +53,8 @@ void ItemIcon::Init() {
     backing->SetColor(Color::Clear);
     ShowPart(Image_ItemIcon, false);
     Image_ItemIcon->SetColor(Color::White);
-    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Obj_UseLevel})
-        ShowPart(mark, false);
-    if (_ItemMarks) _ItemMarks->Show(nullptr, nullptr);
-    ShowPart(Image_Ristricted, false);
+    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_Lock}) ShowPart(mark, false);
+    _ItemMarks->Show(nullptr, nullptr);
     ShowPart(Image_Job, false);
     ShowPart(Image_GradeBg, false);
     remainTime.Stop();
@@ -71,7 +67,7 @@ bool ItemIcon::Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOr
     LiveData = std::move(owned);
     UpOrCnt = upOrCnt;
     itemInfo = OlderItems::RowOf(index);
-    if (_ItemMarks) _ItemMarks->Show(itemInfo, LiveData.get());
+    _ItemMarks->Show(itemInfo, LiveData.get());
     if (itemInfo) ButtonCheck();
     return itemInfo != nullptr;
 }
@@ -93,8 +89,6 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
 
 void ItemIcon::ShowOwnMarks(OwnMark without) {
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
-    ShowUseSign();
-    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && without != OwnMark::OnQuickSlot);
     if (Marks) Marks->RebuildNow();
@@ -107,20 +101,13 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
                          [item = itemInfo, own = LiveData] { return MinutesOfLife(*item, own->delTimeStemp); });
 }
 void ItemIcon::ShowTableMarks() {
-    ShowUseSign();
-    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Offered);
+    // Of what nobody owns, only these have the sign that the player can't use them yet.
+    const bool canHaveSign = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
+    if (!canHaveSign) _ItemMarks->HideWearMarks();
+    _ItemMarks->ShowIfForOthers();
     ShowPart(Text_Up, UpOrCnt >= 1);
     WriteText(Text_Up, NumberInCorner(itemInfo, UpOrCnt, CornerOf::OlderIcon));
 }
-void ItemIcon::ShowUseSign() {
-    const bool canHaveIt = LiveData || itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
-    ShowPart(Image_NotWearable, canHaveIt && HasUseSign(*itemInfo, LiveData != nullptr));
-    ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-}
-void ItemIcon::CheckUseSign() {
-    if (itemInfo && IsShown(Image_NotWearable)) ShowUseSign(); // some windows have hidden it
-}
-static const bool olderUseSignsFollow = UseSignsFollowLevel<ItemIcon>();
 
 void ItemIcon::ShowJob() {
     // Small icons have the sign up to the second ring, since what is worn in the later places is for all classes.
@@ -142,10 +129,6 @@ void ItemIcon::SetGradeBg() {
     if (hasBackground && Image_GradeBg)
         ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(itemInfo->iItem_ItemRank),
                    AtlasType::BundleUIAtlas);
-}
-void ItemIcon::HideWearMarks() {
-    ShowPart(Image_NotWearable, false);
-    ShowPart(Image_Ristricted, false);
 }
 void ItemIcon::SetColor(const Color& color) {
     Image_ItemIcon->SetColor(color);

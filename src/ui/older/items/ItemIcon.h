@@ -32,21 +32,16 @@ public:
     void SetDirectly(const std::string& sprite, const std::string& text); // any other picture
     void SetGradeBg();                                                    // shows the background of the item's grade
     void SetColor(const Color& color);                                    // tints the picture; white leaves it as it is
-    void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
-    void CheckUseSign();  // the player's level may have risen: then he can use the item
-    void ButtonCheck();   // takes presses only outside of buttons
-    void ClickItemIcon(); // tells the item's name
+    void ButtonCheck();                                                   // takes presses only outside of buttons
+    void ClickItemIcon();                                                 // tells the item's name
 
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
-    Ref<RectTransform> Marks; // the row of Image_NotWearable, Image_Equip and Image_Quick
-    Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
-    Ref<ItemMarks> _ItemMarks;   // those that the icons of newer windows have, too
-    Ref<Image> Image_Ristricted; // the item is for other classes
-    Ref<Text> Text_Up;           // the enhancement step, or the count
-    Ref<Text> Text_UseLevel;
-    Ref<SceneObject> Obj_UseLevel; // the box around Text_UseLevel
-    Ref<Text> Text_1Day;           // the minutes until the item is gone, in its last hour
+    Ref<RectTransform> Marks; // the row of Image_Equip and Image_Quick
+    Ref<SceneObject> Image_Equip, Image_Quick, Image_Lock;
+    Ref<ItemMarks> _ItemMarks; // those that the icons of newer windows have, too
+    Ref<Text> Text_Up;         // the enhancement step, or the count
+    Ref<Text> Text_1Day;       // the minutes until the item is gone, in its last hour
 
     std::shared_ptr<ItemLiveData_New> LiveData;       // null when the player doesn't own the item
     const _TextData_ItemInfo_New* itemInfo = nullptr; // null for money and other pictures
@@ -65,7 +60,6 @@ private:
     bool Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOrCnt);
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
-    void ShowUseSign();
     void ShowJob(); // the sign of the class, if only one can wear the item
     void ShowPicture(const std::string& sprite, bool isBig);
     bool IsInButton() const;
