@@ -24,8 +24,9 @@ constexpr uint32_t OfClans(uint32_t clock) { // days of clans begin at Limits::C
 constexpr uint32_t StartForClans(uint32_t day) {
     return day * Day + Limits::ClanDayBegins * Hour - Korea;
 }
-constexpr uint32_t DaysOf1969 = (4 - Limits::WeekBegins + 7) % 7; // in the first week
-constexpr uint32_t WeekOf(uint32_t day) { // weeks begin with Limits::WeekBegins, and 1970 began with a Thursday
+// How many days of the first week were still in 1969.
+constexpr uint32_t DaysOf1969 = (Limits::WeekdayAt(0) + 7 - Limits::WeekBegins) % 7;
+constexpr uint32_t WeekOf(uint32_t day) { // weeks begin with Limits::WeekBegins
     return (day + DaysOf1969) / 7;
 }
 constexpr uint32_t FirstOfWeek(uint32_t week) {

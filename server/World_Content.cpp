@@ -3,7 +3,7 @@
 #include "protocol/Formulas.h"
 #include "protocol/ItemRights.h"
 #include "protocol/ItemWeight.h"
-#include "protocol/NpcKinds.h"
+#include "protocol/NpcTypes.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
@@ -60,11 +60,10 @@ static void ReadNpcs(World& world) {
         NpcKind npc;
         npc.Index = row.Int("index");
         npc.Name = row.Text("name");
-        using Type = ::NpcKind; // the client's, which only tells what sort of NPC it is
-        const Type type{row.Int("type")};
-        npc.IsPeaceful = type == Type::Peaceful;
+        const NpcType type{row.Int("type")};
+        npc.IsPeaceful = type == NpcType::Peaceful;
         npc.IsBoss = NpcAllows(type, NpcRule::Boss);
-        npc.LooksLikeBoss = npc.IsBoss || (type == Type::Elite && row.Int("bossBar") != 0);
+        npc.LooksLikeBoss = npc.IsBoss || (type == NpcType::Elite && row.Int("bossBar") != 0);
         // A monster that leaves the same things as another kind is the leader of that kind.
         if (const int kind = row.Int("drops"); !npc.IsBoss && kind != npc.Index) npc.LeadsKind = kind;
         npc.Level = row.Int("level");

@@ -166,12 +166,19 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
     }
 }
 
-// A player who has fallen in the dungeon comes back to life at its entrance.
-void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
-    Hero& hero = *session.Playing->Self;
-    session.Send(SP_PARTY_DUNGEON_RESSURCETION());
-    if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
-    BackToLife(*session.Playing, server.world);
+// A player who has fallen in the dungeon comes back to life at its entrance, once he has lain there for a while.
+void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (player.IsAlive() || !hero.Dungeon.Place || hero.Dungeon.WayIn() != Way::Party)
+        return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    SP_PARTY_DUNGEON_RESSURCETION answer;
+    // nobody hurts the fallen, so the last blow is the one that has felled him
+    const uint32_t risesAt = static_cast<uint32_t>(player.LastBlows.Taken / 1000) + request.Wait;
+    answer.uiRemainResurrcetionTime = risesAt > player.Clock() ? risesAt - player.Clock() : 0u;
+    session.Send(answer);
+    if (answer.uiRemainResurrcetionTime != 0) return;
+    BackToLife(player, server.world);
     // the last talk, which leads out, is shown again, since he missed it while he was dead
     if (hero.Dungeon.IsOver()) hero.Of<ToldStage>() = {};
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);

@@ -24,9 +24,9 @@ void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
         if (!packages.Contains(goods)) packages.Add(goods);
         taken[goods].Add(own.Taken.contains(step.Int("index")));
     }
-    const int shown = std::min(packages.Count(), static_cast<int>(to.m_GrowPackage.size()));
+    const int shown = std::min(packages.Count(), to.m_GrowPackage.Count()); // a test tells when the table has more
     for (int i = 0; i < shown; ++i) {
-        EventInfo_1& event = to.m_GrowPackage[static_cast<size_t>(i)];
+        EventInfo_1& event = to.m_GrowPackage[i];
         event = Running(server, static_cast<uint32_t>(packages[i]));
         const PackageEvent package{event};
         package.IsBought = HasBought(server, session, packages[i]);

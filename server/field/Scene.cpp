@@ -148,7 +148,9 @@ void Scene::Show(Player& player, const Npc& npc, bool hasJustCome) {
     if (isFriend) appear._detail |= SidesFor(true, true); // clients show it as being on his side in every kind of war
     appear._uOwner = npc.Owner;
     appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
-    appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;
+    constexpr int Second = 1000, OnceASecond = 100; // the record has hundredths of attacks a second
+    const int pause = npc.Kind->AttackMs;           // 0 for people, who never attack
+    appear._AttackSpeed = pause > 0 ? OnceASecond * Second / pause : OnceASecond;
     player.Link.Send(appear);
     ShowBuffs(player, npc.Id, npc.Buffs);
 }

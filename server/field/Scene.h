@@ -84,7 +84,7 @@ protected:
         return nearest;
     }
 
-    // --- Who is on whose side (Field_War.cpp)
+    // --- Who is on whose side. The first two stand in Field_War.cpp
     bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or for the same clan
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     // whether it attacks him without having been struck, once he is near; his client is told when he sees it

@@ -3,6 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/enums/MarketActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -52,7 +53,7 @@ static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, c
         static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, buyer, server.Clock()));
     const List<Trade_Sell_Item> past = sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock());
     const auto ofOne = [](const Trade_Sell_Item& trade) {
-        return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
+        return static_cast<float>(PriceOfPiece(trade.m_Price, trade.m_ItemInfo._ui32Count));
     };
     if (!past.Empty()) answer._fLastPrice = ofOne(past.First());
     constexpr uint32_t Month = 30 * Days::Day;

@@ -1,5 +1,6 @@
 // The lists of the markets: sales and kinds of items that a player looks for, recommendations, and past trades.
 #include "engine/TextTools.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/MarketActions.h"
@@ -149,7 +150,7 @@ double Market::LowestForOne(int zone, int item, const Hero& buyer, uint32_t now)
     double lowest = 0;
     for (const Sale* sale : OnSale(zone, buyer, now)) {
         if (sale->Thing.Index != item) continue;
-        const double one = static_cast<double>(sale->Price) / std::max(sale->Thing.Count, 1);
+        const double one = PriceOfPiece(sale->Price, sale->Thing.Count);
         lowest = lowest == 0 ? one : std::min(lowest, one);
     }
     return lowest;

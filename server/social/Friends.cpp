@@ -20,7 +20,7 @@ namespace {
 // Whoever had no room in these records would be missing in the player's lists.
 static_assert(FriendLists::Room::Friends <= decltype(SP_Friend_List::m_FriendInfo)::Count() &&
               FriendLists::Room::Watched <= decltype(SP_Friend_List::m_AlertInfo)::Count() &&
-              FriendLists::Room::Requests <= decltype(SP_Friend_List::m_RequestInfo)::Count() &&
+              2 * FriendLists::Room::Requests <= decltype(SP_Friend_List::m_RequestInfo)::Count() && // own and others'
               FriendLists::Room::Blocked <= decltype(SP_UserBlock_List::m_UserBlockList)::Count());
 
 // The characters with these numbers, in the same order.
@@ -29,6 +29,12 @@ List<std::shared_ptr<Hero>> PeopleOf(const GameServer& server, const List<uint32
     for (const uint32_t number : numbers)
         if (const std::shared_ptr<Hero> one = server.accounts.Numbered(number)) people.Add(one);
     return people;
+}
+// Those who wait for his answer to whether they can be friends.
+List<std::shared_ptr<Hero>> AskersOf(const GameServer& server, const Hero& hero) {
+    List<std::shared_ptr<Hero>> askers = server.accounts.All();
+    askers.RemoveAll([&](const std::shared_ptr<Hero>& other) { return !other->Asked.Contains(hero.Unique); });
+    return askers;
 }
 UserBlockList BlockRecord(const Hero& hero) {
     UserBlockList record;
@@ -112,8 +118,8 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
     List<FriendInfo> requests;
     for (const auto& other : PeopleOf(server, hero.Asked))
         requests.Add(FriendRecord(server, *other, FriendInfo::AskedByPlayer));
-    for (const auto& other : server.accounts.All())
-        if (other->Asked.Contains(hero.Unique)) requests.Add(FriendRecord(server, *other, FriendInfo::AskedByOther));
+    for (const auto& other : AskersOf(server, hero))
+        requests.Add(FriendRecord(server, *other, FriendInfo::AskedByOther));
     SP_Friend_List answer;
     PutPage(answer.m_FriendInfo, 1, PeopleOf(server, hero.Friends), record);
     PutPage(answer.m_AlertInfo, 1, PeopleOf(server, hero.Watched), record);
@@ -142,6 +148,7 @@ int AskForFriendship(GameServer& server, Hero& hero, Hero& other) {
     if (const Refusal* refusal = WhyNotReach(hero, other)) return refusal->Friendship;
     if (hero.Asked.Count() >= FriendLists::Room::Requests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
     if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
+    if (AskersOf(server, other).Count() >= FriendLists::Room::Requests) return ENUM_ALL_ERROR_FRIEND_TARGET_REQUEST_MAX;
     hero.Asked.Add(other.Unique);
     TellFriend(server, other, Asked, hero);
     return SUCCESS;

@@ -22,7 +22,6 @@
 #include "game/state/LeftPartyDungeon.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
-#include "map/MapContainer.h"
 #include "map/MapControl.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
@@ -297,7 +296,7 @@ Routine SceneProcess::EndLoadScene_Game() {
     if (kept.PlayUI) kept.PlayUI->SetActive(true);
     if (kept.UIManager_) kept.UIManager_->SetActive(true);
     GameMain& game = Game();
-    const Ref<MapInfoControl> map = game._MapContainer->_MapInfoControl;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
     MakeGround(*map, present.Map);
     const Int3 place = PackedValues::TileOf(game.MyPosition);
     if (map->_ObjectContainer) {
@@ -340,7 +339,7 @@ Routine SceneProcess::FinishLoad() {
     Start(PartyDungeonCheck());
 }
 Routine SceneProcess::AwaitMap() {
-    const Ref<MapInfoControl> map = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
     while (map && !map->bCheck && !IsOvertaken()) co_await NextFrame();
 }
 

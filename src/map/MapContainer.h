@@ -1,4 +1,5 @@
-// Holds the loaded map of the game scene. For facts about maps that aren't loaded, see MapManage.h.
+// The object of the game scene that holds the loaded map. Whoever wants that map asks MapInfoControl::Loaded. For facts
+// about maps that aren't loaded, see MapManage.h.
 #pragma once
 
 #include "engine/Component.h"

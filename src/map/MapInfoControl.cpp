@@ -132,8 +132,7 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
 }
 static const int lightFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
-    const Ref<MapContainer> land = Game()._MapContainer;
-    if (land && land->_MapInfoControl) land->_MapInfoControl->MapLightSet(Game().MyMapNum);
+    if (const Ref<MapInfoControl> map = MapInfoControl::Loaded()) map->MapLightSet(Game().MyMapNum);
 });
 
 // --- What is shown of a part (MapObjControl)

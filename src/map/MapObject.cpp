@@ -6,7 +6,6 @@
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
-#include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
@@ -52,9 +51,8 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
 }
 
 Ref<MapObject> MapObject::Loaded() {
-    if (!GameMain::Instance) return nullptr;
-    const Ref<MapContainer>& container = Game()._MapContainer;
-    return container && container->_MapInfoControl ? container->_MapInfoControl->_ObjectContainer : nullptr;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
+    return map ? map->_ObjectContainer : nullptr;
 }
 
 void MapObject::Created() {

@@ -405,7 +405,9 @@ struct SP_PARTY_DUNGEON_OUT : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_OUT> {
 };
 
 struct CP_PARTY_DUNGEON_RESSURCETION
-    : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION, PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {};
+    : PacketRecord<PROTOCOL::CM_PARTY_DUNGEON_RESSURCETION, PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {
+    static constexpr uint32_t Wait = 30; // for how many seconds the fallen lie there before they can ask
+};
 
 struct SP_PARTY_DUNGEON_RESSURCETION : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_RESSURCETION> {
     uint32_t uiRemainResurrcetionTime = 0; // seconds until the dead can come back to life

@@ -1,4 +1,5 @@
-// All enumerations that are sent, or that several parts of the game share. Those of one window stand beside it.
+// The enumerations whose values stand in tables, settings and many messages. The other headers in enums/ have the
+// numbers of single messages and rules; whoever needs those includes them. Enumerations of one window stand beside it.
 #pragma once
 
 #include <type_traits>

@@ -891,7 +891,7 @@ struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
 // Replaces the words dwDetail to dwDetail4 in a character's PC_Info_New, so that others see his awakening.
 struct SP_AWAKE_APPEAR : PacketRecord<PROTOCOL::SM_AWAKE_APPEAR> {
     uint32_t _dwOwnerFieldunique = 0; // field id of the character
-    uint32_t _dwDetail1 = 0;
+    uint32_t _dwDetail1 = 0;          // packed as PersonDetail says for dwDetail, and the next three for those after it
     uint32_t _dwDetail2 = 0;
     uint32_t _dwDetail3 = 0;
     uint32_t _dwDetail4 = 0;

@@ -50,6 +50,7 @@ constexpr int StoragePlaces = 150;
 constexpr int PaidResetsFrom = 20, MinutesOfReset = 10;
 constexpr int WeightOfPlace = 200;                   // how much more the character can carry with each place of the bag
 constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100; // items made by one request, and bought by one in the cash shop
+constexpr int BoughtAtOnceInOlder = 10;              // the same for what the older cash shop offers
 constexpr int SkillStonesFrom = 10;                  // from this level on, stones can raise a skill, as points do
 constexpr int DeletedStay = 1;                       // for how many minutes a deleted character can be brought back
 // At most so many, for which SP_CLONE_INFO_LIST and SP_UPDATE_CLONE_INVEN have room. CloneThings: how many items all

@@ -41,16 +41,30 @@ void LoginRequests::SendCharacterCreateCheck() {
     Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
 }
 
-void LoginRequests::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
-                                   const std::string& name) {
+void LoginRequests::SendCharCreate(int job, int gender, int partisan, const std::string& name) {
     CP_CharCreate packet;
-    packet.iType = type;
-    packet.iDelUnique = unique;
+    packet.iType = CharacterAction::Make;
     packet.Job = job;
     packet.Gender = gender;
     packet.Partisan = partisan;
     packet.Name = name;
     Requests::Send(packet, UILock::Connect);
+}
+// What becomes of those that there are goes in the same message.
+static void ChangeCharacters(int action, uint32_t unique) {
+    CP_CharCreate packet;
+    packet.iType = action;
+    packet.iDelUnique = unique;
+    Requests::Send(packet, UILock::Connect);
+}
+void LoginRequests::DeleteCharacter(uint32_t unique) {
+    ChangeCharacters(CharacterAction::Delete, unique);
+}
+void LoginRequests::RestoreCharacter(uint32_t unique) {
+    ChangeCharacters(CharacterAction::Restore, unique);
+}
+void LoginRequests::DeleteAccount() {
+    ChangeCharacters(CharacterAction::DeleteAccount, 0);
 }
 
 void LoginRequests::SendServerMoveInfo() {

@@ -12,10 +12,11 @@ public:
     bool SendSelectServer(int server); // asks for the characters on that server
     void SendSelectChar(uint32_t unique);
     void SendCharacterCreateCheck(); // asks whether the player may make a character
-    // Makes or deletes a character, or brings a deleted one back; also deletes the account. type: a CharacterAction;
-    // unique: the character, 0 for a new one. The rest is about a new one; partisan: a PCPartisan_2914K.
-    void SendCharCreate(int type, uint32_t unique = 0, int job = 0, int gender = 0, int partisan = 0,
-                        const std::string& name = "");
+    // Makes a character. partisan: a PCPartisan_2914K
+    void SendCharCreate(int job, int gender, int partisan, const std::string& name);
+    void DeleteCharacter(uint32_t unique);
+    void RestoreCharacter(uint32_t unique); // brings a deleted one back
+    void DeleteAccount();
     void SendServerMoveInfo(); // asks to which servers a character can move
     void SendServerMoveList(); // for the older shop: asks whether a character can move at all
     int _iServerIndex = 0;     // the server to which the character is to move

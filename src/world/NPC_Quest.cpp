@@ -176,7 +176,7 @@ bool IsFoughtByHand(const Quest& quest) {
 
 bool IsOnlyForTraining(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
-    return npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy && !npc->CheckMainQuestTarget_New();
+    return npc && npc->Row() && npc->Row()->Type() == NpcType::TrainingDummy && !npc->CheckMainQuestTarget_New();
 }
 
 void NPC::SetNpcQuestUI_New() {

@@ -4,5 +4,5 @@
 #include "tables/quests/TextData_NPCInfo.h"
 
 inline bool IsVisitor(const _TextData_NPCInfo_New& row) {
-    return row.Kind() == NpcKind::Elite;
+    return row.Type() == NpcType::Elite;
 }

@@ -122,7 +122,7 @@ TEST_F(AttackRulesTest, SiegesHaveSidesAndAnEve) {
     stranger->isCastleOutSide = true;
     EXPECT_EQ(Refusals(*stranger), All(ownSide));
 
-    row.iNPC_Type = static_cast<int>(NpcKind::Monster);
+    row.iNPC_Type = static_cast<int>(NpcType::Monster);
     SetIndex(SiegeRules::SouthGate);
     EXPECT_EQ(Refusals(*npc), All(""));
     Game().Base_SiegeState = Siege_State::Eve;
@@ -132,7 +132,7 @@ TEST_F(AttackRulesTest, SiegesHaveSidesAndAnEve) {
 // --- Who is there to be attacked
 
 TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
-    const auto ways = [&](NpcKind kind) {
+    const auto ways = [&](NpcType kind) {
         row.iNPC_Type = static_cast<int>(kind);
         std::string found;
         if (AttackRules::IsOpponent(*npc, AttackWay::Blow)) found += "blow ";
@@ -142,15 +142,15 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
             EXPECT_EQ(AttackRules::WhyNot(*npc, way) == nullptr, AttackRules::IsOpponent(*npc, way));
         return found + (AttackRules::IsFightAble(row) ? "| a click attacks" : "| a click talks");
     };
-    EXPECT_EQ(ways(NpcKind::Peaceful), "| a click talks");
-    EXPECT_EQ(ways(NpcKind::Tree), "blow | a click talks") << "it is worked on";
-    EXPECT_EQ(ways(NpcKind::Monster), "blow skill hunt | a click attacks");
-    EXPECT_EQ(ways(NpcKind::SiegeTower), "blow skill | a click attacks");
-    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt | a click attacks");
+    EXPECT_EQ(ways(NpcType::Peaceful), "| a click talks");
+    EXPECT_EQ(ways(NpcType::Tree), "blow | a click talks") << "it is worked on";
+    EXPECT_EQ(ways(NpcType::Monster), "blow skill hunt | a click attacks");
+    EXPECT_EQ(ways(NpcType::SiegeTower), "blow skill | a click attacks");
+    EXPECT_EQ(ways(NpcType::GuardOfSapa), "blow skill hunt | a click attacks");
     own->partisan_2914K = PCPartisan_2914K::Sapa;
-    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt | a click talks") << "of the own faction";
+    EXPECT_EQ(ways(NpcType::GuardOfSapa), "blow skill hunt | a click talks") << "of the own faction";
 
-    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow | a click attacks") << "no quest says otherwise";
+    EXPECT_EQ(ways(NpcType::QuestMonster), "blow | a click attacks") << "no quest says otherwise";
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget = List<QuestTargetInfo>::Sized(5);
@@ -160,12 +160,12 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     last.iQuest_Goal_Target = {WantedWolf, WantedWolf}; // one for each class
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
     Game().mainQuest->iQuestIndex = Quest;
-    EXPECT_EQ(ways(NpcKind::QuestMonster), "| a click attacks") << "another's quest";
+    EXPECT_EQ(ways(NpcType::QuestMonster), "| a click attacks") << "another's quest";
     SetIndex(WantedWolf);
-    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow | a click attacks");
+    EXPECT_EQ(ways(NpcType::QuestMonster), "blow | a click attacks");
 
     npc->isOurSide = true;
-    EXPECT_EQ(ways(NpcKind::Monster), "| a click attacks");
+    EXPECT_EQ(ways(NpcType::Monster), "| a click attacks");
 }
 
 TEST_F(AttackRulesTest, TheHuntLooksForPlayersWhoFight) {

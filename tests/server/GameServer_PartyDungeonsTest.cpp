@@ -66,6 +66,27 @@ TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
     EXPECT_TRUE(one.EnterMap());
 }
 
+TEST_F(PartyDungeonTest, TheFallenLieThereForAWhile) {
+    constexpr int HeavenlyGuard = 2068, Guards = 5; // too strong for him
+    ASSERT_EQ(Begin(ReadyAnswer::Ready), SUCCESS);
+    for (Wanderer* player : {&one, &two}) ASSERT_TRUE(player->EnterMap());
+    one.Order(OperatorOrder::CallMonsters, HeavenlyGuard, Guards);
+    one.Settle();
+    server.Pass(2 * MomentMs);
+    // He strikes, since monsters leave whoever does nothing alone while the talk is open.
+    ASSERT_TRUE(one.StrikesUntil(one.Nearest(HeavenlyGuard), [&] { return one.KnownLife() == 0; }));
+    const auto hasToWait = [&] {
+        one.Send(CP_PARTY_DUNGEON_RESSURCETION());
+        const auto answer = one.Await<SP_PARTY_DUNGEON_RESSURCETION>();
+        return answer && answer->uiRemainResurrcetionTime != 0;
+    };
+    EXPECT_TRUE(hasToWait());
+    EXPECT_EQ(one.KnownLife(), 0);
+    server.Pass(static_cast<int>(CP_PARTY_DUNGEON_RESSURCETION::Wait) * SecondMs);
+    EXPECT_FALSE(hasToWait());
+    EXPECT_TRUE(one.EnterMap());
+}
+
 // The leader slays all, and the other player only hears of it.
 void PartyDungeonTest::WinTogether() {
     using Talk = SP_PARTY_DUNGEON_TALK;

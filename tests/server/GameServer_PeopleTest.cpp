@@ -1,5 +1,6 @@
 // Friends, letters, and blocked players.
 #include "PlayerTest.h"
+#include "game/rules/FriendLists.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Social.h"
@@ -50,6 +51,16 @@ TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
     ASSERT_TRUE(two.SignOut());
     one.Settle();
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
+}
+
+TEST_F(PlayerTest, NoMoreAskToBeFriendsThanTheListHolds) {
+    for (int asker = 1; asker <= FriendLists::Room::Requests + 1; asker++) {
+        Wanderer other(server, fmt::format("test{}", asker + 1));
+        ASSERT_TRUE(other.Play(fmt::format("동무{}", asker)));
+        const int expected =
+            asker <= FriendLists::Room::Requests ? int{SUCCESS} : int{ENUM_ALL_ERROR_FRIEND_TARGET_REQUEST_MAX};
+        EXPECT_EQ(AskFriend(other, enum_FriendOrAlert::RequestFriend, "홍길동"), expected);
+    }
 }
 
 TEST_F(TwoPlayersTest, NobodyWaitsForOrWatchesWhoIsDeleted) {

@@ -24,8 +24,9 @@ public:
         server.Pass(UntilTakenInMs);
         Send(CP_CastleInfo());
         const auto untilWar = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
-        const int untilEve = untilWar - Eve;
-        server.Pass((untilEve > 0 ? untilEve : untilEve + static_cast<int>(CastleFighter::BetweenWars)) * 1000);
+        int untilEve = untilWar - Eve;
+        if (untilEve <= 0) untilEve += static_cast<int>(CastleFighter::BetweenWars); // he waits for the war after it
+        server.Pass(untilEve * 1000);
         if (!Goes()) return false;
         server.Pass((Eve + 1) * 1000);
         return true;

@@ -6,6 +6,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
 #include "protocol/RaidSteps.h"
@@ -107,6 +108,9 @@ TEST(WorldTables, MessagesHaveRoomForWhatTheTablesList) {
             {"requests a day", TheWorld().Define("Request_MaxData"), decltype(SP_Request_List::_iClearIndex)::Count()},
             {"buffs for which clans bid", rows("Bangpa_CoinBuffInfo").Count(),
              decltype(SP_BANGPA_AUCTION_BUFF_APPEAR::_stWeekCoinBuffList)::Count()},
+            {"packages that bring something with each level",
+             std::ranges::count_if(rows("GrowPackage"), isFirst("level", 0)),
+             decltype(SP_OLDER_EVENTS::m_GrowPackage)::Count()},
             {"relics", highest("RelicsList", "index"), SP_RELICS_LIST::Relics},
             {"parts of a relic", highest("Relics", "place"), SP_RELICS_LIST::PartsOfRelic},
             {"soul fires", highest("SoulFireInfo", "group"), Limits::RoomForFires},

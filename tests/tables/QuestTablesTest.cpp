@@ -180,14 +180,14 @@ TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
 }
 
 TEST(NpcTable, TellsWhomToFight) {
-    using enum NpcKind;
+    using enum NpcType;
     using Row = _TextData_NPCInfo_New;
-    using Kinds = std::set<NpcKind>;
+    using Kinds = std::set<NpcType>;
     const auto monstersAnd = [](Kinds kinds) {
         kinds.insert({Monster, Elite, FieldBoss, SharedMonster, SharedBoss, DungeonMonster, Boss14, Boss15, Boss16});
         return kinds;
     };
-    constexpr NpcKind Unlisted{11}, Last{18}; // kinds that have no name in the code
+    constexpr NpcType Unlisted{11}, Last{18}; // kinds that have no name in the code
     const struct {
         const char* Name;
         bool (Row::*Ask)() const;
@@ -206,6 +206,6 @@ TEST(NpcTable, TellsWhomToFight) {
         for (int kind = 0; kind <= ToInt(Last); ++kind) {
             Row row;
             row.iNPC_Type = kind;
-            EXPECT_EQ((row.*question.Ask)(), question.Fitting.contains(row.Kind())) << question.Name << ' ' << kind;
+            EXPECT_EQ((row.*question.Ask)(), question.Fitting.contains(row.Type())) << question.Name << ' ' << kind;
         }
 }

@@ -207,7 +207,7 @@ TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     far->deadOrAlive = near->deadOrAlive = DeadOrAlive::DEAD;
     control->ClearAllAction();
     EXPECT_FALSE(control->SelectNearest()) << "the third is out of sight";
-    row.iNPC_Type = ToInt(NpcKind::Peaceful);
+    row.iNPC_Type = ToInt(NpcType::Peaceful);
     const Ref<NPC> merchant = Hare(11, 101, 100);
     control->SetClickedTarget_New(merchant);
     EXPECT_FALSE(control->HasFoe());
@@ -372,7 +372,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
 
 // The large bar names a boss as long as the player has selected it.
 TEST_F(ControlTest, TheNameOfABossIsSeenOnce) {
-    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
+    row.iNPC_Type = ToInt(NpcType::FieldBoss);
     row.iNPC_HP_BossUI = 1;
     const Ref<NPC> boss = Hare(80, 106, 100);
     const auto isNamed = [&] { return boss->GridLayoutGroup->ActiveSelf(); };

@@ -24,7 +24,7 @@ class ControlTest : public FieldManageTest {
 protected:
     void SetUp() override {
         FieldManageTest::SetUp();
-        row.iNPC_Type = ToInt(NpcKind::Monster);
+        row.iNPC_Type = ToInt(NpcType::Monster);
         Ref<SceneObject> canvas = SceneObject::Create("Canvas");
         canvas->AddComponent<Canvas>();
         windows = canvas->AddComponent<UIManager>();

@@ -17,7 +17,7 @@ protected:
         ControlTest::SetUp();
         ember = row;
         ember.iNPC_Index = EmberInField;
-        ember.iNPC_Type = ToInt(NpcKind::Peaceful);
+        ember.iNPC_Type = ToInt(NpcType::Peaceful);
         TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(EmberInField, &ember);
         kindles.Skill_Name = "불씨";
         kindles.SkillEffectList.Add({Skill_Option_Harvolen::ADD_DAMAGE, 14'000, "34"});
@@ -123,7 +123,7 @@ TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
 
 TEST_F(DangersTest, WhoHasSteppedAsideCanDoSoAgainWhenTheNextBlowIsAnnounced) {
     const Ref<NPC> boss = Hare(8, 103, 100);
-    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
+    row.iNPC_Type = ToInt(NpcType::FieldBoss);
     for (int blows = 0; blows < 3; blows++) {
         All().Expect(boss, own, Blow(1, 1000));
         ASSERT_TRUE(All().IsThreatened());
@@ -179,10 +179,10 @@ TEST_F(DangersTest, GroundIsNoLongerMarkedForWhoHasBeenMadeDizzy) {
 
 TEST_F(DangersTest, ABossFightEndsAlsoWhileCommonMonstersAnnounceMoves) {
     const Ref<NPC> hare = Hare(8, 103, 100);
-    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
+    row.iNPC_Type = ToInt(NpcType::FieldBoss);
     All().Expect(hare, own, Blow(1));
     EXPECT_TRUE(All().IsBossFight());
-    row.iNPC_Type = ToInt(NpcKind::Monster);
+    row.iNPC_Type = ToInt(NpcType::Monster);
     for (int moves = 0; moves < 4; moves++) {
         All().Expect(hare, own, Blow(1));
         Pass(4);

@@ -58,7 +58,7 @@ protected:
         Settings::ComesFirst(kind).Write(1);
     }
     // Adds another kind of monster than hares, which the story doesn't ask for.
-    void Know(NpcKind type) {
+    void Know(NpcType type) {
         other = row;
         other.iNPC_Index = OtherKind;
         other.iNPC_Type = ToInt(type);
@@ -75,7 +75,7 @@ protected:
 
 TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     constexpr uint32_t StrawMan = 12, Prey = 13;
-    Know(NpcKind::TrainingDummy);
+    Know(NpcType::TrainingDummy);
     QuestData_Main& story = StoryWantsHares({130, 100});
     Appears(StrawMan, {102, 100}, OtherKind);
     EXPECT_EQ(Next(), StrawMan) << "who trains may strike it";
@@ -93,8 +93,8 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
 
 TEST_F(HuntTest, ByHandStrawMenComeLastUnlessAQuestAsksForThem) {
     constexpr uint32_t StrawMan = 12, Fox = 13;
-    Know(NpcKind::Monster);
-    row.iNPC_Type = ToInt(NpcKind::TrainingDummy);
+    Know(NpcType::Monster);
+    row.iNPC_Type = ToInt(NpcType::TrainingDummy);
     QuestData_Main& story = StoryWantsHares({104, 100}); // which are straw men here
     Hare(StrawMan, 102, 100);
     Appears(Fox, {106, 100}, OtherKind);
@@ -131,7 +131,7 @@ TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
 TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
     constexpr uint32_t FarFox = 11, NearFox = 12, Prey = 13;
     const Int3 whereHaresLive(95, 100), elsewhere(120, 100); // where the player has walked by hand
-    Know(NpcKind::Monster);
+    Know(NpcType::Monster);
     StoryWantsHares({90, 100}).bProgress = true;
     Game().vecSavePos = whereHaresLive;
     Appears(FarFox, {106, 100}, OtherKind);
@@ -156,7 +156,7 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
 TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
     constexpr int Dungeon = 900, Floor = 1, Nowhere = 0;
     constexpr uint32_t NearHare = 11, FarFox = 12;
-    Know(NpcKind::Monster);
+    Know(NpcType::Monster);
     auto& floor = *NewRow<_TextData_DailyDungeon>();
     floor.iDungeon_MapIndex = Game().MyMapIndex;
     floor.ClearType = DailyDungeon_Type::Target_Kill;
@@ -231,11 +231,11 @@ TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
 TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     const Ref<NPC> near = Hare(9, 104, 100);
     ASSERT_EQ(Next(), near->unique);
-    row.iNPC_Type = ToInt(NpcKind::Elite);
+    row.iNPC_Type = ToInt(NpcType::Elite);
     EXPECT_EQ(Next(), 0u) << "who wants to be fought by hand";
-    row.iNPC_Type = ToInt(NpcKind::Peaceful);
+    row.iNPC_Type = ToInt(NpcType::Peaceful);
     EXPECT_EQ(Next(), 0u) << "townspeople";
-    row.iNPC_Type = ToInt(NpcKind::Tree);
+    row.iNPC_Type = ToInt(NpcType::Tree);
     control->SetClickedTarget_New(near); // a tree can't be fought, and must not hold the hunt up
     hunt->StartAutoPlay();
     Pass(3);
@@ -262,7 +262,7 @@ TEST_F(HuntTest, WhomThePlayerPressesIsFoughtUntilHeFalls) {
 
 TEST_F(HuntTest, APressCountsMoreThanTheListOfPrey) {
     constexpr uint32_t Fox = 8, Prey = 9;
-    Know(NpcKind::Monster);
+    Know(NpcType::Monster);
     Game().listTargetHuntNPCIndexs.Add(HareKind);
     Appears(Fox, {103, 100}, OtherKind);
     Hare(Prey, 108, 100);

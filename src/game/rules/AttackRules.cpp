@@ -43,10 +43,10 @@ bool IsOpponentOf(const NPC& npc, AttackWay way) {
     if (!row) return way != AttackWay::Hunt;
     switch (way) {
     case AttackWay::Blow: // plain blows also hit trees and ores
-        return row->Kind() != NpcKind::Peaceful && (row->Kind() != NpcKind::QuestMonster || IsWantedByMainQuest(*row));
+        return row->Type() != NpcType::Peaceful && (row->Type() != NpcType::QuestMonster || IsWantedByMainQuest(*row));
     case AttackWay::Skill: return row->IsHitBySkills();
     case AttackWay::Hunt:
-        return row->IsHunted() || (row->Kind() == NpcKind::SiegeTower && OwnCharacter()->CastleBuff_Check());
+        return row->IsHunted() || (row->Type() == NpcType::SiegeTower && OwnCharacter()->CastleBuff_Check());
     }
     return false;
 }
@@ -102,8 +102,8 @@ AttackRefusal WhyNotTarget(const Clickable& target, AttackWay way) {
 } // namespace
 
 bool AttackRules::IsFightAble(const _TextData_NPCInfo_New& npc) {
-    const bool isJeongpa = npc.Kind() == NpcKind::GuardOfJeongpa;
-    if (!isJeongpa && npc.Kind() != NpcKind::GuardOfSapa) return npc.IsFightAbleTarget();
+    const bool isJeongpa = npc.Type() == NpcType::GuardOfJeongpa;
+    if (!isJeongpa && npc.Type() != NpcType::GuardOfSapa) return npc.IsFightAbleTarget();
     const Ref<PC> own = OwnCharacter();
     return !own || own->partisan_2914K != (isJeongpa ? PCPartisan_2914K::Jeongpa : PCPartisan_2914K::Sapa);
 }

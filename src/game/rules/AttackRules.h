@@ -1,6 +1,6 @@
 // Decides whom the own character may attack, with blows, with skills and in automatic hunting, in the field as well as
 // in sieges. So the player is told at once why an attack isn't possible, and automatic hunting skips such targets. The
-// server checks it again. For the kinds of NPCs see protocol/NpcKinds.h.
+// server checks it again. For the kinds of NPCs see protocol/NpcTypes.h.
 #pragma once
 
 class Clickable;

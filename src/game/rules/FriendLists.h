@@ -9,7 +9,8 @@ struct FriendData_New;
 namespace FriendLists {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>; // by the character's unique
 
-// How many people fit into a player's lists, for the client and the server.
+// How many people fit into a player's lists, for the client and the server. Requests: whom he has asked, and as many
+// who have asked him.
 namespace Room {
 constexpr int Friends = 50, Requests = 20, Watched = 20, Blocked = 20;
 } // namespace Room

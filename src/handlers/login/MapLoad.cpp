@@ -7,7 +7,6 @@
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
@@ -68,7 +67,7 @@ static void FollowQuest(int map) {
 void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     GameMain& game = Game();
     game.StropVoice();
-    const Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
     const MapOrder order = MeaningOf(packet);
     if (order == MapOrder::IsBeingDone) SceneOrders::TellMapReadyAgain();
     if (map && order != MapOrder::IsBeingDone) map->bCheck = false;

@@ -9,7 +9,6 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
-#include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
@@ -30,8 +29,7 @@
 namespace {
 void EnterMap(const Int3& tile) {
     NoteOwnPlace(tile);
-    const Ref<MapContainer>& container = Game()._MapContainer;
-    const Ref<MapInfoControl> control = container ? container->_MapInfoControl : nullptr;
+    const Ref<MapInfoControl> control = MapInfoControl::Loaded();
     if (control && control->_ObjectContainer) control->EnterMap(tile);
 }
 

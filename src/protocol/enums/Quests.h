@@ -36,7 +36,7 @@ enum class GoalType : int32_t {
     Sell = 9,
     LevelAttainment = 10, // rise to a level; the same for LevelAttain
     Clear_Dungeon = 11,
-    KillQuestMonster = 13, // defeat monsters that only fight players with this quest (NpcKind::QuestMonster)
+    KillQuestMonster = 13, // defeat monsters that only fight players with this quest (NpcType::QuestMonster)
     TimeAttack = 16,       // defeat monsters in the quest's area
     Skill = 17,            // use it
     Munpa = 18,

@@ -24,13 +24,32 @@ List<int> OpeningHours::Days(uint32_t bits) {
     return days;
 }
 
-std::string OpeningHours::DaysText(const List<int>& days) {
-    static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
-                                        "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
+bool OpeningHours::IsEveryDay(const List<int>& days) {
+    constexpr int Week = 7;
+    return days.Count() >= Week;
+}
+
+std::string OpeningHours::DaysText(const List<int>& days, DaysIn place) {
+    struct Day {
+        int Number;
+        const char *Name, *InOlderList; // the second text ends with the sign between two days
+    };
+    // from Monday on, so that Saturday and Sunday are neighbours
+    static constexpr Day Week[]{{2, "UI.DOW.Monday", "SpecialDungeonContainer.DungeonUseDow.164.35"},
+                                {3, "UI.DOW.Tuesday", "SpecialDungeonContainer.DungeonUseDow.165.35"},
+                                {4, "UI.DOW.Wednesday", "SpecialDungeonContainer.DungeonUseDow.166.35"},
+                                {5, "UI.DOW.Thursday", "SpecialDungeonContainer.DungeonUseDow.167.35"},
+                                {6, "UI.DOW.Friday", "SpecialDungeonContainer.DungeonUseDow.168.35"},
+                                {7, "UI.DOW.Saturday", "SpecialDungeonContainer.DungeonUseDow.169.35"},
+                                {1, "UI.DOW.Sunday", "SpecialDungeonContainer.DungeonUseDow.163.35"}};
+    if (IsEveryDay(days)) return Words("UI.DOW.Everyday");
+    const bool isOlder = place == DaysIn::OlderList;
     List<std::string> names;
-    for (const int day : {2, 3, 4, 5, 6, 7, 1}) // from Monday on, so that Saturday and Sunday are neighbours
-        if (days.Contains(day)) names.Add(GameMain::GetTranslationFile(Keys[day - 1]));
-    return Join(names, BetweenFacts);
+    for (const Day& day : Week)
+        if (days.Contains(day.Number)) names.Add(Words(isOlder ? day.InOlderList : day.Name));
+    std::string text = Join(names, isOlder ? "" : BetweenFacts);
+    if (isOlder && text.ends_with('/')) text.pop_back();
+    return text;
 }
 std::string OpeningHours::OpensOnText(const List<int>& days) {
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");

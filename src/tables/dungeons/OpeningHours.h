@@ -12,6 +12,9 @@ std::string GetStr_LocalDungeonTime(const DungeonHours& hours, bool bLineChange 
 std::string GetStr_LocalDungeonStartTime(int iHours, int iMins); // a single time, such as "10시 30분" or "10시"
 // The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);
-std::string DaysText(const List<int>& days);    // such as "금 · 토 · 일"
+bool IsEveryDay(const List<int>& days);
+// "금 · 토 · 일", or "매일", for all windows; "금/토/일" in the older list of dungeons.
+enum class DaysIn { Windows, OlderList };
+std::string DaysText(const List<int>& days, DaysIn place = DaysIn::Windows);
 std::string OpensOnText(const List<int>& days); // such as "개방 요일 : 금 · 토 · 일"
 } // namespace OpeningHours

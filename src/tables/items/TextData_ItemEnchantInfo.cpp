@@ -68,22 +68,22 @@ auto TextData_ItemEnchantInfo::GetTextData(int MaterialItemIndex, int ItemRank, 
     const auto* material = TextDataHolder::GetTextData_ItemInfo().Find(MaterialItemIndex);
     return material ? Find(material->iSpecialIndex, ItemRank, TryUpgradeValue) : nullptr;
 }
-int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, const ItemLiveData_New& item) const {
+int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, const ItemLiveData_New& item,
+                                            int TryUpgradeValue) const {
+    const auto* kind = KindOf(item);
+    const Row* row = kind ? GetTextData(MaterialItemIndex, kind->iItem_ItemRank, TryUpgradeValue) : nullptr;
+    return row ? row->Terms(&item).Charms : 0;
+}
+int TextData_ItemEnchantInfo::GetSafeStep(int iEnchantGroup, const ItemLiveData_New& item) const {
     const auto* kind = KindOf(item);
     const int iItemRank = kind ? kind->iItem_ItemRank : 0;
-    const auto* ranks = kind ? m_dicTextData_ItemEnchantInfo_New.Find(iSpecialIndex) : nullptr;
+    const auto* ranks = kind ? m_dicTextData_ItemEnchantInfo_New.Find(iEnchantGroup) : nullptr;
     const auto* steps = ranks ? ranks->Find(iItemRank) : nullptr;
     int safe = 0;
     if (steps)
         for (const auto& [step, row] : *steps)
             if (row->Terms(&item).Chances.Success() >= EnhancingChances::Certain) safe = step;
     return safe;
-}
-int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, const ItemLiveData_New& item,
-                                            int TryUpgradeValue) const {
-    const auto* kind = KindOf(item);
-    const Row* row = kind ? GetTextData(MaterialItemIndex, kind->iItem_ItemRank, TryUpgradeValue) : nullptr;
-    return row ? row->Terms(&item).Charms : 0;
 }
 int TextData_ItemEnchantInfo::GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup,
                                                       int iType) const {

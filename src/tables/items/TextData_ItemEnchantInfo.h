@@ -35,11 +35,11 @@ public:
     using Row = _TextData_ItemEnchantInfo_New;
 
     bool ReadTextData_New(std::string_view text);
-    // Null if the table has no such row.
-    const Row* GetTextData(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const;
-    // The highest step that always succeeds; 0: none does. iSpecialIndex: the group of the material
-    int GetSafeStep(int iSpecialIndex, const ItemLiveData_New& item) const;
+    // Some of these take the material itself, others its group. TryUpgradeValue: the step to reach
+    const Row* GetTextData(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const; // null for no such row
+    // How many charms it takes to protect the item.
     int GetProtectCnt(int MaterialItemIndex, const ItemLiveData_New& item, int TryUpgradeValue) const;
+    int GetSafeStep(int iEnchantGroup, const ItemLiveData_New& item) const; // the highest that always succeeds; 0: none
     // The step that the item has after a failed try. iType is the result code from the server.
     int GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup, int iType) const;
 

@@ -104,20 +104,20 @@ bool _TextData_NPCInfo_New::DoesMoreThanTalk() const {
 // --- What its kind allows
 
 bool _TextData_NPCInfo_New::IsFightAbleTarget() const {
-    return NpcAllows(Kind(), NpcRule::Blows);
+    return NpcAllows(Type(), NpcRule::Blows);
 }
 bool _TextData_NPCInfo_New::IsBossType() const {
-    return NpcAllows(Kind(), NpcRule::Boss);
+    return NpcAllows(Type(), NpcRule::Boss);
 }
 bool _TextData_NPCInfo_New::IsHitBySkills() const {
-    return NpcAllows(Kind(), NpcRule::Skills);
+    return NpcAllows(Type(), NpcRule::Skills);
 }
 bool _TextData_NPCInfo_New::IsHunted() const {
-    return NpcAllows(Kind(), NpcRule::Hunt);
+    return NpcAllows(Type(), NpcRule::Hunt);
 }
 bool _TextData_NPCInfo_New::IsFoundBySearch() const {
-    return NpcAllows(Kind(), NpcRule::Search);
+    return NpcAllows(Type(), NpcRule::Search);
 }
 bool _TextData_NPCInfo_New::IsShared() const {
-    return NpcAllows(Kind(), NpcRule::Everybody);
+    return NpcAllows(Type(), NpcRule::Everybody);
 }

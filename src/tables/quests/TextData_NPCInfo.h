@@ -2,17 +2,17 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/NpcKinds.h"
+#include "protocol/NpcTypes.h"
 
 class _TextData_NPCInfo_New {
 public:
-    NpcKind Kind() const { return static_cast<NpcKind>(iNPC_Type); }
+    NpcType Type() const { return static_cast<NpcType>(iNPC_Type); }
     // The name of this kind of monster or person, as all windows and messages write it. Of somebody who stands in the
     // field, NPC::GetName tells it.
     const std::string& GetNPCName() const { return strNPC_Name; }
     // Whether every player may strike it; for guards of a faction see game/rules/AttackRules.h.
     bool IsFightAbleTarget() const;
-    bool bIsLifeNPCType() const { return Kind() == NpcKind::Tree || Kind() == NpcKind::Ore; }
+    bool bIsLifeNPCType() const { return Type() == NpcType::Tree || Type() == NpcType::Ore; }
     bool IsBossType() const;
     bool IsHitBySkills() const; // whether skills can strike it
     bool IsHunted() const;      // whether automatic hunting strikes it; for siege towers see game/rules/AttackRules.cpp
@@ -39,7 +39,7 @@ public:
     // Not used:
     std::string strNPC_WalkTalk1, strNPC_WalkTalk2, strNPC_AtkTalk1, strNPC_AtkTalk2, strNPC_HitTalk1, strNPC_HitTalk2,
         strNPC_DyingTalk1, strNPC_DyingTalk2;
-    int iNPC_Type = 0;                           // NpcKind
+    int iNPC_Type = 0;                           // NpcType
     int iNPC_Function = 0, iNPC_FunctionVar = 0; // enum_NpcFuntion and its parameter
     int iNPC_TalkIndex = 0;                      // the line that it says when a player speaks to it; 0: none
     int iNPCTalkSelect_NpcIndex = 0;             // the line that it says beside the list of answers; 0: none

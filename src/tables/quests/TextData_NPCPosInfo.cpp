@@ -20,7 +20,7 @@ List<const _TextData_NPCPosInfo*> TextData_NPCPosInfo::BossesOn(int map) const {
     List<const _TextData_NPCPosInfo*> bosses = On(map);
     bosses.RemoveAll([](const _TextData_NPCPosInfo* place) {
         const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex);
-        return !npc || npc->Kind() != NpcKind::FieldBoss;
+        return !npc || npc->Type() != NpcType::FieldBoss;
     });
     return bosses;
 }

@@ -5,7 +5,6 @@
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
 #include "game/GameMain.h"
-#include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/PostProcessManage.h"
 #include "tools/debug/CameraWayBack.h"
@@ -20,10 +19,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-Ref<MapInfoControl> Map() {
-    return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
-}
-
 template <typename Wanted>
 void Collect(const Ref<SceneObject>& at, const Wanted& isWanted, List<Ref<SceneObject>>& found) {
     for (int i = 0; i < at->ChildCount(); ++i) {
@@ -55,12 +50,12 @@ void ShowAll(const List<Ref<SceneObject>>& parts, bool on) {
 void UIManager_Debuing::Click_LightOnOff() {
     _i32_LightOnOffOverride = _i32_LightOnOffOverride == Off ? On : Off;
     _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == On ? "라이트 On" : "라이트 Off");
-    if (const Ref<MapInfoControl> map = Map()) map->MapLightSet(Game().MyMapNum);
+    if (const Ref<MapInfoControl> map = MapInfoControl::Loaded()) map->MapLightSet(Game().MyMapNum);
     if (_i32_LightOnOffOverride == Off && Game()._PlayerLight) Game()._PlayerLight->SetActive(false);
 }
 
 void UIManager_Debuing::FogObjectSet() {
-    const Ref<MapInfoControl> map = Map();
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
     if (!map || !map->_MapContainer) return;
     Fogs.Clear();
     Tutorials.Clear();

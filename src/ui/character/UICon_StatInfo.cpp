@@ -49,14 +49,15 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
         names += (names.empty() ? "" : "\n") + name;
         values += (values.empty() ? "" : "\n") + value;
     }
+    constexpr float LineSpacing = 1.6f, Foot = 10; // Foot: below the last line
     for (const Ref<Text>& column : {Text_2_DetailStat, Text_2_DetailStat_value}) {
         TextStyle style = column->Style();
-        style.LineSpacing = 1.6f;
+        style.LineSpacing = LineSpacing;
         column->SetStyle(style);
     }
     Text_2_DetailStat->SetText(names);
     Text_2_DetailStat_value->SetText(values);
-    if (_Scroll && _Scroll->Content) _Scroll->Content->SetHeight(Text_2_DetailStat->PreferredHeight() + 10);
+    if (_Scroll && _Scroll->Content) _Scroll->Content->SetHeight(Text_2_DetailStat->PreferredHeight() + Foot);
 }
 auto UICon_StatInfo::Lines() const -> List<Line> {
     constexpr int LifePage = 3; // this page begins with life and energy
@@ -84,5 +85,5 @@ std::string UICon_StatInfo::GetStat(int numbering, int stat) const {
     const Parts16 kind{stat};
     const int16_t value = own.GetStat16(kind);
     if (!StatParts::IsInPercent(kind)) return Signed(value) + WithColour(gains.Of(kind));
-    return (value >= 0 ? "+" : "") + PartText(value / 100.0);
+    return (value >= 0 ? "+" : "") + PercentText(value, "N2"); // points for the base stats change none of these
 }

@@ -79,7 +79,8 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_AccumulationScore->SetText(ScoreText(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(PercentText(game.DPSDungeonServerScorePercent));
     const auto [left, ofAll] = EntriesInto(DungeonUITab::DPS, OpenDID);
-    Text_RemainCount->SetText(TimesLeftText(left, ofAll, "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));
+    ShowEntriesLeft(Text_RemainCount,
+                    TimesLeftText(left, ofAll, "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")), left > 0);
     ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = CostNow(row)});
 }
 void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {

@@ -9,7 +9,6 @@
 #include "game/state/DailyDungeon.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -77,9 +76,7 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     iDungeonEntranceCnt = entries;
     Image_Dungeon->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_Dungeon->SetText(floor.strDungeon_MapName);
-    Text_EntranceCnt->SetText(DailyEntriesText(iDungeonIndex, entries));
-    TextColours::PaintNeed(Text_EntranceCnt, entries >= 1);
-    ShowPart(Block, entries < 1);
+    ShowEntriesLeft(Text_EntranceCnt, DailyEntriesText(iDungeonIndex, entries), entries >= 1, Block);
     Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime));
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     for (int i = 0; i < list_ItemIcons.Count(); ++i) {
@@ -127,11 +124,12 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     for (const int item : iDungeonDropIndexs) things.Add(item, 0, floor.iDungeon_RewardBoundType);
     ShowRewardItems(list_ItemIcons, things);
 
-    Text_EntranceCnt->SetText(fmt::format("{}{}\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"),
-                                          DailyEntriesText(iDungeonIndex, iDungeonEntranceCnt),
-                                          Words("SYSTEM.BASIC.CUR.TIME"), DurationText(floor.iDungeon_LimitTime)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
-    TextColours::PaintNeed(Text_EntranceCnt, canEnter);
+    ShowEntriesLeft(Text_EntranceCnt,
+                    fmt::format("{}{}\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"),
+                                DailyEntriesText(iDungeonIndex, iDungeonEntranceCnt), Words("SYSTEM.BASIC.CUR.TIME"),
+                                DurationText(floor.iDungeon_LimitTime)),
+                    canEnter);
     SetUsable(Image_Join, canEnter);
 }
 void Control_Dungeon_Daily_Info::OnClickReward() {

@@ -178,8 +178,8 @@ void Control_TowerInfo::ShowMonsters(const Floor& floor) {
 }
 void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
     using Book = ListItem_NPCBook;
-    const NpcKind kind{iGrade};
-    const int grade = kind == NpcKind::Monster ? Book::Common : kind == NpcKind::FieldBoss ? Book::Boss : Book::Unknown;
+    const NpcType kind{iGrade};
+    const int grade = kind == NpcType::Monster ? Book::Common : kind == NpcType::FieldBoss ? Book::Boss : Book::Unknown;
     ShowNpcPicture(Image_NPC, i32NPC_ID, AtlasType::BundleIconAtlas, strImg);
     Text_NPC->SetText(strName);
     Text_Kind->SetText(Book::GradeTextSetting(grade));

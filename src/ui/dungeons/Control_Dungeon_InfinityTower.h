@@ -17,7 +17,7 @@ class _TextData_InfinityTower;
 // A monster on the chosen floor.
 class ListItem_InfinityTower_NPCInfo : public Component {
 public:
-    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // iGrade: a value of NpcKind
+    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // iGrade: a value of NpcType
 
     int i32NPC_ID = 0;
     Ref<Image> Image_NPC, Image_Kind;

@@ -15,7 +15,6 @@
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -78,7 +77,6 @@ void PartyDungeonBoss::Show(const _TextData_PartyDungeon& dungeon, int tickets) 
     TextColours::PaintNeed(text_Least_MyungHo, isKnownEnough);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
-    if (IsEveryDay(dungeon.list_PartyDungeon_dow)) return Words("UI.DOW.Everyday");
     return OpeningHours::DaysText(dungeon.list_PartyDungeon_dow);
 }
 

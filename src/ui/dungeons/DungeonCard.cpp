@@ -13,10 +13,10 @@
 
 COMPONENT(DungeonCard, ListItem,
           FIELDS(Image_UIBg, Text_Title, Text_Lock, Text_About, _Text_Dow, _DifficultText, _TitleObject, _InfoObject,
-                 _LinesObject, _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime,
-                 Line_BasicTime, Line_ChargeTime, _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0,
-                 Text_BasicTime, Text_ChargeTime0, Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open,
-                 Button_Enter, WideFrom, WideLines, AboveWideLines, BesideWideLines),
+                 _LinesObject, _LinesColumn, Image_Lock, Block, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops,
+                 Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate, Text_UseTime0, Text_UseTime,
+                 Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime, _EventDateText, Button_ChargeTime,
+                 Button_Open, Button_Enter, WideFrom, WideLines, AboveWideLines, BesideWideLines),
           ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen, ClickEnter))
 COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -56,7 +56,7 @@ void DungeonCard::ClickOpen() {
 void DungeonCard::Clear() {
     Charge = {};
     whyLocked.reset();
-    ShowPart(Image_Lock, false);
+    for (const Ref<SceneObject>& cover : {Image_Lock, Block}) ShowPart(cover, false);
     for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
     for (const Line& line : {UpperLine(), MiddleLine(), LowerLine()}) {
         ShowPart(line.Row, false);
@@ -88,7 +88,7 @@ void DungeonCard::FitCard(float linesHeight) {
     const RectTransform& room = *_LinesObject->Parent()->Rectangle();
     const Vector2 lines = isWide ? Vector2{WideLines, room.Height()} : Vector2{room.Width(), linesHeight};
     _LinesObject->Rectangle()->Stretch({.Top = room.Height() - lines.Y, .Right = room.Width() - lines.X});
-    for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
+    for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock, Block})
         part->Rectangle()->SetOffsetMin(isWide ? Vector2{lines.X, 0} : Vector2{0, lines.Y});
     if (isWide)
         _LinesColumn->Rectangle()->Stretch({.Top = AboveWideLines, .Right = BesideWideLines});
@@ -101,6 +101,7 @@ void DungeonCard::FitCard(float linesHeight) {
 void DungeonCard::Lock(const std::string& why) {
     whyLocked = why;
     ShowPart(Image_Lock, true);
+    ShowPart(Block, false); // one cover is dark enough
     WriteText(Text_Lock, why);
     SetLit(Button_Enter, false);
     SetLit(Button_ChargeTime, false);

@@ -48,6 +48,7 @@ public:
     Ref<SceneObject> _TitleObject, _InfoObject;  // the dungeon's name, and the lines below it
     Ref<SceneObject> _LinesObject, _LinesColumn; // the background of the lines, and the column with the lines
     Ref<SceneObject> Image_Lock;                 // covers a dungeon that is closed to the player
+    Ref<SceneObject> Block;                      // covers one that he can't enter any more today
     Ref<SceneObject> _Button_Difficult, _Eff_Difficult;
     Ref<SceneObject> _Obj_NoDrops; // shown instead of the button for the drops, if there are none
     Ref<Text> Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime;

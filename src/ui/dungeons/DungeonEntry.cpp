@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -40,10 +41,6 @@ const Row* FloorWith(int type, int dungeon, int difficulty) {
 
 // --- Opening hours
 
-bool IsEveryDay(const List<int>& days) {
-    constexpr int Week = 7;
-    return days.Count() >= Week;
-}
 bool OpensToday(const List<int>& days) {
     constexpr int Sunday = 1; // in the rows
     return days.Contains(static_cast<int>(Limits::WeekdayAt(Game().GetTImestampNowRealTime())) + Sunday);
@@ -123,6 +120,11 @@ void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
     ShowOrDash(label, TimeLeftText(left, saysLeft ? TimeForm::InWordsLeft : TimeForm::InWords), left != 0);
+}
+void ShowEntriesLeft(const Ref<Text>& label, const std::string& text, bool canEnter, const Ref<SceneObject>& cover) {
+    label->SetText(text);
+    TextColours::PaintNeed(label, canEnter);
+    ShowPart(cover, !canEnter);
 }
 
 // --- Entering

@@ -26,8 +26,8 @@ std::string DifficultyText(int difficulty); // from 0, the usual one
 
 // --- Opening hours
 
-bool IsEveryDay(const List<int>& days); // days: of the week
-bool OpensToday(const List<int>& days); // whether today is one of them; it is the day in Korea
+// Whether today is one of these days of the week; it is the day in Korea.
+bool OpensToday(const List<int>& days);
 // Whether today is one of its days, and the time within its hours.
 bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
 // Nobody tells open windows that a dungeon opens or closes, so they look again after so many seconds.
@@ -63,6 +63,11 @@ void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft); /
 // The same for the remaining time of a dungeon.
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
                   bool saysLeft = true);
+
+// How often the player can still enter today, in the lists and details of dungeons. When he can't any more, the text is
+// red, and `cover` lies over the dungeon's card.
+void ShowEntriesLeft(const Ref<Text>& label, const std::string& text, bool canEnter,
+                     const Ref<SceneObject>& cover = nullptr);
 
 // Lights the button that enters a dungeon if its conditions are met. Inside of a dungeon it is dead all the same, and a
 // press says so. why: what a press says while the conditions aren't met; empty: that they are written in red.

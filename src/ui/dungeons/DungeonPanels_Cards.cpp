@@ -58,7 +58,7 @@ void LockOnOtherDays(DungeonCard& card, const AnyRow& row) {
 }
 template <typename AnyRow>
 void ShowDays(DungeonCard& card, const AnyRow& row) {
-    if (!IsEveryDay(row.listDungeon_dow)) card.ShowDays(row.DungeonUseDow());
+    if (!OpeningHours::IsEveryDay(row.listDungeon_dow)) card.ShowDays(row.DungeonUseDow());
 }
 template <typename AnyRow>
 void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
@@ -123,9 +123,11 @@ void ShowCharge(DungeonCard& card, const Row& row) {
     ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
-void ShowEntries(DungeonCard& card, const Row& row) {
+// more: how many others the player has bought
+void ShowEntries(DungeonCard& card, const Row& row, uint32_t more = 0) {
     const auto [left, ofAll] = EntriesInto(DungeonUITab{row.iDungeon_Type}, row.iDungeon_Index);
-    card.ShowLine(card.UpperLine(), Words("UI.Dungeon.RemainCount"), TimesLeftText(left, ofAll));
+    card.ShowLine(card.UpperLine(), Words("UI.Dungeon.RemainCount"));
+    ShowEntriesLeft(card.UpperLine().Value, TimesLeftText(left, ofAll), left > 0 || more > 0, card.Block);
 }
 
 // --- Cards that several kinds of dungeons share. The others are filled in their Fill below
@@ -271,9 +273,9 @@ void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const
 }
 // Open for all levels. The item that gives time elsewhere gives entries here.
 void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) const {
-    ShowEntries(card, row);
+    const uint32_t more = SellsTime(row) ? Game().dic_SD_ChargeEnterance_Count.Get(card.SDID) : 0;
+    ShowEntries(card, row, more);
     if (SellsTime(row)) {
-        const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
         card.ShowLine(card.LowerLine(), Words("UI.DUNGEON.MORE_ENTRIES"),
                       TimesLeftText(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
         ShowPart(card.Button_ChargeTime, true);

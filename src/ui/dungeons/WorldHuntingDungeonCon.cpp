@@ -115,7 +115,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     if (!closed.empty()) _Text_Lock->SetText(closed);
     ShowPart(_TimeCon, isLimited);
     ShowPart(_Obj_Charge, isCharged);
-    _Text_Dow->SetText(IsEveryDay(row.listDungeon_dow) ? "" : row.DungeonUseDowAndTime());
+    _Text_Dow->SetText(OpeningHours::IsEveryDay(row.listDungeon_dow) ? "" : row.DungeonUseDowAndTime());
     Charge = {};
     if (!isLimited) return;
     if (isCharged || row.OpenHours().AreAllDay()) {

@@ -149,7 +149,7 @@ void CreateCharManager::CreateChar() {
     if (name.empty()) return TellMaker(Words("UI.CREATE.CHAR.ERROR.MSG.1"));
     if (GameMain::CheckProhibitWords(name, true)) return TellMaker(Words("UI.Mail.System.ForbiddenWord"));
     constexpr int Partisan = ToInt(PCPartisan_2914K::Neutrality); // it is chosen later, in a quest
-    Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), ToInt(Gender), Partisan, name);
+    Game().networkMain->SendCharCreate(ToInt(SelectedJob), ToInt(Gender), Partisan, name);
 }
 
 // Why the character can't be made, for the player to read. He stays here and can try again.

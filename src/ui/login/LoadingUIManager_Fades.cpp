@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
-#include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "requests/NetworkMain.h"
 
@@ -19,8 +18,8 @@ void SetAlpha(const Ref<Image>& image, float alpha) {
     if (image) image->SetAlpha(alpha);
 }
 bool IsMapReady() {
-    const Ref<MapContainer> map = Game()._MapContainer;
-    return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
+    return !map || map->bCheck;
 }
 void TellMapIsReady() {
     Game().networkMain->SendMapLoadReady();

@@ -21,7 +21,6 @@
 #include "map/MapManage.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GameState.h"
-#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -288,9 +287,11 @@ void SelectCharManager::CharDelete() {
 }
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
     std::shared_ptr<SelectCharInfo> who = Chosen();
-    if (bConfirm && who)
-        Game().networkMain->SendCharCreate(
-            who->deleteTimeStamp != 0 ? CharacterAction::Restore : CharacterAction::Delete, who->charunique);
+    if (!bConfirm || !who) return;
+    if (who->deleteTimeStamp != 0)
+        Game().networkMain->RestoreCharacter(who->charunique);
+    else
+        Game().networkMain->DeleteCharacter(who->charunique);
 }
 
 // --- Into the world, and back

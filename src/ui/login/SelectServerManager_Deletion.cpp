@@ -9,7 +9,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -71,7 +70,7 @@ Routine SelectServerManager::AppleAccountDelete(std::string AccessKey) {
 }
 Routine SelectServerManager::ClearAccountData() {
     co_await NextFrame();
-    Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount);
+    Game().networkMain->DeleteAccount();
     bDelete = false;
     for (const char* key :
          {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, UICon_Confirm_TutorialClear::SeenKey, "AgreementCheck"})

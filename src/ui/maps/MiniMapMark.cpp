@@ -62,8 +62,8 @@ bool IsKiller(const PC& player) {
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     static const std::vector<MarkKind<NPC>> kinds{
         {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, ColourOfPrey, 1, AtlasType::SprietAtlas},
-        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
-        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
+        {[](NPC& npc) { return npc.Row()->Type() == NpcType::SharedMonster; }, Dot, Color::Red},
+        {[](NPC& npc) { return npc.Row()->Type() == NpcType::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
         // On the map of a castle: what the two sides fight for, and then their soldiers.
         {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, OfSacredObjects},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},

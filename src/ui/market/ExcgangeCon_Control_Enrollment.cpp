@@ -17,6 +17,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -149,7 +150,7 @@ void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword)
     RegistCheck();
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
-    _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
+    _fEachPrice = _iCurCount < 1 ? 0 : PriceOfPiece(_iCurPrice, _iCurCount);
     Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : PriceLook::CostText(_iCurPrice));
 }
 
@@ -285,7 +286,7 @@ void ExcgangeCon_Control_Enrollment::EscapeClose() {
 }
 
 void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count,
-                                       float text_EachPrice, int text_Sumprice) {
+                                       double text_EachPrice, int text_Sumprice) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(livedata->index);
     Object().SetActive(true);

@@ -20,7 +20,7 @@ enum class ClickMode : int32_t { Price = 0, Count = 1, Password = 2 };
 // Asks once more before the item is put up for sale.
 class ExchangeCon_Control_Confirm : public Component {
 public:
-    void Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count, float text_EachPrice, int text_Sumprice);
+    void Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count, double text_EachPrice, int text_Sumprice);
     void Close();
 
     Ref<ItemIcon_New> _itemicon;
@@ -62,7 +62,7 @@ public:
     ClickMode _clickMode; // what the pad changes
     Delegate__Confirm_Exchange_Register exchange_Register;
     int _iCurCount = 0, _iCurPrice = 0; // _iCurPrice is the price of all of them together
-    float _fEachPrice = 0;              // that of one
+    double _fEachPrice = 0;             // that of one
 
     Ref<::ItemIcon_New> ItemIcon_New, _Special_ItemIcon;
     Ref<InputField> Input_CurCount, Input_CurPrice, _Special_Code;

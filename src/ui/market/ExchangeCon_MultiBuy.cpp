@@ -8,8 +8,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -156,10 +159,10 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     AdjustFontSize();
     Text_Price->SetText(MarketTexts::Price(*data, MarketTexts::For::Others));
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;
-    const float each = isStack ? static_cast<float>(data->m_Price) / static_cast<float>(item.qtx) : 0;
     ShowPart(Text_Each_Price, isStack);
-    Text_Each_Price->SetText(
-        isStack ? GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " + PriceLook::PieceText(each) : "");
+    Text_Each_Price->SetText(isStack ? NamedText(Words("SYSTEM.BASIC.TYPE.CNT.3"),
+                                                 PriceLook::PieceText(PriceOfPiece(data->m_Price, item.qtx)))
+                                     : "");
     Image_Button->SetSprite(Picture("UI_Btn_Close"));
     Image_Button->SetColor(Color::White);
     Image_Button->TakesTouches = true;

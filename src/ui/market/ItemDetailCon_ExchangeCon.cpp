@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/Shops.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/OpenWindows.h"
@@ -44,7 +45,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     ShowPart(PerPiece, pieces > 1);
     if (pieces > 1) {
         Text_Pieces->SetText(PiecesInText(pieces));
-        Text_PriceOfOne->SetText(PriceLook::PieceText(static_cast<float>(data->m_Price) / static_cast<float>(pieces)));
+        Text_PriceOfOne->SetText(PriceLook::PieceText(PriceOfPiece(data->m_Price, pieces)));
     }
     ShowFollowing(Text_NowBuyPrice, Refresh::Coins,
                   [data] { return data ? MarketTexts::Price(*data, MarketTexts::For::Buyer) : ""; });

@@ -7,6 +7,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
@@ -53,10 +54,9 @@ std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
 }
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
-    const float each = static_cast<float>(price) / static_cast<float>(count);
     return "(" +
            NamedText(GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3"),
-                     PriceLook::PieceTextInRow(each, each < 1)) +
+                     PriceLook::PieceTextInRow(PriceOfPiece(price, count))) +
            ")";
 }
 

@@ -23,8 +23,8 @@ void ListItem_TargetHuntInfo::SetListItem_TargetHuntInfo(const _TextData_NPCInfo
     iCurTargetHunt_NPCIndex = monster ? monster->iNPC_Index : 0;
     ShowNpcPicture(Image_TargetHunt_Monster_Icon, iCurTargetHunt_NPCIndex, AtlasType::BundleDogam, monster ? "0" : "+");
     SetIconAlpha(monster ? 1 : 0);
-    ShowPart(Image_TargetHuntType_Elite, monster && monster->Kind() == NpcKind::Elite);
-    ShowPart(Image_TargetHuntType_FieldBoss, monster && monster->Kind() == NpcKind::FieldBoss);
+    ShowPart(Image_TargetHuntType_Elite, monster && monster->Type() == NpcType::Elite);
+    ShowPart(Image_TargetHuntType_FieldBoss, monster && monster->Type() == NpcType::FieldBoss);
     ShowPart(Obj_Add_TargetHuntList_Image, !monster);
     ShowPart(Obj_Delete_TargetHuntList_Image, monster != nullptr);
 }
@@ -32,16 +32,16 @@ void ListItem_TargetHuntInfo::SetIconAlpha(float alpha) {
     Image_TargetHunt_Monster_Icon->SetAlpha(std::clamp(alpha, 0.f, 1.f));
 }
 
-static const char* ColourOf(NpcKind kind) {
+static const char* ColourOf(NpcType kind) {
     switch (kind) {
-    case NpcKind::FieldBoss: return "#FF0000";
-    case NpcKind::Elite: return "#FF8900";
+    case NpcType::FieldBoss: return "#FF0000";
+    case NpcType::Elite: return "#FF8900";
     default: return "#FFFFFF";
     }
 }
 static std::string ColouredName(int index) {
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(index);
-    return npc ? TextColours::RichTextColor(ColourOf(npc->Kind()), npc->GetNPCName()) : "";
+    return npc ? TextColours::RichTextColor(ColourOf(npc->Type()), npc->GetNPCName()) : "";
 }
 void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
     if (!bIsTargetHuntVaild()) return UICon_Book_NPC::OpenForHunt();

@@ -43,15 +43,15 @@ bool AdmitsMonster(const ReserchData& options, NPC& monster) {
     const bool isTarget = Game().playerControl->GetClickedTarget() == Ref<Clickable>(&monster);
     return options.AR_NormalNpc_Normal() || isTarget;
 }
-bool AdmitsStronger(const ReserchData& options, const NPC& monster, NpcKind kind) {
+bool AdmitsStronger(const ReserchData& options, const NPC& monster, NpcType kind) {
     if (!options.AR_HighNpc_Active()) return false;
     if (HasStruckPlayer(monster) && !options.AR_HighNpc_AttackTarget()) return false;
-    return kind == NpcKind::Elite ? options.AR_HighNpc_Elite() : options.AR_HighNpc_Boss();
+    return kind == NpcType::Elite ? options.AR_HighNpc_Elite() : options.AR_HighNpc_Boss();
 }
 bool Admits(const ReserchData& options, NPC& npc) {
     const auto* row = npc.Row();
     if (!row || !row->IsFoundBySearch() || npc.IsOnOwnSide()) return false;
-    return row->Kind() == NpcKind::Monster ? AdmitsMonster(options, npc) : AdmitsStronger(options, npc, row->Kind());
+    return row->Type() == NpcType::Monster ? AdmitsMonster(options, npc) : AdmitsStronger(options, npc, row->Type());
 }
 
 // A player can belong to a special group, for example to an enemy clan. Then he is found only if such a group is

@@ -9,7 +9,6 @@
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "map/MapContainer.h"
 #include "map/MapControl.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
@@ -41,9 +40,9 @@ bool ShowSwitch(const SettingPanel::Buttons& buttons, int value) {
 // those that are written as texts are drawn in blocks, see ShowOfMap.
 template <typename Use>
 void ForPieces(Use use) {
-    const Ref<MapContainer>& container = Game()._MapContainer;
-    if (!container || !container->_MapInfoControl) return;
-    const List<Ref<SceneObject>>& pieces = container->_MapInfoControl->_TerrainObject;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
+    if (!map) return;
+    const List<Ref<SceneObject>>& pieces = map->_TerrainObject;
     for (int i = 0; i < pieces.Count(); ++i)
         if (pieces[i]) use(*pieces[i], i + 1);
 }

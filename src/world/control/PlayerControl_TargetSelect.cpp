@@ -97,7 +97,7 @@ bool IsFoe(const Clickable& who, bool attacks) {
     const auto* npc = dynamic_cast<const NPC*>(&who);
     if (!npc) return AttackRules::IsOpponent(who, AttackWay::Hunt);
     const _TextData_NPCInfo_New* row = npc->Row();
-    const bool isGuard = row && (row->Kind() == NpcKind::GuardOfJeongpa || row->Kind() == NpcKind::GuardOfSapa);
+    const bool isGuard = row && (row->Type() == NpcType::GuardOfJeongpa || row->Type() == NpcType::GuardOfSapa);
     return row && (attacks || !isGuard) && AttackRules::IsFightAble(*row) &&
            AttackRules::IsOpponent(who, AttackWay::Blow);
 }
@@ -203,7 +203,7 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
 
 // Whether it is a thing without any use of its own, such as a lantern or an ember.
 static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
-    return npc.Kind() == NpcKind::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
+    return npc.Type() == NpcType::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
            npc.Dic_OnQuest_TalkIndexList.Empty();
 }
 PlayerControl::Deed PlayerControl::DeedOn(const Ref<Clickable>& target) {

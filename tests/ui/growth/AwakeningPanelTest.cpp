@@ -62,7 +62,7 @@ TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBeg
 }
 
 TEST_F(AwakeningPanelTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
-    constexpr int Job = 1, Me = 70;
+    constexpr int Job = 1, Me = 70, Body = 1; // Body: a row of the table of looks
     Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
     me->myType = CharacterType::YOU;
     Game().Dic_Awakening_RemainTime.Clear();
@@ -75,7 +75,7 @@ TEST_F(AwakeningPanelTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
     EXPECT_EQ(told._fStartRemainUse, 0u);
     SP_AWAKE_APPEAR look;
     look._dwOwnerFieldunique = Me;
-    look._dwDetail2 = 1;
+    look._dwDetail2 = PersonDetail::Body.Of(Body);
     look._dwDetail4 = PersonDetail::Awakening.Of(Job);
     Arrives(look);
     const uint32_t now = Game().GetTImestampNowRealTime();

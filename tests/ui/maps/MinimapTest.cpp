@@ -130,13 +130,13 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
 
     const struct {
         enum_NpcFuntion Function;
-        NpcKind Kind;
+        NpcType Kind;
         float Size; // the size of the mark; 0 when there is none
-    } cases[] = {{enum_NpcFuntion::None, NpcKind::Monster, 0},
-                 {enum_NpcFuntion::Talk, NpcKind::Monster, 0},
-                 {enum_NpcFuntion::Potion, NpcKind::Monster, 3},
-                 {enum_NpcFuntion::None, NpcKind::SharedMonster, 1},
-                 {enum_NpcFuntion::Potion, NpcKind::SharedBoss, 5}};
+    } cases[] = {{enum_NpcFuntion::None, NpcType::Monster, 0},
+                 {enum_NpcFuntion::Talk, NpcType::Monster, 0},
+                 {enum_NpcFuntion::Potion, NpcType::Monster, 3},
+                 {enum_NpcFuntion::None, NpcType::SharedMonster, 1},
+                 {enum_NpcFuntion::Potion, NpcType::SharedBoss, 5}};
     for (const auto& one : cases) {
         row.iNPC_Function = ToInt(one.Function);
         row.iNPC_Type = ToInt(one.Kind);

@@ -47,6 +47,9 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     dialog->ClickType(ToInt(ClickMode::Price));
     EXPECT_EQ(dialog->Text_Count->GetText(), "2,000,000,000") << "choosing the field doesn't change how it is written";
     dialog->ClickZero();
+    dialog->ClickPlus(33'333'335);
+    EXPECT_EQ(dialog->Text_CurPrice_PerUnit->GetText(), "16,666,667.5") << "for two of them, to the last diamond";
+    dialog->ClickZero();
     dialog->ClickNum(9);
     dialog->ClickType(ToInt(ClickMode::Count));
     dialog->ClickNum(9);

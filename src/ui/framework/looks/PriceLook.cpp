@@ -40,8 +40,8 @@ void PriceLook::ShowHeld(const Ref<Text>& label, enum_CostType currency) {
 std::string PriceLook::PieceText(const NumberValue& price) {
     return FormatNumber(price, DEFINE::NumberFormat);
 }
-std::string PriceLook::PieceTextInRow(const NumberValue& price, bool isBelowOne) {
-    return isBelowOne ? FormatNumber(price, "N3") : PieceText(price);
+std::string PriceLook::PieceTextInRow(double price) {
+    return price < 1 ? FormatNumber(price, "N3") : PieceText(price);
 }
 
 bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {

@@ -57,10 +57,10 @@ std::string CostText(int64_t price);
 std::string HeldText(int64_t held);
 // The player's own money on a label that follows it; the same for his clan's is ShowHeldByClan (ClanMoney.h).
 void ShowHeld(const Ref<Text>& label, enum_CostType currency);
-// The price of one piece of a stack, which has up to three decimal places.
+// The price of one piece of a stack (protocol/PriceOfPiece.h), which has up to three decimal places.
 std::string PieceText(const NumberValue& price);
 // The same behind the price of the stack. There a price below 1 always has all three.
-std::string PieceTextInRow(const NumberValue& price, bool isBelowOne);
+std::string PieceTextInRow(double price);
 
 // --- Diamonds, of which the top bar shows bought and free ones together
 // For things that only bought diamonds can pay: "유료 다이아만 쓸 수 있습니다. (보유 500)".

@@ -7,6 +7,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -33,7 +34,7 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     const auto& death = Game().Temp_DeadInfo;
     Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
                         UICon_Death::LossOf(death ? int{death->iLossExp} : 0));
-    WaitFor(Wait);
+    WaitFor(CP_PARTY_DUNGEON_RESSURCETION::Wait);
 }
 
 void UIcon_Death_PartyDungeon::WaitFor(uint32_t seconds) {
@@ -42,22 +43,22 @@ void UIcon_Death_PartyDungeon::WaitFor(uint32_t seconds) {
     Repeat("ResurrectionTimeCheck", 0, 1);
 }
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
-    const bool isOver = uRemainResurrectionTime == 0;
-    if (const Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(isOver);
-    if (isOver) {
-        Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
-        return ResurrcetionTimeOut();
-    }
+    if (uRemainResurrectionTime == 0)
+        ResurrcetionTimeOut();
+    else
+        TimeCheck();
+}
+void UIcon_Death_PartyDungeon::TimeCheck() {
+    Image_Btn_Resurrection->GetComponent<Button>()->SetInteractable(false);
     CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
                      GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
                                                   TimeLeftText(uRemainResurrectionTime, TimeForm::InSeconds)));
-    TimeCheck();
-}
-void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;
 }
 void UIcon_Death_PartyDungeon::ResurrcetionTimeOut() {
     CancelDelayed("ResurrectionTimeCheck");
+    Image_Btn_Resurrection->GetComponent<Button>()->SetInteractable(true);
+    Text_RemainSecond->SetText(Words("UI.PartyDungeon.Death.CanResurrection"));
 }
 
 void UIcon_Death_PartyDungeon::ClickResurrection() {

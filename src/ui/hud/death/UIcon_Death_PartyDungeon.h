@@ -14,17 +14,18 @@ public:
     void EscapeFirst() {}               // the back key does nothing: only the button leads back to life
     void ClickResurrection();
     void WaitFor(uint32_t seconds); // lets the player wait so long before he can come back
-    void ResurrectionTimeCheck();   // called when each second begins, and when all of them are over
-    void TimeCheck();               // takes a second off
-    void ResurrcetionTimeOut();     // ends the countdown
+    void ResurrectionTimeCheck();   // called each second until then
 
     Ref<Text> Text_Name, Text_RemainSecond;
-    Ref<Text> Text_Where;                // where he comes back, and what his death has cost
-    static constexpr uint32_t Wait = 30; // seconds after each death
-    uint32_t uRemainResurrectionTime = Wait;
+    Ref<Text> Text_Where; // where he comes back, and what his death has cost
+    uint32_t uRemainResurrectionTime = 0;
     Ref<Image> Image_Btn_Resurrection;
 
 protected:
     void Enabled() override;
     void Disabled() override;
+
+private:
+    void TimeCheck();           // tells how much time is left, and takes a second off
+    void ResurrcetionTimeOut(); // the wait is over
 };

@@ -15,6 +15,7 @@
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/SalePrice.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -49,19 +50,18 @@ constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
     return GoodsType_Shop{goods.iCashShop_PriceType};
 }
-// How many of the goods the player can buy at once.
+// How many of the goods the player can buy at once; 0 when he has reached their limit.
 static int MostAtOnce(const _TextData_CashShop& goods) {
-    constexpr int Most = 10;
+    constexpr int Most = Limits::BoughtAtOnceInOlder;
     return std::min(TextDataHolder::GetTextData_CashShop().LeftOf(goods).value_or(Most), Most);
 }
 void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(listItem.Index);
-    if (!goods) {
+    if (!goods || MostAtOnce(*goods) == 0) {
         ConfirmClose();
         if (dele) dele(false, purchase.iBuyCnt);
         return;
     }
-    if (MostAtOnce(*goods) < 1) return ConfirmClose();
     Begin(
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
@@ -247,9 +247,8 @@ void ConfirmManager2::SetExchangeCount(int64_t count, int64_t most) {
 }
 void ConfirmManager2::ShowExchange() {
     const int count = registration.exchangeCnt, price = registration.exchangePrice;
-    const float each = static_cast<float>(price) / static_cast<float>(count);
     AskedPieces(Items().Find(registration.Item->index)).ShowCount(CountInput, count);
-    Text_TotalPrice->SetText(price == 0 ? "0" : PriceLook::PieceTextInRow(each, each < 1));
+    Text_TotalPrice->SetText(price == 0 ? "0" : PriceLook::PieceTextInRow(PriceOfPiece(price, count)));
     Text_ExchangeFee->SetText(PriceLook::CostText(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));

@@ -69,7 +69,7 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = OwnCharacter();
-    if (!row || row->Kind() != NpcKind::TrainingDummy || !own) return false;
+    if (!row || row->Type() != NpcType::TrainingDummy || !own) return false;
     if (npc->Index() == AttackRules::FirstDummy) return false; // beginners practise on this dummy
     const Int3 way = target->finaltilexy - own->finaltilexy;
     return std::abs(way.X) < 2 && std::abs(way.Y) < 2;

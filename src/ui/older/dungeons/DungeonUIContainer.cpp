@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -154,8 +155,7 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     DungeonIndex = dungeon.iDungeon_Index;
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
-    Text_Days->SetText(IsEveryDay(dungeon.listDungeon_dow) ? GameMain::GetTranslationFile("UI.DOW.Everyday")
-                                                           : ::SpecialDungeonContainer::DungeonUseDow(dungeon));
+    Text_Days->SetText(::SpecialDungeonContainer::DungeonUseDow(dungeon));
     Closed = WhyClosed(dungeon);
     SetPale(Image_Dungeon, !Closed.empty());
     if (!Closed.empty()) {
@@ -173,16 +173,7 @@ void ListItem_OlderDungeon::ClickDungeon() {
 }
 
 std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeonInfo& row) {
-    static constexpr const char* names[]{
-        "SpecialDungeonContainer.DungeonUseDow.163.35", "SpecialDungeonContainer.DungeonUseDow.164.35",
-        "SpecialDungeonContainer.DungeonUseDow.165.35", "SpecialDungeonContainer.DungeonUseDow.166.35",
-        "SpecialDungeonContainer.DungeonUseDow.167.35", "SpecialDungeonContainer.DungeonUseDow.168.35",
-        "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which the table numbers 1
-    std::string days;
-    for (const int day : row.listDungeon_dow)
-        if (day >= 1 && day <= static_cast<int>(std::size(names))) days += GameMain::GetAutoTranslate(names[day - 1]);
-    if (days.ends_with('/')) days.pop_back();
-    return days;
+    return OpeningHours::DaysText(row.listDungeon_dow, OpeningHours::DaysIn::OlderList);
 }
 
 // --- What monsters drop there

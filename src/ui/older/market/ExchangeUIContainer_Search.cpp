@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/PriceOfPiece.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/OlderWindows.h"
@@ -107,9 +108,8 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
 }
 std::string ExchangeItemData::PriceOfOne(const char* before, const char* beforeSmall) const {
     if (ItemCnt < 1) return "";
-    const double each = static_cast<double>(m_Price) / ItemCnt;
-    const bool isSmall = each < 1;
-    return Words(isSmall ? beforeSmall : before) + PriceLook::PieceTextInRow(each, isSmall) + ")";
+    const double each = PriceOfPiece(m_Price, ItemCnt);
+    return Words(each < 1 ? beforeSmall : before) + PriceLook::PieceTextInRow(each) + ")";
 }
 
 void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {

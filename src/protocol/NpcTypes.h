@@ -1,11 +1,11 @@
-// The kinds of monsters and people, as the column "type" of Harvolen_NPCInfo numbers them, and what each allows, for
+// The types of monsters and people, as the column "type" of Harvolen_NPCInfo numbers them, and what each allows, for
 // the client and the server. One more, such as between elites and bosses, is a number and its rules in RulesOfNpc.
 #pragma once
 
 #include <cstdint>
 
-// The table has more kinds than have a name here.
-enum class NpcKind : int32_t {
+// The table has more types than have a name here.
+enum class NpcType : int32_t {
     Peaceful = 0,
     Monster = 1,
     Elite = 2,
@@ -39,9 +39,9 @@ enum : int32_t {
 
 // The search leaves out training dummies. Skills and automatic hunting leave out quest monsters, which the player must
 // strike himself. Guards of a faction lack Blows, since only the other faction may attack them (AttackRules).
-constexpr int32_t RulesOfNpc(NpcKind kind) {
-    using enum NpcKind;
-    switch (kind) {
+constexpr int32_t RulesOfNpc(NpcType type) {
+    using enum NpcType;
+    switch (type) {
     case Peaceful:
     case Tree:
     case Ore: return 0;
@@ -62,6 +62,6 @@ constexpr int32_t RulesOfNpc(NpcKind kind) {
     }
     return NpcRule::Skills | NpcRule::Search;
 }
-constexpr bool NpcAllows(NpcKind kind, int32_t rule) { // rule: one of NpcRule
-    return (RulesOfNpc(kind) & rule) != 0;
+constexpr bool NpcAllows(NpcType type, int32_t rule) { // rule: one of NpcRule
+    return (RulesOfNpc(type) & rule) != 0;
 }
