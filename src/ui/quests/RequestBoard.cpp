@@ -211,7 +211,7 @@ void RequestBoard::Update_CurruntState() {
     const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;
     PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price) : NoneText, !isTooDear);
     // it can still be pressed, and then tells why not
-    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !next);
+    SetPale(_Button_Reflash->GetComponent<Image>(), !CheckReflesh(false, _i32Last_MainTab));
 }
 
 void RequestBoard::Update_Badge() {

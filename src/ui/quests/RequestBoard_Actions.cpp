@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -29,7 +30,7 @@ void RequestBoard::ClickConfirm() {
     else if (request->_bProgress)
         ClickRequestWarp(_i32SeletedItem);
     else if (IsFull())
-        RefuseWith(true, "UI.REQUEST.Refresh.ERROR.MSG.4");
+        ToastWords("UI.REQUEST.Refresh.ERROR.MSG.4");
     else
         Ask(REQUEST_MSG_ACCEPT, _i32SeletedItem);
 }
@@ -96,13 +97,10 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
     if (UIManager::instance->GetValueOfPriceType(currency) < price)
         return Refuse(bNeedMsg, ShortageText(currency, price, "SYSTEM.ERROR.NeedMoney"));
     if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
-    int running = 0; // without requests from scrolls, which are the only ones of their grade
-    for (const auto& [index, request] : Game().dic_RegistRequestData) {
-        const _TextData_Request* row = FindRow(index);
-        if (request->_i32Local == i32CurLocal && request->_bProgress && !(row && row->_i32Grade == row->OfScroll))
-            ++running;
-    }
-    return running < Max_Data() || RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.3");
+    if (!IsFull()) return true;
+    // Nobody pays for requests that he can't accept. Whoever still has some under way can give one up.
+    return RefuseWith(bNeedMsg,
+                      GetCurProcess_Nomal() > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.3" : "UI.REQUEST.Refresh.ERROR.MSG.4");
 }
 void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;

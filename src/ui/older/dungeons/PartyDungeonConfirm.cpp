@@ -10,7 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/MemberText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
@@ -143,6 +143,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
     ShowPart(WaitingText, !member.IsReady());
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
+    character = member.charunique;
     PlayerLists::ShowJob(JobImage, static_cast<PCJob>(member.charJob));
     ShowName(member.name.Text());
     constexpr float Hundredth = 0.01f;
@@ -150,7 +151,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::ShowName(const std::string& name) {
-    NameText->SetText(PlayerText(name));
+    NameText->SetText(MemberText(character, name, MembersOn::Lists));
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
     if (type == PartyNews::Life) FillMemberLife(HpImage, fValue);
