@@ -7,7 +7,7 @@
 #include "protocol/DungeonHours.h"
 
 std::string OpeningHours::GetStr_LocalDungeonTime(const DungeonHours& hours, bool bLineChange) {
-    if (hours.AreAllDay()) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
+    if (hours.AreAllDay()) return Words("UI.TEXT_ALL_DAY");
     const bool isWholeHour = Game().GetDungeonLocalTime(hours.iStartHours, hours.iStartMins).Minute() == 0;
     const char* gap = isWholeHour ? " " : bLineChange ? "\n" : "";
     return FromToText(GetStr_LocalDungeonStartTime(hours.iStartHours, hours.iStartMins),
@@ -29,11 +29,11 @@ std::string OpeningHours::DaysText(const List<int>& days) {
                                         "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
     List<std::string> names;
     for (const int day : {2, 3, 4, 5, 6, 7, 1}) // from Monday on, so that Saturday and Sunday are neighbours
-        if (days.Contains(day)) names.Add(GameMain::GetTranslationFile(Keys[day - 1]));
+        if (days.Contains(day)) names.Add(Words(Keys[day - 1]));
     return Join(names, BetweenFacts);
 }
 std::string OpeningHours::OpensOnText(const List<int>& days) {
-    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");
+    std::string text = Words("UI.DUNGEON.DOW_OEPN_MESSAGE");
     if (!text.ends_with(' ')) text += ' ';
     return text + DaysText(days);
 }

@@ -6,9 +6,9 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -39,7 +39,7 @@ static std::shared_ptr<Sprite> Picture(const char* name) {
 void ExchangeCon_MultiBuy::ShowButton(const char* sprite, const char* text, bool takesTouches) {
     Image_Button->SetSprite(Picture(sprite));
     Image_Button->TakesTouches = takesTouches;
-    Text_RightButton->SetText(GameMain::GetTranslationFile(text));
+    Text_RightButton->SetText(Words(text));
 }
 
 void ExchangeCon_MultiBuy::Open(const List<Sale>& exchangeItemData_News) {
@@ -61,8 +61,7 @@ void ExchangeCon_MultiBuy::ShowChosen() {
     for (const Sale& sale : _exchangeItemData_News) SumPrice += sale->m_Price;
     ShowFollowing(Text_NeedMoney, Refresh::Coins,
                   [sum = SumPrice] { return PriceLook::PriceText(sum, enum_CostType::TotalDia); });
-    Text_Help->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
+    Text_Help->SetText(ReplaceAll(Words("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
     _infinitScroll->ScrollListSet(count);
 }
 void ExchangeCon_MultiBuy::Close() {
@@ -122,7 +121,7 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     for (const auto& [sale, result] : Dic_Process_Result) isAnyBought |= result == 0;
     ShowButton(isAnyBought ? "UI_Btn2" : "UI_Btn3", isAnyBought ? "SYSTEM.BASIC.BUY.SUCCESS" : "SYSTEM.BASIC.BUY.FAIL",
                true);
-    Text_Help->SetText(isAnyBought ? GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.DONE") : "");
+    Text_Help->SetText(isAnyBought ? Words("UI.EXCHANGE_MULTI_BUY.DONE") : "");
     if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);
 }
 // An answer doesn't say which purchase it is for. So each purchase waits for the one before, and for other requests to
@@ -158,8 +157,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;
     const float each = isStack ? static_cast<float>(data->m_Price) / static_cast<float>(item.qtx) : 0;
     ShowPart(Text_Each_Price, isStack);
-    Text_Each_Price->SetText(
-        isStack ? GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " + PriceLook::PieceText(each) : "");
+    Text_Each_Price->SetText(isStack ? Words("SYSTEM.BASIC.TYPE.CNT.3") + " : " + PriceLook::PieceText(each) : "");
     Image_Button->SetSprite(Picture("UI_Btn_Close"));
     Image_Button->SetColor(Color::White);
     Image_Button->TakesTouches = true;

@@ -54,10 +54,7 @@ std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
     const float each = static_cast<float>(price) / static_cast<float>(count);
-    return "(" +
-           NamedText(GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3"),
-                     PriceLook::PieceTextInRow(each, each < 1)) +
-           ")";
+    return "(" + NamedText(Words("SYSTEM.BASIC.TYPE.CNT.3"), PriceLook::PieceTextInRow(each, each < 1)) + ")";
 }
 
 std::string MarketTexts::Since(uint32_t stamp) {

@@ -19,7 +19,7 @@ static bool Refuse(bool bNeedMsg, const std::string& text) {
     return false;
 }
 static bool RefuseWith(bool bNeedMsg, const char* key) {
-    return Refuse(bNeedMsg, GameMain::GetTranslationFile(key));
+    return Refuse(bNeedMsg, Words(key));
 }
 
 void RequestBoard::ClickConfirm() {
@@ -39,7 +39,7 @@ void RequestBoard::ClickCancle() {
     if (!FindHeld(_i32SeletedItem)) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([id = _i32SeletedItem] { ClickCancleToServer(id); }),
-        {.Content = GiveUpQuestion(_i32SeletedItem), .Title = GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6")});
+        {.Content = GiveUpQuestion(_i32SeletedItem), .Title = Words("UI.REQUEST.PROGRESS.6")});
 }
 std::string RequestBoard::GiveUpQuestion(int request) {
     const _TextData_Request* row = FindRow(request);
@@ -53,8 +53,7 @@ void RequestBoard::ClickCancleToServer(int i32CancleId) {
 
 bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
     const _TextData_Request* row = FindRow(TryRequestIndex);
-    if (!row)
-        return Refuse(bNeedMsg, GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(TryRequestIndex));
+    if (!row) return Refuse(bNeedMsg, Words("SYSTEM.ERROR.Null") + std::to_string(TryRequestIndex));
     if (row->_i32_WarpInfoIndex == 0) return RefuseWith(bNeedMsg, "SYSTEM.ERROR.Warp.11");
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex)) {
         if (bNeedMsg) Game().TryWarpErrorMsg(against);
@@ -68,11 +67,11 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     if (!Check_RequestWarp(i32SeletedItem, true)) return;
     const _TextData_Request& row = *FindRow(i32SeletedItem);
-    std::string title = GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.CONFIRM");
+    std::string title = Words("UI.REQUEST.WORLD.WARP.CONFIRM");
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
+        {.Label = Words("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row._i32MoveCost),
          .Currency = enum_CostType::Coin,
          .Warp = WarpOf::Player},
@@ -106,9 +105,9 @@ void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;
     const auto [currency, price] = *TextData_Request::GetRefleshCostType(Game().request_RefleshRemain);
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), .Cost = price, .Currency = currency},
+        {.Label = Words("UI.REQUEST.Refresh.Cost"), .Cost = price, .Currency = currency},
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },
-        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"));
+        Words("SYSTEM.BASIC.REFRESH"));
 }

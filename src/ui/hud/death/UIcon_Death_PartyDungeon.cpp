@@ -45,7 +45,7 @@ void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
     const bool isOver = uRemainResurrectionTime == 0;
     if (const Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(isOver);
     if (isOver) {
-        Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
+        Text_RemainSecond->SetText(Words("UI.PartyDungeon.Death.CanResurrection"));
         return ResurrcetionTimeOut();
     }
     CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,

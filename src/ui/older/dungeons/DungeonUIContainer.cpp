@@ -154,16 +154,16 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     DungeonIndex = dungeon.iDungeon_Index;
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
-    Text_Days->SetText(IsEveryDay(dungeon.listDungeon_dow) ? GameMain::GetTranslationFile("UI.DOW.Everyday")
+    Text_Days->SetText(IsEveryDay(dungeon.listDungeon_dow) ? Words("UI.DOW.Everyday")
                                                            : ::SpecialDungeonContainer::DungeonUseDow(dungeon));
     Closed = WhyClosed(dungeon);
     SetPale(Image_Dungeon, !Closed.empty());
     if (!Closed.empty()) {
-        Text_RemainT->SetText(GameMain::GetTranslationFile("UI.DUNGEON.JOIN.IMPOSSIBLE"));
+        Text_RemainT->SetText(Words("UI.DUNGEON.JOIN.IMPOSSIBLE"));
         return TextColours::PaintNeed(Text_RemainT, false);
     }
     const bool hasTime = seconds > 0;
-    Text_RemainT->SetText(hasTime ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
+    Text_RemainT->SetText(hasTime ? Words("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
                                         TimeLeftText(seconds, TimeForm::InWordsLeft)
                                   : NoneText);
     TextColours::PaintNeed(Text_RemainT, hasTime);

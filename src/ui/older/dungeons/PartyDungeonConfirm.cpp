@@ -85,7 +85,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
 
 void PartyDungeonConfirm::ButtonUpdate() {
     const auto show = [this](const char* text, const char* sprite, bool isUsable) {
-        ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
+        ReadyButtonText->SetText(Words(text));
         SetUsable(ReadyButton, isUsable, sprite);
     };
     if (Game().PartyState_ == PartyState::PartyLeader)
@@ -135,10 +135,8 @@ void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
 }
 
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
-    LevelText->SetText(NamedText(GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL"),
-                                 LevelOfPlayerText(member.iLevel, PlayerLevel::Named)));
-    StateText->SetText(
-        GameMain::GetTranslationFile(member.CanCome() ? "UI.DUNGEON.JOIN_POSSIBLE" : "UI.DUNGEON.JOIN.IMPOSSIBLE"));
+    LevelText->SetText(NamedText(Words("SYSTEM.BASE.LEVEL"), LevelOfPlayerText(member.iLevel, PlayerLevel::Named)));
+    StateText->SetText(Words(member.CanCome() ? "UI.DUNGEON.JOIN_POSSIBLE" : "UI.DUNGEON.JOIN.IMPOSSIBLE"));
     ShowPart(ReadyCheckBox, member.IsReady());
     ShowPart(WaitingText, !member.IsReady());
 }
