@@ -76,7 +76,7 @@ static int ClaimRewards(const GameServer& server, Player& player, const CP_DPS_D
         const Table::Row& reward = *rewards[i];
         const bool isMeant = request._i32ReceiveType != DamageClaim::One || reward.Int("index") == request._i32Index;
         if (!isMeant || reached < reward.Int("score")) continue;
-        const int bit = 1 << i;
+        const int bit = SP_Dungeon_Info::BitOfReward(i);
         if ((fetched & bit) != 0) {
             hadBefore = true;
             continue;

@@ -54,6 +54,10 @@ static int CountTaken(const Hero& hero, const World& world) {
     return count;
 }
 
+static bool HasAllOfToday(Hero& hero, const World& world) {
+    return CountTaken(hero, world) + CountDone(hero, world) >= world.Define("Request_MaxData");
+}
+
 static bool IsOnBoardFor(const Hero& hero, const LocalRequest& request) {
     return !request.IsFromScroll && hero.Level >= request.Level;
 }
@@ -74,9 +78,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     if (hero.Requests.contains(request.Index)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
     if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
-    const int most = world.Define("Request_MaxData");
-    if (!request.IsFromScroll && CountTaken(hero, world) + CountDone(hero, world) >= most)
-        return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
+    if (!request.IsFromScroll && HasAllOfToday(hero, world)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
     hero.Requests[request.Index] = 0;
     return SUCCESS;
 }
@@ -159,6 +161,7 @@ void CountForRequests(Player& player, const World& world, GoalType deed, int tar
 
 // Shows other requests for a price. Returns SUCCESS, or why not.
 static int Refresh(Player& player, const World& world, int region) {
+    if (HasAllOfToday(*player.Self, world)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX; // he could accept none
     const auto& prices = world.Of<RefreshPrices>().All;
     RequestsOfToday& today = player.Self->Of<RequestsOfToday>();
     const bool hasOthers = FreeIn(region, *player.Self, world).Count() > Offered;

@@ -4,7 +4,7 @@
 //     Game().money                            the state, grouped by topic under game/state/
 //     Game().CheckInvenCnt()                  the rules over it, grouped by topic under game/rules/
 //     Game().UIManager_->UIOpen(...)          the managers
-//     GameMain::GetTranslationFile("UI.OK")   texts, which need no object
+//     GameMain::GetTranslationFile(key, "<NAME>", name)   texts with places, which need no object; plain ones: Words.h
 #pragma once
 
 #include "engine/Component.h"

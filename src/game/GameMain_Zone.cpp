@@ -12,6 +12,7 @@
 #include "game/OwnAccount.h"
 #include "game/PublisherBridge.h"
 #include "game/SceneOrders.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -104,8 +105,7 @@ void GameMain::QuitApplication() {
 void GameMain::FB_Google_Error() {
     const bool canRestart = TextDataHolder::GetTextData_Define().Has("AppRestart");
     if (!canRestart) return App::Quit();
-    const std::string reason =
-        GetTranslationFile("SYSTEM.ERROR.Null") + "\n" + GetTranslationFile("GameMain.FB_Google_Error.Restart");
+    const std::string reason = Words("SYSTEM.ERROR.Null") + "\n" + Words("GameMain.FB_Google_Error.Restart");
     GameScreen::Notice(reason, {this, [this] { AppRestart_ConfirmReceive(true); }});
 }
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {

@@ -1,7 +1,6 @@
 #include "game/TextManage.h"
 
 #include "engine/TextTools.h"
-#include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
@@ -25,5 +24,5 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
 
 std::string TextManage::PVPRankRecive(int iRank) {
     if (iRank < 1) return NoneText;
-    return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageAtPlace(iRank)));
+    return Words("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageAtPlace(iRank)));
 }

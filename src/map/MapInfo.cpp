@@ -3,6 +3,7 @@
 #include "engine/JsonFields.h"
 #include "engine/Numbers.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "map/MapObject.h"
 #include "protocol/MapRules.h"
 
@@ -89,7 +90,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
 // --- Names and rules
 
 std::string NameOfMap(int index) {
-    return GameMain::GetTranslationFile(fmt::format("UI.WORLDMAP.MAPNAME.{}", index));
+    return Words(fmt::format("UI.WORLDMAP.MAPNAME.{}", index));
 }
 std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {
     const std::string* name = Localization::Find(fmt::format("UI.LOCALMAP.NAME.{}.{}", iMapIndex, iInnerIndex));

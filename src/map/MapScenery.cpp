@@ -19,7 +19,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 
 namespace {
-using Words = List<std::string>;
+using LineWords = List<std::string>;
 
 using Parent = const Ref<SceneObject>&;
 
@@ -27,14 +27,14 @@ using Parent = const Ref<SceneObject>&;
 enum { What, Name, X, Y, More };
 
 // Makes a hidden object on the tile; it's shown when it is complete.
-Ref<SceneObject> StandOnTile(const MapObject& map, Parent parent, const Words& words) {
+Ref<SceneObject> StandOnTile(const MapObject& map, Parent parent, const LineWords& words) {
     const Ref<SceneObject> object = SceneObject::Create(words[Name], parent);
     object->SetActive(false);
     object->SetPosition(map._Grid->CellCenter({ParseNumberOr(words[X], 0), ParseNumberOr(words[Y], 0)}));
     return object;
 }
 
-void AddFog(MapObject& map, Parent, const Words& words) {
+void AddFog(MapObject& map, Parent, const LineWords& words) {
     enum { Tint = 1, Start, End };
     const auto fog = map.Object().AddComponent<Fog>();
     fog->Tint = Color::Parse(words[Tint]).value_or(fog->Tint);
@@ -42,7 +42,7 @@ void AddFog(MapObject& map, Parent, const Words& words) {
     fog->End = ParseNumberOr(words[End], fog->End);
 }
 
-void AddSound(MapObject& map, Parent parent, const Words& words) {
+void AddSound(MapObject& map, Parent parent, const LineWords& words) {
     enum { Range = More, Pause };
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto source = object->AddComponent<AudioSource>();
@@ -55,7 +55,7 @@ void AddSound(MapObject& map, Parent parent, const Words& words) {
     object->SetActive(true);
 }
 
-void AddThing(MapObject& map, Parent parent, const Words& words) {
+void AddThing(MapObject& map, Parent parent, const LineWords& words) {
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto socket = object->AddComponent<PoolingMapObjectSocket>();
     socket->_PrefabName = words[Name];
@@ -63,7 +63,7 @@ void AddThing(MapObject& map, Parent parent, const Words& words) {
     object->SetActive(true);
 }
 
-void AddLight(MapObject& map, Parent parent, const Words& words) {
+void AddLight(MapObject& map, Parent parent, const LineWords& words) {
     enum { Tint = Name, Range = More };
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto light = object->AddComponent<Light>();
@@ -73,20 +73,20 @@ void AddLight(MapObject& map, Parent parent, const Words& words) {
     object->SetActive(true);
 }
 
-void AddArea(SceneObject& object, const MapObject& map, const Words& words) {
+void AddArea(SceneObject& object, const MapObject& map, const LineWords& words) {
     enum { Width = More, Depth };
     const auto area = object.AddComponent<FlatCollider>();
     area->IsTrigger = true;
     area->Size = Vector2(ParseNumberOr(words[Width], 1.f), ParseNumberOr(words[Depth], 1.f)) * map._Grid->CellSize.X;
 }
-void AddMusic(MapObject& map, Parent parent, const Words& words) {
+void AddMusic(MapObject& map, Parent parent, const LineWords& words) {
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     AddArea(*object, map, words);
     object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[Name];
     object->SetActive(true);
 }
 // The roof stands on the tile of the room that is nearest to the camera, so that it covers the whole room.
-void AddRoof(MapObject& map, Parent parent, const Words& words) {
+void AddRoof(MapObject& map, Parent parent, const LineWords& words) {
     const Ref<SceneObject> room = StandOnTile(map, parent, words), roof = SceneObject::Create("Roof", room);
     room->Tag = "InnerFloorObj";
     AddArea(*room, map, words);
@@ -109,7 +109,7 @@ void AddName(Parent person, int npc) {
 }
 
 // A thing or a person that the tutorial shows.
-void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
+void AddTutorialProp(MapObject& map, Parent parent, const LineWords& words) {
     enum { Kind = More, Look, Npc };
     Ref<SceneObject>* place = map.FindTutorialProp(words[Name]);
     if (!place) return Log::Error("The tutorial knows nothing of the name {}", words[Name]);
@@ -122,7 +122,7 @@ void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
 struct Kind {
     const char* Word;
     int Least; // the least number of words in the line, including the first
-    void (*Add)(MapObject& map, Parent parent, const Words& words);
+    void (*Add)(MapObject& map, Parent parent, const LineWords& words);
     bool IsOfInnerMap = false;
 };
 constexpr Kind sceneryKinds[] = {
@@ -130,7 +130,7 @@ constexpr Kind sceneryKinds[] = {
     {"sound", 5, AddSound, true}, {"music", 6, AddMusic, true}, {"thing", 4, AddThing, true},
     {"light", 5, AddLight, true}};
 
-const Kind* KindOf(const Words& words) {
+const Kind* KindOf(const LineWords& words) {
     const Kind* kind = std::ranges::find_if(sceneryKinds, [&](const Kind& each) { return words[What] == each.Word; });
     return kind == std::end(sceneryKinds) || words.Count() < kind->Least ? nullptr : kind;
 }
@@ -146,7 +146,7 @@ static std::string_view TextBehindRows(std::string_view text, int rows) {
 
 void MapScenery::Add(MapObject& map, std::string_view text) {
     for (const std::string& line : SplitLines(TextBehindRows(text, map._BoundSize.Height))) {
-        const Words words = Split(line, " ", EmptyParts::Drop);
+        const LineWords words = Split(line, " ", EmptyParts::Drop);
         if (words.Empty()) continue;
         const Kind* kind = KindOf(words);
         if (!kind) {
@@ -162,7 +162,7 @@ void MapScenery::Add(MapObject& map, std::string_view text) {
 
 void MapScenery::AddInnerMap(MapObject& map, int number, const Ref<SceneObject>& part) {
     for (const std::string& line : map._Scenery[static_cast<size_t>(number)]) {
-        const Words words = Split(line, " ", EmptyParts::Drop);
+        const LineWords words = Split(line, " ", EmptyParts::Drop);
         Ref<SceneObject> kind = part->FindChild(words[What]);
         if (!kind) kind = SceneObject::Create(words[What], part);
         KindOf(words)->Add(map, kind, words);

@@ -15,10 +15,11 @@ public:
     // Ends the thread. What hasn't been sent or received by then is lost.
     ~CNetworkService();
 
-    asio::io_context& Thread() { return context; }
+    // For sockets and timers: what they wait for is handled on that thread.
+    asio::io_context& Context() { return context; }
 
-    const PacketInfo packetInfo;
-    Crypt mCrypt;
+    const PacketInfo packetInfo; // tells where a message ends
+    Crypt mCrypt;                // scrambles what both sides send, with one key for all connections
 
 private:
     asio::io_context context{1};

@@ -10,8 +10,8 @@ std::chrono::milliseconds CXClient::PingInterval{3000};
 std::chrono::milliseconds CXClient::LongestSilence{30'000};
 
 CXClient::CXClient(CNetworkService& network_service, std::shared_ptr<CNetEventManager> events, int number)
-    : network_service(network_service), events(std::move(events)), number(number), socket(network_service.Thread()),
-      retry(network_service.Thread()), nextPing(network_service.Thread()), silence(network_service.Thread()),
+    : network_service(network_service), events(std::move(events)), number(number), socket(network_service.Context()),
+      retry(network_service.Context()), nextPing(network_service.Context()), silence(network_service.Context()),
       message_resolver(network_service.packetInfo, network_service.mCrypt, *this->events) {}
 
 void CXClient::connect(const asio::ip::address_v4& host, uint16_t port) {

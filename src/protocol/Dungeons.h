@@ -201,6 +201,9 @@ struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
     // A bit for each reward taken: here for the player's own score, below for the server's.
     int _i32DpsDungeonPersonalReward = 0;
     int _i32DpsDungeonServerReward = 0;
+    // place: among the rewards of its kind, in the order of the table. There is room for 32: a further one would count
+    // as taken with the first.
+    static constexpr int BitOfReward(int place) { return static_cast<int>(1u << (place % 32)); }
     int64_t _i64DpsDungeonHighScore = 0;        // the player's best score
     int64_t _i64DpsDungeonMyTotalScore = 0;     // the sum of all his scores
     int64_t _i64DpsDungeonServerTotalScore = 0; // the sum of all players' scores

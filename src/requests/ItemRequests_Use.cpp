@@ -140,8 +140,7 @@ void LearnSkill(const Use& use) {
         return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
     std::string text = UseQuestion(TextColours::InColourOfRank(skill->iSkill_Grade, use.Item.GetName(use.IsBound)));
-    if (skill->_SkillDetailType == SkillType_New::Tranning)
-        text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
+    if (skill->_SkillDetailType == SkillType_New::Tranning) text += Words("UI.TRANING.SKILL.REMOVE");
     AskAndUse({use.Item, use.Unique, use.IsBound, 1}, text);
 }
 
@@ -174,8 +173,7 @@ std::string TypeSetting(int index) {
     std::string name = row->GetName(false);
     for (const Word& word : words)
         if (Contains(name, GameMain::GetAutoTranslate(word.Seen)))
-            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced),
-                              GameMain::GetTranslationFile(word.Colored));
+            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced), Words(word.Colored));
     return name;
 }
 std::string ReplaceQuestion(int running, int index) {
@@ -189,15 +187,14 @@ std::string StateOfRequest(const RequestData& taken) {
 }
 void StartRequest(const Use& use) {
     const int index = use.Item.iItem_Index, special = use.Item.iSpecialIndex;
-    const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
+    const std::string title = Words("UI.SIGNUP.MISSION");
     const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
     if (!request)
-        return GameScreen::Refuse(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
-                                      std::to_string(special),
+        return GameScreen::Refuse(Words("SYSTEM.ERROR.Null") + std::to_string(index) + "_" + std::to_string(special),
                                   {}, title);
     if (const auto registered = Game().dic_RegistRequestData.Get(special))
         return GameScreen::Refuse(StateOfRequest(*registered), {}, title);
-    AskAndUse(use, request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"), title);
+    AskAndUse(use, request->_StrTitle + Words("UI.MISSION.START.CONFIRM"), title);
 }
 
 // Books that the player was already asked about. He can still read them, but isn't asked again.
@@ -277,7 +274,7 @@ static void TryToUse(const Use& use, int choice) {
     case Transform_Confirmation:
     case Suho_Confirmation:
     case Eightstone_Confirmation: return AskAndUse(use, UseQuestion(use.Item.NameInText(use.IsBound)));
-    case StatReset: return AskAndUse(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
+    case StatReset: return AskAndUse(use, Words("Text_StatResetMsg_0"));
     case SelectBox: return Game().networkMain->SendItemSelectBox_New(index, use.Unique, use.Count, choice);
     case Request_Scroll: return StartRequest(use);
     case Special_Charm: return GameScreen::Open(enum_UICon::UICon_MapSave);

@@ -8,7 +8,6 @@
 #include "engine/Handlers.h"
 #include "engine/Log.h"
 #include "net/NetworkReceiver.h"
-#include "protocol/PackedValues.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Network.h"
@@ -31,7 +30,6 @@ class CNetworkManager;
 struct SIOCPPacket;
 
 class NetworkMain : public NetworkReceiver,
-                    public PackedValues,
                     public LoginRequests,
                     public WorldRequests,
                     public CombatRequests,

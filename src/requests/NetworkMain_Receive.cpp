@@ -11,6 +11,7 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/Messages.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 
 #include <fmt/ranges.h>
@@ -18,7 +19,7 @@
 // For the log: the name of a message and its first numbers, which are usually a result, a character and an amount.
 static std::string Described(const CPacket& packet) {
     auto place = [](uint32_t position) {
-        return fmt::format("{}, {}", NetworkMain::UncombineX(position), NetworkMain::UncombineY(position));
+        return fmt::format("{}, {}", PackedValues::UncombineX(position), PackedValues::UncombineY(position));
     };
     int id = packet.pop_protocol_id();
     std::string text = fmt::format("{} : ", NameOfMessage(id));

@@ -3,6 +3,7 @@
 #include "game/Define.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
 #include "tables/TextDataHolder.h"
@@ -243,11 +244,11 @@ void Character::DamageReport(bool IsCritical, const std::string& Reprot, Charact
 }
 
 void Character::Miss() {
-    Float(*this, HudManage::Missed, GameMain::GetTranslationFile("UI.Battle.Display.Miss"));
+    Float(*this, HudManage::Missed, Words("UI.Battle.Display.Miss"));
 }
 
 void Character::Registance() {
-    Float(*this, HudManage::Resisted, GameMain::GetTranslationFile("UI.Battle.Display.Registance"));
+    Float(*this, HudManage::Resisted, Words("UI.Battle.Display.Registance"));
 }
 
 // --- Breaking off poses

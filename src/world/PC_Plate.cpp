@@ -12,6 +12,7 @@
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/MemberText.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -43,14 +44,12 @@ void PC::SetName() {
     SetNameColor();
 }
 
-// Where sides fight each other, the colour shows the side. Members of a party can't fight each other in a siege either.
+// Where sides fight each other, the colour shows the side.
 static const char* ColourOfName(const PC& player) {
     using People = TextColours::People;
+    if (const char* colour = ColourOfMember(Game().GetPartyCharUnique(player.unique), MembersOn::Heads)) return colour;
     const bool isOwn = player.myType == CharacterType::YOU;
-    if (IsOnCastleMap()) {
-        const bool isFriend = isOwn || player.IsOnOwnSide() || Game().CheckPartyFieldUnique(player.unique);
-        return isFriend ? People::Friends : People::Foes;
-    }
+    if (IsOnCastleMap()) return isOwn || player.IsOnOwnSide() ? People::Friends : People::Foes;
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
         if (isOwn) return People::Self;
         return player.isOurSide ? People::OwnSide : People::OtherSides;

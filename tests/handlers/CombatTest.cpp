@@ -8,6 +8,7 @@
 #include "map/SimpleShaker.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -21,7 +22,7 @@ protected:
         constexpr int Hits = 3, More = 5; // of the two numbers the smaller one counts
         swing.dwFieldUnique = Own;
         swing.dwFieldUnique_Target = Hare;
-        swing._position = NetworkProcess::CombineXY(103, 100);
+        swing._position = PackedValues::CombineXY(103, 100);
         swing._result = HitDetail::LifePercent.Of(50);
         swing._i32AttackCount = static_cast<uint8_t>(HitCount::First.Of(More) | HitCount::Second.Of(Hits));
         swing._ui32Damage[0] = 100;

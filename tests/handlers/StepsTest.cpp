@@ -2,6 +2,7 @@
 #include "handlers/CombatTest.h"
 
 #include "map/PlainMap.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/MoveKinds.h"
@@ -12,7 +13,7 @@ protected:
     void HareSteps(int x, uint32_t pace = Walks, MoveKind kind = MoveKind::Walk) {
         SP_NPCMove step;
         step.dwFieldUnique = Hare;
-        step._position = NetworkProcess::CombineXY(x, 100);
+        step._position = PackedValues::CombineXY(x, 100);
         step._i32Type = ToInt(kind);
         step._NpcState = pace;
         process->ReceiveNPCMove(step);
@@ -63,7 +64,7 @@ TEST_F(StepsTest, TheOwnInnerMapIsKnownWithoutAScreen) {
     StandOnMap(1, 16)->MapSize = enum_MapSize::Small_128;
     SP_Move step;
     step.dwFieldUnique = Own;
-    step._poition = NetworkProcess::CombineXY(128, 100);
+    step._poition = PackedValues::CombineXY(128, 100);
     process->ReceiveMove(step);
     EXPECT_EQ(Game().MyMapNum, 4);
 }
@@ -74,7 +75,7 @@ TEST_F(StepsTest, AnswersConfirmOrRefuseTheOwnSteps) {
     control.AttackSent();
     SP_Move answer;
     answer.dwFieldUnique = Own;
-    answer._poition = NetworkProcess::CombineXY(101, 100);
+    answer._poition = PackedValues::CombineXY(101, 100);
     answer._result = Else | Accepted;
     process->ReceiveMove(answer);
     EXPECT_EQ(own->finaltilexy, Int3(101, 100));

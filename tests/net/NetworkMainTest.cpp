@@ -9,6 +9,7 @@
 #include "net/HostileContents.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
+#include "protocol/PackedValues.h"
 #include "protocol/PacketInfo.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_AllowedErrorList.h"
@@ -68,7 +69,7 @@ TEST_F(ReceiveTest, TellsNoSecretInTheLog) {
     EXPECT_FALSE(HasLogged("secret"));
     SP_NPCMove move;
     move.dwFieldUnique = 5;
-    move._position = NetworkMain::CombineXY(3, 65535);
+    move._position = PackedValues::CombineXY(3, 65535);
     Arrives(move);
     EXPECT_TRUE(HasLogged("SM_NPCMOVE : 5 / 0 / 3, 65535"));
 }

@@ -134,6 +134,13 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
+TEST_F(BoardTest, NobodyPaysForOthersThatHeCanNoLongerAccept) {
+    player.Order(Wanderer::Money, 5000);
+    for (const int request : {HareRequest, TuskRequest, WolfRequest, BanditRequest, DogRequest, PeltRequest})
+        ASSERT_EQ(Ask(RequestAction::Accept, request), SUCCESS);
+    EXPECT_EQ(Ask(RequestAction::Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX);
+}
+
 TEST_F(BoardTest, OtherBoardsStayAsTheyAre) {
     constexpr int OtherRegion = 1;
     const auto firstThere = [&] {

@@ -79,7 +79,7 @@ TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
     }
     SP_Appear appear;
     appear.dwFieldUnique = Player;
-    appear._position = NetworkProcess::CombineXY(20, 20);
+    appear._position = PackedValues::CombineXY(20, 20);
     Game().networkProcess->ReceiveAppear(appear);
     const Ref<PC> player = Field().liveFieldDic[Player].As<PC>();
     EXPECT_TRUE(player->worn.IsUsual()) << "nobody has told yet";
@@ -237,11 +237,11 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
         Appears(FirstHare + who, {x, y});
         SP_Appear player;
         player.dwFieldUnique = FirstPlayer + who;
-        player._position = NetworkProcess::CombineXY(x, y + 1);
+        player._position = PackedValues::CombineXY(x, y + 1);
         process.ReceiveAppear(player);
         SP_NPCMove step;
         step.dwFieldUnique = FirstHare + who;
-        step._position = NetworkProcess::CombineXY(x, y + 2);
+        step._position = PackedValues::CombineXY(x, y + 2);
         process.ReceiveNPCMove(step);
     };
     std::vector<int> objects; // how many objects there are after each wave

@@ -164,8 +164,8 @@ bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
 
 std::string ItemLiveData_New::GetQulityStr(int q) {
     const QualityKind* kind = KindOfQuality(q);
-    return kind ? GameMain::GetTranslationFile(std::string("UI.Exchange.Item.Quality.") + kind->Name)
-                : std::to_string(q) + GameMain::GetTranslationFile("UI.BASIC.GRADE");
+    return kind ? Words(std::string("UI.Exchange.Item.Quality.") + kind->Name)
+                : std::to_string(q) + Words("UI.BASIC.GRADE");
 }
 
 bool ItemLiveData_New::CheckCanItemForge(const Item& item) {

@@ -2,9 +2,9 @@
 #include "game/rules/CharacterRules.h"
 
 #include "engine/ui/Dropdown.h"
-#include "game/GameMain.h"
 #include "game/rules/OpenClasses.h"
 #include "game/texts/ClassTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "world/PC.h"
@@ -19,19 +19,19 @@ bool CharacterRules::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
 }
 
 std::string CharacterRules::GetJobName_Bit(int checkBit) {
-    if (checkBit == EveryClass) return GameMain::GetTranslationFile("UI.Setting.Acquire.Entire");
+    if (checkBit == EveryClass) return Words("UI.Setting.Acquire.Entire");
     std::string names;
     for (int job = 1; job <= ClassTexts::Count; ++job)
-        if (HasClass(checkBit, job)) names += GameMain::GetTranslationFile(ClassTexts::Of(job)->Term) + " ";
+        if (HasClass(checkBit, job)) names += Words(ClassTexts::Of(job)->Term) + " ";
     return names;
 }
 std::string CharacterRules::GetJobString(int iJob) {
     const ClassTexts* texts = ClassTexts::Of(iJob);
-    return texts ? GameMain::GetTranslationFile(texts->Name) : "";
+    return texts ? Words(texts->Name) : "";
 }
 std::string CharacterRules::GetJobExplain(int iJob) {
     const ClassTexts* texts = ClassTexts::Of(iJob);
-    return texts ? GameMain::GetTranslationFile(texts->Term + std::string("_EXPALN")) : "";
+    return texts ? Words(texts->Term + std::string("_EXPALN")) : "";
 }
 std::string CharacterRules::GetJobIcon(::PCJob PCJob) {
     const ClassTexts* texts = ClassTexts::Of(static_cast<int>(PCJob));
@@ -45,7 +45,7 @@ static List<int> OpenJobs() {
     return jobs;
 }
 void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
-    List<std::string> labels{GameMain::GetTranslationFile("UI.Transform.Entire")};
+    List<std::string> labels{Words("UI.Transform.Entire")};
     for (int job : OpenJobs()) labels.Add(GetJobString(job));
     dropdown->SetOptions(labels);
 }

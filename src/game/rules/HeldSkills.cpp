@@ -104,10 +104,10 @@ bool AreMagic() {
 }
 
 std::string Title() {
-    return GameMain::GetTranslationFile(AreMagic() ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
+    return Words(AreMagic() ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
 }
 std::string TrainingTitle() {
-    return GameMain::GetTranslationFile(AreMagic() ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
+    return Words(AreMagic() ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
 }
 
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other) {

@@ -1,10 +1,10 @@
 #include "game/rules/TargetRules.h"
 
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
@@ -19,7 +19,7 @@ bool TargetRules::MayBeSought(const Clickable& object) {
 // The clicked object if it has this type. If it has another one and the player has clicked it himself, he is told.
 static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
     if (!clicked || clicked->myType == type) return clicked;
-    if (bUserClick) GameScreen::Toast(GameMain::GetTranslationFile(refusal));
+    if (bUserClick) ToastWords(refusal);
     return {};
 }
 

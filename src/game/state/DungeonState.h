@@ -21,11 +21,11 @@ struct DungeonState {
     uint32_t dungeonEndTimeStamp = 0;
     uint32_t dungeonEndTimeStamp_Charge = 0; // when the additional time from items is over
     bool bpartyDungeon_Clear = false;        // the last boss of the party dungeon is dead
-    // Party dungeon, in seconds: the time limit, and how long the dead player still had to wait for his revival when he
-    // has asked for it last.
-    uint32_t uDungeon_Limit_TimeStamp = 0, uDungeon_Resurrcetion_Time = 0;
-    uint32_t partyDungeonEnd = 0;      // when its time is over; 0: not known yet
-    bool _bDungeonOutAutoPlay = false; // restart auto-hunting after leaving the dungeon
+    // Party dungeon. Despite its name the first one is no time stamp, but how many seconds the dungeon lasts.
+    uint32_t uDungeon_Limit_TimeStamp = 0;
+    uint32_t partyDungeonEnd = 0;            // when they are over; 0: not known yet
+    uint32_t uDungeon_Resurrcetion_Time = 0; // for how many seconds the dead player still has to wait
+    bool _bDungeonOutAutoPlay = false;       // restart auto-hunting after leaving the dungeon
     // What is left today for each dungeon: seconds, seconds added by items, and entries added by items.
     Dictionary<int, uint32_t> dic_SD_BasicRemainT_Sec, dic_SD_ChargeRemainT_Sec, dic_SD_ChargeEnterance_Count;
 

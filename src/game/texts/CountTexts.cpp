@@ -114,7 +114,7 @@ std::string OpensAtText(int level, LockOn what) {
     switch (what) {
     case LockOn::Tablets: return number + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50");
     case LockOn::Relics: return GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + number;
-    case LockOn::Fortune: return GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") + number;
+    case LockOn::Fortune: return Words("UI.FORTUNE.LIMIT_LEVEL") + number;
     default: return LevelOfPlayerText(level);
     }
 }
@@ -195,13 +195,12 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
     if (digits == MoneyDigits::All) return MoneyText(sum);
     if (digits == MoneyDigits::Whole) return ShortAmount(sum);
     if (sum < TenThousand) return std::to_string(sum);
-    if (sum >= HundredMillion)
-        return std::to_string(sum / HundredMillion) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
+    if (sum >= HundredMillion) return std::to_string(sum / HundredMillion) + Words("UI.ItemIcon.New.Hundred.Million");
     std::string number = std::to_string(sum / TenThousand);
     // Without the decimal place, up to half of the amount would be missing.
     if (sum < 10 * TenThousand && sum % TenThousand >= Thousand)
         number += "." + std::to_string(sum % TenThousand / Thousand);
-    return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
+    return number + Words("UI.ItemIcon.New.Ten.Thousand");
 }
 std::string PotionCountText(int64_t held) {
     return Amount(held);

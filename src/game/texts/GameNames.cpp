@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/ItemKinds.h"
@@ -18,12 +19,12 @@ namespace {
 template <typename Member>
 std::string Numbered(const char* key, Member member, int first, int last) {
     int number = static_cast<int>(member);
-    return number < first || number > last ? "" : GameMain::GetTranslationFile(key + ToText(number));
+    return number < first || number > last ? "" : Words(key + ToText(number));
 }
 } // namespace
 
 std::string GameNames::GetMyungho(int grade) {
-    return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO_NAME_" + ToText(grade));
+    return Words("UI.CHARINFO.MYEONGHO_NAME_" + ToText(grade));
 }
 std::string GameNames::GetGrade(PCGrade_2914K grade) {
     return Numbered("SYSTEM.BASIC.CHAR.GRADE.", grade, 1, 18);
@@ -36,22 +37,22 @@ std::string GameNames::GetJobStr(JOB_TYPE job) {
 }
 std::string GameNames::GetPartisanStr(PCPartisan_2914K Partisan) {
     switch (Partisan) {
-    case PCPartisan_2914K::Neutrality: return GameMain::GetTranslationFile("UI.CHARINFO.DISPOSTION");
-    case PCPartisan_2914K::Jeongpa: return GameMain::GetTranslationFile("UI.CHARINFO.DISPOSTION.JEONPA");
-    case PCPartisan_2914K::Sapa: return GameMain::GetTranslationFile("UI.CHARINFO.DISPOSTION.SAPA");
+    case PCPartisan_2914K::Neutrality: return Words("UI.CHARINFO.DISPOSTION");
+    case PCPartisan_2914K::Jeongpa: return Words("UI.CHARINFO.DISPOSTION.JEONPA");
+    case PCPartisan_2914K::Sapa: return Words("UI.CHARINFO.DISPOSTION.SAPA");
     default: return "";
     }
 }
 std::string GameNames::GetForsakenWorld(int world) {
-    return GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + ToText(world));
+    return Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + ToText(world));
 }
 std::string GameNames::GetGradeName(int i32Grade) {
     constexpr int LastGrade = bestRank, TextOfNone = 1, FirstText = 2;
     const bool isKnown = i32Grade >= 0 && i32Grade <= LastGrade;
-    return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(isKnown ? FirstText + i32Grade : TextOfNone));
+    return Words("SYSTE.BASIC.GRADE." + ToText(isKnown ? FirstText + i32Grade : TextOfNone));
 }
 std::string GameNames::CoinName(enum_CoinType coin) {
-    return GameMain::GetTranslationFile("SYSTEM.COIN_TYPE." + EnumName(coin));
+    return Words("SYSTEM.COIN_TYPE." + EnumName(coin));
 }
 std::string GameNames::GetMunpaClassStr(int _class) {
     switch (MunpaMemberClass{_class}) {

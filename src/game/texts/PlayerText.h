@@ -5,6 +5,6 @@
 #include "engine/TextTools.h"
 
 // A player's name, as all windows, messages, lines of the chat and names over heads write it. Its colour over heads:
-// ColourOfName (world/PC_Plate.cpp).
+// ColourOfName (world/PC_Plate.cpp); the names of the party's members: MemberText.h.
 std::string PlayerText(std::string_view name);
 std::string TypedText(std::string_view typed); // whatever else players write, such as letters, notices and accounts

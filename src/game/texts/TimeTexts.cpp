@@ -45,8 +45,7 @@ std::string DurationText(WholeSeconds length) {
     for (size_t i = largest; i < std::min(largest + 2, std::size(units)); ++i) {
         const int64_t count = left / units[i].first;
         left %= units[i].first;
-        if (i == largest || count > 0)
-            text += (text.empty() ? "" : " ") + ToText(count) + GameMain::GetTranslationFile(units[i].second);
+        if (i == largest || count > 0) text += (text.empty() ? "" : " ") + ToText(count) + Words(units[i].second);
     }
     return text;
 }

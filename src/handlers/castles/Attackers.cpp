@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
@@ -56,10 +57,9 @@ void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAST
         enum_BtnType::OneBtn, {},
         {.Content = GameMain::GetTranslationFile(
              "UI.CASTLE_TARIFF.SUCCESS_CONTENT", {"<CASTLENAME>", "<COSTTYPE>", "<COST>"},
-             {NameOfCastle(index),
-              GameMain::GetTranslationFile(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin"),
+             {NameOfCastle(index), Words(isGold ? "SYSTEM.COIN_TYPE.Total_Dia" : "SYSTEM.Money_Coin"),
               TaxInText(tariff)}),
-         .Title = GameMain::GetTranslationFile("UI.CASTLE_TARIFF.SUCCESS_TITLE")});
+         .Title = Words("UI.CASTLE_TARIFF.SUCCESS_TITLE")});
 }
 
 void CastlePackets::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {

@@ -5,6 +5,7 @@
 #include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/castles/Shared.h"
@@ -45,8 +46,7 @@ void ShowTimeOf(int castle, const CastleInfoData& told, int other, const std::sh
 }
 
 std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
-    return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", ClanText(owner)), "<CASTLENAME>",
-                      castle);
+    return ReplaceAll(ReplaceAll(Words(key), "<MUNPANAME>", ClanText(owner)), "<CASTLENAME>", castle);
 }
 
 template <typename Packet>

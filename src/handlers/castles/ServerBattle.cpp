@@ -72,7 +72,7 @@ void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BAT
         GameMain::GetTranslationFile(winner == packet.Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
                                      {names.Has(winner) ? ClanText(names[winner]) : "", NameOfCastle(CastleOfServers)});
     UIManager::instance->ConfirmWorldCastleProcess(
-        {.MainTitle = GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"),
+        {.MainTitle = Words("UI.CASTLE_BROADCAST.END_TITLE"),
          .strContent = result + "\n\n",
          .iHp = {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3},
          .strTeamName = names});

@@ -90,7 +90,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
     const std::string time = TimeLeftText(end - now, TimeForm::InWords);
-    GameScreen::Refuse(ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
+    GameScreen::Refuse(ReplaceAll(Words("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 
 // The server doesn't send the own character's side, so it's set here. For strong points the side doesn't matter later.

@@ -3,6 +3,7 @@
 
 #include "game/records/OlderSieges.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -24,12 +25,11 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
 static void TellOfSieges(int64_t gold) {
     const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
     const uint32_t now = Game().GetTImestampNowRealTime();
-    const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
-                                        : TimeLeftText(int64_t{start} - now, TimeForm::DDayInMessage);
-    UIManager::instance->ConfirmWinOccupy_Reward(
-        {._strMainTitle = GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"),
-         ._strSubTitle = when,
-         ._Dic_Cost = {{enum_CostType::Gold, TaxToShow(gold)}}});
+    const std::string when =
+        start == 0 ? Words("UI.CONFIRM.OCCUPY.COMMING") : TimeLeftText(int64_t{start} - now, TimeForm::DDayInMessage);
+    UIManager::instance->ConfirmWinOccupy_Reward({._strMainTitle = Words("UI.MAIN.ICON.BANGPA.CASTLE"),
+                                                  ._strSubTitle = when,
+                                                  ._Dic_Cost = {{enum_CostType::Gold, TaxToShow(gold)}}});
 }
 
 // Keeps the taxes with the castle's data, where the older window reads them.

@@ -64,9 +64,7 @@ struct NewsOfClan {
     MunpaData_Simple Clan;
     bool HelpsToLead = false; // whether the player does: only then he sees messages. The lists change for all members
 
-    std::string Message(const char* key) const {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", ClanText(Clan.name));
-    }
+    std::string Message(const char* key) const { return ReplaceAll(Words(key), "<BANGPA_NAME>", ClanText(Clan.name)); }
     void Tell(const char* key) const {
         if (HelpsToLead) GameScreen::Toast(Message(key), true);
     }

@@ -6,6 +6,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/ServerText.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -47,12 +48,10 @@ static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, con
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
         constexpr int RegionsOfWorld = 3; // worlds and regions are counted from 1
         const int world = (packet._i32RegionIndex - 1) / RegionsOfWorld + 1;
-        const std::string text =
-            GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.BossKill.AllServer.Text");
+        const std::string text = Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.BossKill.AllServer.Text");
         return ReplaceAll(ReplaceAll(text, "<SERVER>", GameNames::GetForsakenWorld(world)), "<BOSS>", boss);
     }
-    std::string text =
-        GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSKILL.NOTICE_{}", packet._i32BossIndex));
+    std::string text = Words(fmt::format("UI.WORLDBANGPA.BOSSKILL.NOTICE_{}", packet._i32BossIndex));
     text = ReplaceAll(text, "<SERVER>", ServerText(packet._strBossKill_ServerName.Text()));
     text = ReplaceAll(text, "<BOSSNAME>", boss);
     return ReplaceAll(text, "<BANGPANAME>", ClanText(packet._strBossKill_BangpaName.Text()));
@@ -67,8 +66,7 @@ void ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTI
         windows.Confirm_BossAppearMsg(DeathOfBoss(packet, boss->GetNPCName()), effect);
     }
     if (boss && packet._i32Type == packet.Appears) {
-        const std::string text =
-            GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSAPPEAR.NOTICE_{}", packet._i32BossIndex));
+        const std::string text = Words(fmt::format("UI.WORLDBANGPA.BOSSAPPEAR.NOTICE_{}", packet._i32BossIndex));
         windows.Confirm_BossAppearMsg(ReplaceAll(text, "<BOSSNAME>", boss->GetNPCName()));
     }
 }

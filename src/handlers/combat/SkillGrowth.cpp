@@ -9,6 +9,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -51,7 +52,7 @@ void AddSkill(int index, int level) {
 void AddAndTell(int index, const _TextData_SKillInfo_New& row) {
     AddSkill(index, row.iSkill_Level);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
-        GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
+        GameScreen::Toast(row.Skill_Name + " " + Words("UI.SKILL.GETSKILL"), true);
     NewSkills::SkillChange(SkillNews::Learned, index);
 }
 

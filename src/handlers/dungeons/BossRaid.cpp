@@ -88,11 +88,10 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
             things.Add(part.rewardItem, times * part.rewardValue);
     }
     const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
-    UIManager::instance->ConfirmWin_Reward_BossRaid(
-        {._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
-         ._strSubTitle = RankLine(packet) + LineOf(spoils),
-         .Things = things,
-         .Spoils = PicturesOf(spoils)});
+    UIManager::instance->ConfirmWin_Reward_BossRaid({._strMainTitle = Words("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
+                                                     ._strSubTitle = RankLine(packet) + LineOf(spoils),
+                                                     .Things = things,
+                                                     .Spoils = PicturesOf(spoils)});
 }
 } // namespace
 

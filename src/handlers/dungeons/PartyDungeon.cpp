@@ -145,8 +145,8 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
 }
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
-    const uint32_t wait = Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
-    if (wait != 0) PartyDungeonAnswers::LetWait(wait); // 0: he comes back to life now
+    Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
+    if (Game().uDungeon_Resurrcetion_Time != 0) PartyDungeonAnswers::LetWait(); // otherwise he comes back to life now
 }
 
 // --- After the dungeon

@@ -59,7 +59,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
             found = row;
     if (found) {
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
-        windows.ConfirmWin_Reward_DPS({._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
+        windows.ConfirmWin_Reward_DPS({._strMainTitle = Words("UI.CONFIRM.REWARD.DPS_DUNGEON"),
                                        ._strSubTitle = score + ScoreText(int{packet._i32Score}),
                                        .Things = RewardThings::OfPairs(found->rewardDicList)});
     }

@@ -10,6 +10,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
 #include "map/MapInfo.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Tutorial.h"
@@ -51,7 +52,7 @@ PersonalWarpInfo PlaceHere() {
     place.Name = InnerMapInfo().GetMapName(game.MyMapIndex, game.MyMapNum);
     place._Struct_PersonalWarpinfo._i32MapIndex = game.MyMapIndex;
     if (const Ref<PC> me = OwnCharacter())
-        place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
+        place._Struct_PersonalWarpinfo._ui32Position = PackedValues::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
     return place;
 }
 // The server has done what the player has asked for, so his list of saved places changes, too.

@@ -122,10 +122,9 @@ void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
 
 void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType != set.GivesItems) return;
-    UIManager::instance->ConfirmWin_Reward(
-        {._strMainTitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
-         ._strSubTitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"),
-         .Things = RewardThings::OfPairs(set.dicSuJib_Reward)});
+    UIManager::instance->ConfirmWin_Reward({._strMainTitle = Words("UI.ITEM_SUJIB.REGIST_SUCCESS"),
+                                            ._strSubTitle = Words("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"),
+                                            .Things = RewardThings::OfPairs(set.dicSuJib_Reward)});
 }
 
 // --- Guardians and transformations

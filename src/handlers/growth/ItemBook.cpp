@@ -155,10 +155,9 @@ void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
     UIManager& windows = *UIManager::instance;
     if (grade.iRewardType == TableReward::Stat) windows.Confirm_Win_StatReward(GainedStats::OfSeason(grade.iIndex));
     if (grade.iRewardType == TableReward::Item)
-        windows.ConfirmWin_Reward(
-            {._strMainTitle = GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
-             ._strSubTitle = GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
-             .Things = RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true)});
+        windows.ConfirmWin_Reward({._strMainTitle = Words("UI.SeasonMonsterDogamList.Regist.Success"),
+                                   ._strSubTitle = Words("UI.SeasonMonsterDogamList.Regist.Success.Content"),
+                                   .Things = RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true)});
 }
 } // namespace
 

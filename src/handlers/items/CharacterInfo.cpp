@@ -125,7 +125,7 @@ static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!TellIfRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, WhateverAnswered([] { Game().networkMain->SendLogout(ReturnTo::Characters); }),
-            GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"));
+            Words("UI.JOBCHANGE.CHANGE.COMPLETE"));
 }
 
 static const Receives<&ItemPackets::ReceiveMyCharacterInfo, ReceiveNewClass, &ItemPackets::ReceiveMyCharacterSubInfo,

@@ -140,7 +140,7 @@ void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
     const _TextData_ItemInfo_New* row = Items().Find(packet.iItemIndex);
     const bool isLent = row && row->iItem_UsageType != 0; // an item that the player only has for a limited time
     if (packet.iResult == 0 && isLent && HasExpired(*held))
-        GameScreen::Toast(row->NameInText() + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
+        GameScreen::Toast(row->NameInText() + Words("UI.FIXED.TERM.ITEM.DISAPPEAR"));
 }
 
 void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {

@@ -31,7 +31,7 @@
 
 namespace {
 void TellLevelInChat(int level) {
-    const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
+    const std::string title = Words("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount =
         GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", LevelOfPlayerText(level, PlayerLevel::Named));

@@ -3,6 +3,7 @@
 
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -92,7 +93,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     LoginUIMnanger& login = TheLogin();
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close();
-    login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
+    login.Notice(enum_BtnType::OneBtn, Words("UI.CONFIRM.TIMEOUT"),
                  WhateverAnswered([] { TheLogin().BackServerSelect_ConfirmRecive(); }));
 }
 

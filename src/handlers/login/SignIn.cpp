@@ -7,6 +7,7 @@
 #include "game/Localization.h"
 #include "game/PhoneProof.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "net/DEFINE_URL.h"
@@ -23,10 +24,6 @@
 #include "ui/login/LoginUIMnanger.h"
 
 namespace {
-std::string Translate(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-
 // Shows a message in the login screen's dialog if that screen is open, because the usual dialogs are hidden there.
 void Notice(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
@@ -123,8 +120,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
         Notice(refusal->Told.Buttons, TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(answer, refusal->Told.Text),
                refusal->Told.Then);
     else
-        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), answer),
-               OpenCommunity);
+        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Words("SYSTEM.SERVER.CONNECT.FAIL"), answer), OpenCommunity);
 }
 
 // --- The queue when a server is full
@@ -181,8 +177,7 @@ void LoginPackets::Disconnect(int itype) {
         return;
     }
     Notice(enum_BtnType::OneBtn,
-           Translate(itype == CloseReason::OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"),
-           Quit);
+           Words(itype == CloseReason::OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);
 }
 
 // --- Other answers

@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -94,7 +95,7 @@ void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
     const auto type = static_cast<enum_RequestProcess>(packet._i32Type);
     const int index = packet._i32QIDX;
     if (type >= REQUEST_MSG_ACCEPT && !FindRow(index)) // the text ends in the result code
-        return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + "0");
+        return GameScreen::Toast(Words("SYSTEM.MSG.FAIL.REQUEST") + "0");
     const auto found = requestSteps.find(type);
     if (found == requestSteps.end()) return News::Tell(Refresh::Goals);
     const RequestStep& step = found->second;

@@ -33,41 +33,38 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
                                  values[packet.Experience]);
 }
 
-// Replaces the mission by the next one of its chain. False when its reward wasn't paid.
-static bool EnterPaid(const Struct_RewardData& paid) {
-    auto& records = Game().dicQuest_Achieve;
+// Whether this mission was paid, and the client knows it and the next one of its chain. If not, the log tells why.
+static bool IsPaid(const Struct_RewardData& result) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
-    const auto record = records.Get(paid._iIndex);
-    if (!record) {
-        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : 지금 등록되있지 않은 인덱스 받음 {}",
-                   paid._iIndex);
+    const auto fail = [](const char* why, int mission) {
+        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : {} {}", why, mission);
+        return false;
+    };
+    if (!Game().dicQuest_Achieve.Get(result._iIndex)) return fail("지금 등록되있지 않은 인덱스 받음", result._iIndex);
+    if (!result._bResult) {
+        Log::Info("결과 실패 기록 {} / ", result._iIndex);
         return false;
     }
-    if (!paid._bResult) {
-        Log::Info("결과 실패 기록 {} / ", paid._iIndex);
-        return false;
-    }
-    if (!missions.Find(paid._iIndex)) {
-        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 인덱스 값 받음 {}",
-                   paid._iIndex);
-        return false;
-    }
-    if (paid._iNextIndex != 0 && !missions.Find(paid._iNextIndex)) {
-        Log::Error(
-            "UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 다음 업적 인덱스 값 받음 {}",
-            paid._iNextIndex);
-        return false;
-    }
-    records.Remove(paid._iIndex);
-    if (paid._iNextIndex == 0) return true;
-    record->QuestStart(paid._iNextIndex, 0);
-    records.Set(paid._iNextIndex, record);
+    if (!missions.Find(result._iIndex)) return fail("텍스트 데이터에 없는 인덱스 값 받음", result._iIndex);
+    if (result._iNextIndex != 0 && !missions.Find(result._iNextIndex))
+        return fail("텍스트 데이터에 없는 다음 업적 인덱스 값 받음", result._iNextIndex);
     return true;
+}
+static void GoOnInChain(int mission, int next) { // next: 0 if it was the last one
+    auto& records = Game().dicQuest_Achieve;
+    const auto record = records[mission];
+    records.Remove(mission);
+    if (next == 0) return;
+    record->QuestStart(next, 0);
+    records.Set(next, record);
 }
 static void RewardAll_Result_Process(const Dictionary<int, std::shared_ptr<Struct_RewardData>>& Data) {
     Dictionary<int, int> nextOf; // by mission, the one that replaces it, or 0
-    for (const auto& [mission, paid] : Data)
-        if (EnterPaid(*paid)) nextOf.Add(mission, paid->_iNextIndex);
+    for (const auto& [mission, result] : Data) {
+        if (!IsPaid(*result)) continue;
+        GoOnInChain(mission, result->_iNextIndex);
+        nextOf.Add(mission, result->_iNextIndex);
+    }
     MissionWindows::ShowPaid(nextOf);
 }
 // Rewards that the server has given without being asked, several at once. They can take more than one message.
@@ -97,12 +94,11 @@ void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
 
 void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    QuestData_Main& story = *Game().mainQuest;
-    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (tutorial) tutorial->BreakOff();
-    story.QuestStart(packet._iQuestIndex); // the main quest after the skip
-    constexpr int AnyStep = 3;             // this quest has none to lead through; the call only frees the screen
-    if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, AnyStep, TutorialEditor::Happened);
+    if (const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial)) {
+        tutorial->BreakOff();
+        tutorial->LetGo();
+    }
+    Game().mainQuest->QuestStart(packet._iQuestIndex); // the first one after the tutorial
     News::Tell(Refresh::Goals);
     QuestTracker().ClickMainQuest();
 }

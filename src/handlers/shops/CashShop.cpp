@@ -57,7 +57,7 @@ void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
     if (packet.iResult == 0 && goods && goods->iCashShop_GoodsType == ToInt(GachaType::SERVER))
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, WhateverAnswered([] { Game().GoServerSelect(); }),
-                                              GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"));
+                                              Words("SYSTEM.SERVER_CHANGE.SUCCESS"));
 }
 
 void ShopPackets::BuyCashShopResult(int result) {

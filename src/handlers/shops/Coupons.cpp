@@ -1,7 +1,7 @@
 // Coupons, and items that the customer service gives back.
 #include "handlers/shops/ShopPackets.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "protocol/Shops.h"
@@ -12,8 +12,7 @@
 
 void ShopPackets::ReceiveCoupon(const SP_Coupon& packet) {
     if (!TellIfRefused(packet.iResult))
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                              GameMain::GetTranslationFile("UI.COUPON.RESULT.MSG.1"));
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words("UI.COUPON.RESULT.MSG.1"));
 }
 
 void ShopPackets::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {

@@ -117,7 +117,7 @@ static std::string BossComes(const std::string& place, const std::string& boss) 
                                 white(boss) + GameMain::GetAutoTranslate("NetworkProcess.OnChat_With_Pos.791.210"));
 }
 static void TellWhisperIsBlocked(const char* why) {
-    const std::string refusal = TextColours::RichTextColor(enum_TextColor::Red, GameMain::GetTranslationFile(why));
+    const std::string refusal = TextColours::RichTextColor(enum_TextColor::Red, Words(why));
     GameScreen::Toast(refusal);
     TellInChat(Channel::System, refusal);
 }
@@ -232,11 +232,10 @@ void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
 }
 
 void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
-    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     const std::string* ofType = Localization::Find(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType));
-    const std::string what = ofType ? *ofType : text("SYSTEM.BAN.CHAT");
+    const std::string what = ofType ? *ofType : Words("SYSTEM.BAN.CHAT");
     const std::string until =
-        packet.iChatLockType == packet.ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");
+        packet.iChatLockType == packet.ForATime ? DateTimeText(packet.u32ChatReleaseTime) : Words("SYSTEM.BAN_ETERNAL");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
                                           [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); },
                                           {.Content = what, .Notes = BanText(packet._strChatLockComment, until)});

@@ -7,6 +7,7 @@
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -152,8 +153,7 @@ void WarnOfUnknown(PeopleList list, const FriendInfo& info) {
 }
 // How the player hears of it: as: what has come, such as a friend; alarm: the setting that can silence it.
 void TellWhoHasCome(const char* as, const std::string& name, const SettingField& alarm) {
-    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(as) + TextFor("UI.FRIEND.RESULT.MSG.12", name),
-                                      alarm);
+    UIManager::instance->AlramMessage(Words(as) + TextFor("UI.FRIEND.RESULT.MSG.12", name), alarm);
 }
 void HasCome(PeopleList list, const FriendInfo& info, const SettingField& alarm, const char* key) {
     const auto known = (Game().*list).Get(info.uCUnique);

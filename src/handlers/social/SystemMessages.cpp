@@ -73,7 +73,7 @@ std::string WordsOf(const LuckNews& news, const Drawn& prize, const std::string&
     const auto colour = [&news](enum_TextColor of) {
         return news.NamesStep ? std::string() : TextColours::Get_enum_TextColor(of);
     };
-    std::string text = GameMain::GetTranslationFile(news.Text);
+    std::string text = Words(news.Text);
     text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize.Grade)));
     // The step is filled in before the names, because their colour codes contain a "#", too.
@@ -91,8 +91,8 @@ void TellOfBoss(int npc, int mapIndex, uint32_t position) {
     std::string place = map->GetWorldMapName();
     const std::string part = position != 0 ? map->NameAt(PackedValues::TileOf(position)) : "";
     if (!part.empty() && part != place) place += " " + part;
-    std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
-                                  TextColours::Get_enum_TextColor(enum_TextColor::White));
+    std::string text =
+        ReplaceAll(Words("ChatMsg_AppearBoss"), "&Color1&", TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->GetNPCName());
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY"); // another piece of the banner

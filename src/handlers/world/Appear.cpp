@@ -13,6 +13,7 @@
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
@@ -41,7 +42,7 @@ FieldObjectManage& Field() {
 }
 
 int Part(uint32_t detail, detailApart part) {
-    return static_cast<int>(NetworkMain::ApartDetail(detail, part));
+    return static_cast<int>(PackedValues::ApartDetail(detail, part));
 }
 
 void AddButton(const Ref<Clickable>& object) {
@@ -71,7 +72,7 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
 } // namespace
 
 void WorldPackets::ReceiveAppear(const SP_Appear& packet) {
-    const Int3 tile = TileOf(packet._position);
+    const Int3 tile = PackedValues::TileOf(packet._position);
     const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
     Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}", Part(packet._detail, detailApart::appearType),
               packet.dwFieldUnique, EnumName(state), tile.X, tile.Y, Part(packet._detail, detailApart::dir));
@@ -125,7 +126,7 @@ static bool HasButton(const _TextData_NPCInfo_New& row) {
 void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     const uint32_t unique = packet.dwFieldUnique, detail = packet._detail;
     const int index = packet._NpcIndex;
-    const Int3 tile = TileOf(packet._position);
+    const Int3 tile = PackedValues::TileOf(packet._position);
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(index);
     if (!info || !row) return Log::Error("Unknown NPC index : {}", index);
@@ -199,12 +200,12 @@ void WorldPackets::NPCSetAfter(const Ref<NPC>& npc) {
 }
 
 void WorldPackets::ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet) {
-    const Int3 tile = TileOf(packet._position);
+    const Int3 tile = PackedValues::TileOf(packet._position);
     CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, tile.X, tile.Y, packet.itemIndex);
 }
 
 void WorldPackets::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
-    const Int3 tile = TileOf(packet._position), dropper = TileOf(packet._position2);
+    const Int3 tile = PackedValues::TileOf(packet._position), dropper = PackedValues::TileOf(packet._position2);
     CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, tile.X, tile.Y, packet.itemIndex, &dropper);
 }
 

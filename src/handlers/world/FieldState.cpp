@@ -14,6 +14,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
 #include "protocol/enums/Clans.h"
@@ -46,7 +47,7 @@ Ref<Image> OwnerMarkOf(const Ref<Clickable>& object) {
 
 void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
     OccupiedManage& occupied = Game()._FieldObjectManage->_OccupiedManage;
-    const Int3 tile = TileOf(packet._poition);
+    const Int3 tile = PackedValues::TileOf(packet._poition);
     if (occupied._OccupiedTile.contains(tile))
         return Log::Error("Manual occupied adding failed(1)  :  {} {}", tile.X, tile.Y);
     constexpr uint32_t Nobody = 0;

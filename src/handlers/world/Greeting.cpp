@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/enums/Social.h"
@@ -13,14 +14,14 @@
 #include "ui/quests/Today.h"
 
 static void ShowPlayWarning() {
-    for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
+    for (const std::string& line : Split(Words("SYSTEM.PLAY_WANNING.MSG"), "\n"))
         TellInChat(enum_ChatType::System, line);
 }
 static void ShowStoreEvent() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (define.Has("GalaxyEventPopUp") &&
         Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
-        UIManager::instance->ConfirmWin_ImagePopup(GameMain::GetTranslationFile("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
+        UIManager::instance->ConfirmWin_ImagePopup(Words("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
                                                    "GalaxyStore_Event_Image",
                                                    [] { Game().networkProcess->GoGalaxyStoreEvent(); });
 }

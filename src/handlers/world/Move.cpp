@@ -15,6 +15,7 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "protocol/enums/MoveKinds.h"
@@ -155,7 +156,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
 
 void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
-    const Int3 tile = TileOf(packet._poition);
+    const Int3 tile = PackedValues::TileOf(packet._poition);
     if (const int result = MoveDetail::Result.In(static_cast<uint32_t>(packet._result))) {
         Game()._FieldObjectManage->MoveFailPC(unique, tile.X, tile.Y, result);
         if (const Ref<Character> mover = FindCharacter(unique)) Log::Info("Move Fail! : {}", mover->Object().Name());
@@ -167,13 +168,13 @@ void WorldPackets::ReceiveMove(const SP_Move& packet) {
         TellMoveInChat(unique);
     else
         Log::Info(IsPush(kind) ? "Knock back" : "SkillMove");
-    MoveCharacter(unique, {.Tile = tile, .Goal = TileOf(packet._TargetPoition), .Kind = kind});
+    MoveCharacter(unique, {.Tile = tile, .Goal = PackedValues::TileOf(packet._TargetPoition), .Kind = kind});
     if (kind != MoveKind::Walk) return;
     if (const Ref<Character> mover = FindCharacter(unique)) mover->Count(mover->counters.sp_MoveCount);
 }
 
 void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
-    const Int3 tile = TileOf(packet._position);
+    const Int3 tile = PackedValues::TileOf(packet._position);
     const MoveKind kind{packet._i32Type};
     if (!IsKnown(kind) || kind == MoveKind::PushOfOther) return Log::Info("Unknown Type : {}", ToInt(kind));
     if (kind != MoveKind::Walk) Log::Info(IsLeap(kind) ? "Skill Move : {}" : "Knock Back : {}", packet.dwFieldUnique);

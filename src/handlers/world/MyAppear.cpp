@@ -14,6 +14,7 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -79,7 +80,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     if (own) FieldNews::OwnCharacterAppears.Fire(); // before SetMyAppear lets the player control him
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
-    const Int3 tile = TileOf(packet._position);
+    const Int3 tile = PackedValues::TileOf(packet._position);
     MyAppear_New(tile.X, tile.Y, packet._worldTeam);
     connection.bQuestWarp = false;
     connection.bDungeonReady = false; // the party may have left for a dungeon without him

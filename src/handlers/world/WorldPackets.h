@@ -3,9 +3,9 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "protocol/Forward.h"
-#include "protocol/PackedValues.h"
 
 class Clickable;
 class Image;
@@ -14,7 +14,7 @@ class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
 
-class WorldPackets : public PackedValues {
+class WorldPackets {
 public:
     // --- The own character enters a map (MyAppear.cpp)
     void ReceiveMyAppear(const SP_MyAppear& packet);

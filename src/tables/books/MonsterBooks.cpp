@@ -1,6 +1,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/Collections.h"
 #include "protocol/enums/ItemKinds.h"
@@ -30,9 +31,8 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
         if (*index < 0) return;
         auto* monster = NewRow<_TextData_MonsterDogamInfo>();
         row.Read(0, monster->iMonster_BookIndex, monster->iMainTab, monster->iSubTab);
-        monster->strMonster_Explain = ReplaceAll(
-            GameMain::GetTranslationFile(fmt::format("TextData.MonsterDogamList.IntroductionText.{}", *index)), "|",
-            "\n");
+        monster->strMonster_Explain =
+            ReplaceAll(Words(fmt::format("TextData.MonsterDogamList.IntroductionText.{}", *index)), "|", "\n");
         row.Read(Place, monster->strMonster_HomeGround, monster->iMonster_npcIndex, monster->iCollection_ItemIndex,
                  monster->iCollection_NeedCount, monster->iReward_ItemType, monster->iReward_ItemIndex,
                  monster->iReward_Count, monster->iCollect_Date, monster->iReset_Date, monster->iComplete_RewardType,
@@ -62,8 +62,7 @@ const _TextData_MonsterDogamInfo* TextData_MonsterDogamInfo::OfPageThatGives(int
     return nullptr;
 }
 std::string TextData_MonsterDogamInfo::NameOfPage(int mainTab, int group) {
-    return GameMain::GetTranslationFile(
-        fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", EnumName(AreaType{mainTab}), group));
+    return Words(fmt::format("UI.MonsterDogamList.MainTab.SubTab.{}.{}", EnumName(AreaType{mainTab}), group));
 }
 
 // --- Counted kills

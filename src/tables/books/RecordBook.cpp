@@ -1,5 +1,6 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -29,7 +30,7 @@ bool TextData_RecordBook::ReadTextData(std::string_view text) {
     });
 }
 std::string TextData_RecordBook::GetSubTabName(int mainTabIdx, int subTabIdx) {
-    return GameMain::GetTranslationFile(fmt::format("UI.RECORD_BOOK.SUBTAB.{}.{}", mainTabIdx, subTabIdx));
+    return Words(fmt::format("UI.RECORD_BOOK.SUBTAB.{}.{}", mainTabIdx, subTabIdx));
 }
 const _TextData_RecordBook* TextData_RecordBook::GetRecordBookByTabSub(int tabIndex, int subTabIndex) const {
     const auto* tabs = m_dicTextData_RecordBook_TabSub.Find(tabIndex);

@@ -1,6 +1,7 @@
 #include "tables/books/TextData_SuJibInfo.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
@@ -16,7 +17,7 @@ bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
         constexpr int Places = 8;
         auto* set = NewRow<Row>();
         row.Read(0, set->iSuJib_Index, set->iSuJib_Type, set->iSuJib_Tab, set->iSuJib_Class, set->iSuJib_Sort);
-        set->strSuJib_Name = GameMain::GetTranslationFile(fmt::format("TextData.SujibInfo.SujibName.{}", row.Id()));
+        set->strSuJib_Name = Words(fmt::format("TextData.SujibInfo.SujibName.{}", row.Id()));
         set->iSujib_RewardType = row[Reward].Int();
         for (int column = Kind1; column < Place1; column += 2) {
             const int kind = row[column].Int(), value = row[column + 1].Int();

@@ -1,6 +1,7 @@
 #include "tables/castles/CastleTables.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -63,7 +64,7 @@ bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
         auto* point = NewRow<_TextData_CastleInfo>();
         point->iCastle_Index = row.Id();
         row.Read(Picture, point->strCastle_Icon, point->iCastle_WarMapID);
-        point->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
+        point->strCastle_Name = Words(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
         point->iCastle_TaxRate_Max = CastleTax::Most;
         point->iCastle_DefSucReward_Dia = point->iCastle_DefSucReward_Coin = {0, 0, 0, 0};
         PlaceDefenders(*point);
@@ -187,8 +188,7 @@ bool TextData_CastleWarpInfo::ReadTextData(std::string_view text) {
         int column = Place;
         while (row[column].Split().Count() > 1) ++column;
         row.Read(column, warp->strCastleWarp_Icon, warp->iCastleWarp_WarpOnOff);
-        warp->strCastleWarp_Name =
-            GameMain::GetTranslationFile(fmt::format("TextData.CastleWarpInfo.Name.{}", row.Id()));
+        warp->strCastleWarp_Name = Words(fmt::format("TextData.CastleWarpInfo.Name.{}", row.Id()));
         m_dicTextData_CastleWarpInfo.Add(row.Id(), warp);
     });
 }

@@ -2,8 +2,8 @@
 
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
-#include "game/GameMain.h"
 #include "game/texts/ServerText.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -24,7 +24,7 @@ bool TextData_CastleInfo_New::ReadTextData_New(std::string_view text) {
                  castle->iCastle_LimitCost, castle->iCastle_MaxCost, castle->iCastle_Type, castle->iCastle_MapIndex,
                  castle->strCastle_FlagImage, castle->iCastle_DungeonIndex, castle->iCastle_DungeonMapIndex,
                  castle->iCastle_WinReward, castle->iCastle_LoseReward);
-        castle->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.CastleInfo.Name.{}", row.Id()));
+        castle->strCastle_Name = Words(fmt::format("TextData.CastleInfo.Name.{}", row.Id()));
         m_dicTextData_CastleInfo_New.Add(row.Id(), castle);
         m_dicTextData_CastleTypeInfo_New.Ensure(castle->iCastle_Type).Add(row.Id(), castle);
     });
@@ -44,6 +44,5 @@ std::string _TextData_CastleInfo_New::Name() const {
     return iCastle_Type == CastleOfServers ? TextData_CastleInfo_New::GetWorldCastleName() : strCastle_Name;
 }
 std::string TextData_CastleInfo_New::GetWorldCastleName() {
-    return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",
-                      ServerText(Client().GetCurWorld()));
+    return ReplaceAll(Words("UI.CASTLE_WORLD.NAME"), "<WORLD>", ServerText(Client().GetCurWorld()));
 }

@@ -1,6 +1,6 @@
 #include "tables/clans/ClanRaids.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 // --- Raids on the clan's own map
@@ -50,10 +50,9 @@ bool TextData_MunpaRaid::ReadTextData(std::string_view text) {
         enum Column { Picture = 4, Diamonds = 9, Item1 = 14, Item4 = 20 };
         auto* raid = NewRow<_TextData_MunpaRaid>();
         row.Read(0, raid->iIndex, raid->iMapIndex, raid->iLevel);
-        raid->strDungeon_BossName =
-            GameMain::GetTranslationFile(fmt::format("TextData.MunpaRaid.MunpaBossName.{}", row.Id()));
+        raid->strDungeon_BossName = Words(fmt::format("TextData.MunpaRaid.MunpaBossName.{}", row.Id()));
         row.Read(Picture, raid->strDungeon_ImageName, raid->iSpawnRank, raid->iSpawnType, raid->iSpawnTime);
-        raid->strExplain = GameMain::GetTranslationFile(fmt::format("TextData.MunpaRaid.Explanation.{}", row.Id()));
+        raid->strExplain = Words(fmt::format("TextData.MunpaRaid.Explanation.{}", row.Id()));
         row.Read(Diamonds, raid->iCost_Diamond, raid->iCost_Money, raid->iExitTime, raid->iNeedContribution,
                  raid->iDungeonIdx);
         for (int column = Item1; column <= Item4; column += 2) {

@@ -1,5 +1,5 @@
 #include "engine/Numbers.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -50,7 +50,7 @@ bool TextData_DailyDungeon::DailyDungeon_Check(int i32MapIndex) const {
     return false;
 }
 std::string TextData_DailyDungeon::Return_DailyExpain(int value) const {
-    return GameMain::GetTranslationFile(Loc_Key + std::string(EnumName(DailyDungeon_Type{value})));
+    return Words(Loc_Key + std::string(EnumName(DailyDungeon_Type{value})));
 }
 
 // --- Party dungeons

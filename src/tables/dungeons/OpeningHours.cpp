@@ -7,7 +7,7 @@
 #include "protocol/DungeonHours.h"
 
 std::string OpeningHours::GetStr_LocalDungeonTime(const DungeonHours& hours, bool bLineChange) {
-    if (hours.AreAllDay()) return GameMain::GetTranslationFile("UI.TEXT_ALL_DAY");
+    if (hours.AreAllDay()) return Words("UI.TEXT_ALL_DAY");
     const bool isWholeHour = Game().GetDungeonLocalTime(hours.iStartHours, hours.iStartMins).Minute() == 0;
     const char* gap = isWholeHour ? " " : bLineChange ? "\n" : "";
     return FromToText(GetStr_LocalDungeonStartTime(hours.iStartHours, hours.iStartMins),
@@ -52,7 +52,7 @@ std::string OpeningHours::DaysText(const List<int>& days, DaysIn place) {
     return text;
 }
 std::string OpeningHours::OpensOnText(const List<int>& days) {
-    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.DOW_OEPN_MESSAGE");
+    std::string text = Words("UI.DUNGEON.DOW_OEPN_MESSAGE");
     if (!text.ends_with(' ')) text += ' ';
     return text + DaysText(days);
 }

@@ -1,6 +1,6 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
@@ -17,7 +17,7 @@ bool TextData_BossRaidInfo::ReadTextData(std::string_view text) {
         enum Column { Picture = 6, Days = 20, LimitTime };
         auto* raid = NewRow<Row>();
         row.Read(0, raid->iindex, raid->iDungeon_Floor, raid->iType, raid->iMapIndex, raid->iBoss_Index);
-        raid->strBoss_Name = GameMain::GetTranslationFile(fmt::format("TextData.BossRaidInfo.BossName.{}", row.Id()));
+        raid->strBoss_Name = Words(fmt::format("TextData.BossRaidInfo.BossName.{}", row.Id()));
         row.Read(Picture, raid->strBoss_Image, raid->iBoss_Type, raid->iEntrance_CostType, raid->iEntrance_Cost,
                  raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, raid->iDungeon_StartH, raid->iDungeon_StartM,
                  raid->iDungeon_EndH, raid->iDungeon_EndM, raid->iBoss_SpwanX, raid->iBoss_SpwanY,

@@ -1,6 +1,6 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/RaidPower.h"
@@ -19,8 +19,8 @@ bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
         auto* floor = NewRow<Row>();
         row.Read(0, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_Type, floor->iDungeon_UIType,
                  floor->iDungeon_MapID);
-        floor->strDungeon_MapName = GameMain::GetTranslationFile(
-            fmt::format("TextData.SpecialDungeonInfo.MapName.{}.{}", row.Id(), floor->iDungeon_Floor));
+        floor->strDungeon_MapName =
+            Words(fmt::format("TextData.SpecialDungeonInfo.MapName.{}.{}", row.Id(), floor->iDungeon_Floor));
         row.Read(Picture, floor->strDungeon_UIBg, floor->iDungeon_LimitLevel, floor->iDungeon_LimitLevelMax,
                  floor->iDungeon_CostType, floor->iDungeon_Cost, floor->iDungeon_StartH, floor->iDungeon_StartM,
                  floor->iDungeon_EndH, floor->iDungeon_EndM, floor->iDungeon_BasicTime, floor->iDungeon_Charging_Item,

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 // Reads three cells: a kind that nothing uses, then an item or a stat, and its amount.
@@ -26,8 +27,8 @@ bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
         enum Column { Rank = 4, Kind = 6 };
         auto* card = NewRow<_TextData_WaveCardInfo>();
         row.Read(0, card->iIndex, card->iWaveIndex);
-        card->strCardName = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardName.{}", row.Id()));
-        card->strCardText = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardText.{}", row.Id()));
+        card->strCardName = Words(fmt::format("TextData.WaveCardInfo.CardName.{}", row.Id()));
+        card->strCardText = Words(fmt::format("TextData.WaveCardInfo.CardText.{}", row.Id()));
         row.Read(Rank, card->iRank, card->strDetailImage);
         for (int column = Kind; column < row.Count(); column += ColumnsOfThing) // none may be cut off
             card->dic_CardInfo.Add(ReadThing(row, column));

@@ -1,6 +1,6 @@
 #include "tables/events/EventTables.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/PassSeason.h"
 #include "tables/TableReader.h"
 
@@ -18,7 +18,7 @@ bool TextData_EventInfo::ReadTextData(std::string_view text) {
         enum Column { Type = 3, Start2 = 9 };
         auto* event = NewRow<_TextData_EventInfo>();
         row.Read(0, event->iIndex, event->iBoosting_Server);
-        event->str_EventName = GameMain::GetTranslationFile(fmt::format("TextData.EventInfo.Name.{}", row.Id()));
+        event->str_EventName = Words(fmt::format("TextData.EventInfo.Name.{}", row.Id()));
         row.Read(Type, event->iType, event->uiStart_Time, event->uiEnd_Time);
         row.Read(Start2, event->uiStart_Time2, event->uiEnd_Time2);
         m_dicTextData_EventInfo.Add(row.Id(), event);
@@ -161,8 +161,7 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
         enum Column { Type = 5 };
         auto* mission = NewRow<_TextData_SeasonPass_Mission>();
         row.Read(0, mission->_i32Index, mission->_i32PassCategory, mission->_i32MissionCategory);
-        mission->_strMissionTitle =
-            GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
+        mission->_strMissionTitle = Words(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
         row.Read(Type, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal,
                  mission->_i32GainEXP, mission->_i32PassIdx);
         dic_SeasonPassMissionInfo.Add(row.Id(), mission);

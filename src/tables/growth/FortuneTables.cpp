@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -21,8 +22,7 @@ bool TextData_FortuneInfo::ReadTextData(std::string_view text) {
         enum Column { Type = 3, Stat = 5 };
         auto* option = NewRow<_TextData_FortuneInfo>();
         row.Read(0, option->iIndex, option->iTab_Index);
-        option->str_TabName =
-            GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.TabName.{}", option->iTab_Index));
+        option->str_TabName = Words(fmt::format("TextData.FortuneInfo.TabName.{}", option->iTab_Index));
         option->iType = row[Type].Int();
         option->str_StatName = Localization::NameOfRow(fmt::format("FortuneInfo.AbilityName.{}", row.Id()),
                                                        fmt::format("FortuneInfo.TypeName.{}", option->iType));

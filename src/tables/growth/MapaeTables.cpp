@@ -1,5 +1,6 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/OlderCollections.h"
@@ -32,7 +33,7 @@ bool TextData_MapaeInfo::ReadTextData(std::string_view text) {
         enum Column { Step = 2, Growth, Icon, Stats = 7, Values, Scraps };
         auto* tablet = NewRow<Row>();
         tablet->iMapae_Index = row.Id();
-        tablet->strMapae_Name = GameMain::GetTranslationFile(fmt::format("TextData.MapaeInfo.Name.{}", row.Id()));
+        tablet->strMapae_Name = Words(fmt::format("TextData.MapaeInfo.Name.{}", row.Id()));
         tablet->iMapae_Step = row[Step].Int();
         ReadParts(row[Growth], tablet->iMapae_GrowingStepData);
         row.Read(Icon, tablet->strMapae_Icon, tablet->strMapae_Model, tablet->iMapae_Rank);
@@ -84,8 +85,7 @@ bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
         if (*index < 0) return;
         auto* step = NewRow<_TextData_MapaeSlotInfo>();
         row.Read(0, step->iSlot_Index, step->iSlot_SlotIndex);
-        step->iSlot_Name =
-            GameMain::GetTranslationFile(fmt::format("TextData.MapaeSlotInfo.Name.{}", step->iSlot_SlotIndex));
+        step->iSlot_Name = Words(fmt::format("TextData.MapaeSlotInfo.Name.{}", step->iSlot_SlotIndex));
         row.Read(Icon, step->iSlot_Icon, step->iSlot_EnchantStep, step->iSlot_EnchantEffect, step->iSlot_ValuePercent,
                  step->iSlot_SuccessPercent);
         for (int column = Type1; column <= Type6;) {

@@ -1,6 +1,6 @@
 #include "tables/growth/MeditationTables.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 TextData_MeditationInfo& TextDataHolder::GetTextData_MeditationInfo() {
@@ -15,7 +15,7 @@ bool TextData_MeditationInfo::ReadTextData(std::string_view text) {
         enum Column { Step = 3, Stat1 = 5, Stat4 = 11 };
         auto* step = NewRow<_TextData_MeditationInfo>();
         row.Read(0, step->iIndex, step->iTab);
-        step->strName = GameMain::GetTranslationFile(fmt::format("TextData.MeditationInfo.Name.{}", step->iTab));
+        step->strName = Words(fmt::format("TextData.MeditationInfo.Name.{}", step->iTab));
         row.Read(Step, step->iStep, step->iCost);
         for (int column = Stat1; column <= Stat4; column += 2)
             if (MeditationStatData stat{row[column].Int(), row[column + 1].Int()}; stat.iStat_Index != 0)

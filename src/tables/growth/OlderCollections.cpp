@@ -1,6 +1,7 @@
 #include "tables/growth/OlderCollections.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/MountStats.h"
 #include "tables/growth/Columns.h"
 
@@ -18,7 +19,7 @@ bool TextData_BuJeogInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Icon = 2 };
         auto* talisman = NewRow<_TextData_BuJeogInfo>();
-        talisman->strBuJeog_Name = GameMain::GetTranslationFile(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
+        talisman->strBuJeog_Name = Words(fmt::format("TextData.ItemInfo.ItemName.{}", row.Id()));
         row.Read(Icon, talisman->strBuJeog_Icon, talisman->iBuJeog_Grade, talisman->iBuJeog_Recipe);
         m_dicTextData_BuJeogInfo.Add(row.Id(), talisman);
     });
@@ -45,8 +46,7 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Mounts = 2, Stats, Values };
         auto* set = NewRow<_TextData_CollectionInfo>();
-        set->strCollection_Name =
-            GameMain::GetTranslationFile(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
+        set->strCollection_Name = Words(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
         for (Cell mount : row[Mounts].Split()) set->listCollection_Require.Add(mount.Int());
         const CellParts stats = row[Stats].Split(), values = row[Values].Split();
         for (int i = 0; i < stats.Count(); ++i) set->dicCollection_Stats.Set(stats[i].Int(), values[i].Int());

@@ -1,13 +1,13 @@
 #include "tables/growth/RelicTables.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 
 // --- Relics
 
 std::string RelicRegion::NameOf(int number) {
-    return GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", number / 10, number % 10));
+    return Words(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", number / 10, number % 10));
 }
 
 TextData_RelicInfo& TextDataHolder::GetTextData_RelicInfo() {
@@ -22,7 +22,7 @@ bool TextData_RelicInfo::ReadTextData(std::string_view text) {
         enum Column { Board = 5 };
         auto* relic = NewRow<_TextData_RelicInfo>();
         row.Read(0, relic->iRelic_Index, relic->iMainTab, relic->iMap_Index, relic->strRelicSprite);
-        relic->strRelic_Name = GameMain::GetTranslationFile(fmt::format("TextData.RelicsList.RelicName.{}", row.Id()));
+        relic->strRelic_Name = Words(fmt::format("TextData.RelicsList.RelicName.{}", row.Id()));
         row.Read(Board, relic->iPrefab_Index, relic->iNeedLevel, relic->iTimeOnOff, relic->iTimeValue);
         m_dicTextData_RelicInfo.Add(row.Id(), relic);
         m_dicRelicMapping.Ensure(relic->iMap_Index).Add(relic);

@@ -1,6 +1,6 @@
 #include "tables/growth/SpiritSets.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/growth/Columns.h"
 
 TextData_SinSuCollectionInfo& TextDataHolder::GetTextData_SinSuCollectionInfo() {
@@ -24,7 +24,7 @@ bool SpiritSets::Read(std::string_view text, std::string_view names) {
         enum Column { Members = 3, Stats = 11 };
         auto* set = NewRow<SpiritSet>();
         row.Read(0, set->Index, set->Grade);
-        set->Name = GameMain::GetTranslationFile(fmt::format("{}.{}", names, row.Id()));
+        set->Name = Words(fmt::format("{}.{}", names, row.Id()));
         set->Members = ReadNonZero(row, Members, 8);
         set->Stats = ReadCollectionStats(row, Stats);
         Rows.Add(row.Id(), set);

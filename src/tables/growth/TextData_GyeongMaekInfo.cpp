@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "protocol/MeridianTerms.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
@@ -48,12 +49,11 @@ bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
 
 std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
     const MeridianCondition asked{iType};
-    std::string limit = GameMain::GetTranslationFile("UI.Gyeongmaek.Limit");
-    if (asked == MeridianCondition::Title)
-        return limit + GameNames::GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
+    std::string limit = Words("UI.Gyeongmaek.Limit");
+    if (asked == MeridianCondition::Title) return limit + GameNames::GetMyungho(iVal) + Words("SYSTEM.Attain");
     const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(iVal);
     const _TextData_SKillInfo_New* skill = asked == MeridianCondition::Skill && levels ? levels->Get(1) : nullptr;
-    return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
+    return skill ? limit + skill->Skill_Name + Words("SYSTEM.Get") : "";
 }
 
 bool TextData_GyeongMaekInfo::GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const {

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -27,7 +28,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         enum Column { Icon = 2, Model1 = 5, Grade = 8, Stat1, Announced = 25, Group1 = 28, Opens = 33, Effects = 35 };
         auto* guardian = NewRow<Row>();
         row.Read(0, guardian->iSinSu_Index);
-        guardian->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
+        guardian->strSinSu_Name = Words(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
         row.Read(Icon, guardian->strSinSu_Icon, guardian->strSinSu_FileName);
         for (int i = Model1; i < Grade; ++i)
             if (row[i].Text() != "" && row[i].Text() != "0") guardian->strSinSu_Model.Add(std::string(row[i].Text()));

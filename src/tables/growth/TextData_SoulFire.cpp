@@ -1,6 +1,6 @@
 #include "tables/growth/TextData_SoulFire.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/growth/Columns.h"
 
 static float ReadChance(Cell cell) {
@@ -18,7 +18,7 @@ bool TextData_SoulFire::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Group = 2, Stats = 4, Values, Burns, Chance = 10, Icon, CanBeRefined = 13 };
         auto* fire = NewRow<_TextData_SoulFire>();
-        fire->strSoulFireName = GameMain::GetTranslationFile(fmt::format("TextData.SoulFireInfo.Name.{}", row.Id()));
+        fire->strSoulFireName = Words(fmt::format("TextData.SoulFireInfo.Name.{}", row.Id()));
         row.Read(Group, fire->iGroupIndex, fire->iStep);
         const CellParts stats = row[Stats].Split(), values = row[Values].Split();
         for (int i = 0; i < fire->iStatType.Count(); ++i) {

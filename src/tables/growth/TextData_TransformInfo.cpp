@@ -1,6 +1,6 @@
 #include "tables/growth/TextData_TransformInfo.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 
@@ -16,7 +16,7 @@ bool TextData_TransformInfo::ReadTextData(std::string_view text) {
         enum Column { Icon = 2, Stat1 = 6, Announced = 22, Group1 = 28, Opens = 33, Effects = 35 };
         auto* form = NewRow<_TextData_TransformInfo>();
         row.Read(0, form->iTransform_Index);
-        form->strTransform_Name = GameMain::GetTranslationFile(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
+        form->strTransform_Name = Words(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
         row.Read(Icon, form->strTransform_Icon, form->strTransform_Model, form->strTransform_PcInfoID,
                  form->iTransform_Class);
         for (int i = Stat1; i < Announced; i += 2)

@@ -1,6 +1,7 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 
@@ -18,8 +19,7 @@ bool TextData_ZodiacStoneInfo::ReadTextData(std::string_view text) {
         enum Column { Icon = 3, Stats = 6, Values, Announced };
         auto* stone = NewRow<Row>();
         row.Read(0, stone->iIndex, stone->iType);
-        stone->strZodiacName =
-            GameMain::GetTranslationFile(fmt::format("TextData.ZodiacStoneInfo.ZodiacName.{}", row.Id()));
+        stone->strZodiacName = Words(fmt::format("TextData.ZodiacStoneInfo.ZodiacName.{}", row.Id()));
         row.Read(Icon, stone->strIconName, stone->strStoneImageName, stone->iGrade);
         ReadParts(row[Stats], stone->iSetStatus);
         ReadParts(row[Values], stone->iSetStatus_Value);

@@ -15,10 +15,6 @@
 #include "tables/items/ItemSource.h"
 
 namespace {
-std::string Term(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
-
 constexpr int LastRank = ToInt(enum_ItemRank_Harvolen::Last);
 static_assert(rankLooks.size() == size_t{LastRank} + 1);
 
@@ -50,7 +46,7 @@ List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
     for (int job = 1; job <= ClassCount; ++job) {
         if (!HasClass(jobs, job)) continue;
         const char* older = inOlderForm ? OlderNameOf(ItemJob{BitOfClass(job)}) : nullptr;
-        names.Add(older ? GameMain::GetAutoTranslate(older) : Term(ClassTexts::Of(job)->Term));
+        names.Add(older ? GameMain::GetAutoTranslate(older) : Words(ClassTexts::Of(job)->Term));
     }
     return names;
 }
@@ -69,8 +65,8 @@ std::string TextData_ItemInfo::NameInText(int index) const {
 std::string TextData_ItemInfo::GetItemRank(int _index) const {
     const Row* row = Find(_index);
     if (!row) return {};
-    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable)) return Term("UI.BASIC.EXPEND.ITEM");
-    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::ETC)) return Term("UI.BASIC.ETC.ITEM");
+    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable)) return Words("UI.BASIC.EXPEND.ITEM");
+    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::ETC)) return Words("UI.BASIC.ETC.ITEM");
     return GetRankText(row->iItem_ItemRank);
 }
 std::string TextData_ItemInfo::GetItemExplian(int index) const {
@@ -103,7 +99,7 @@ std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
 std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     const Row* row = Find(_index);
     if (!row) return {};
-    if ((row->iItem_Job & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
+    if ((row->iItem_Job & AllJobs) == AllJobs) return Words("UI.Sujib.List.CheckBox.All");
     return Join(NamesOfJobs(row->iItem_Job, false), " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
@@ -137,12 +133,11 @@ std::string TextData_ItemInfo::GetBackGround_SpriteString_Rank(int Rank) {
     return LookOfRank(Rank).Frame;
 }
 std::string TextData_ItemInfo::GetRankText(int Rank) {
-    if (Rank < 0 || Rank > LastRank) return Term("UI.BASIC.ITEM");
-    return GameMain::GetTranslationFile(fmt::format("UI.BASIC.GRADE.ITEM_TYPE{}", Rank + 1));
+    if (Rank < 0 || Rank > LastRank) return Words("UI.BASIC.ITEM");
+    return Words(fmt::format("UI.BASIC.GRADE.ITEM_TYPE{}", Rank + 1));
 }
 std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {
-    return GameMain::GetTranslationFile("Data.Item.DetailType." +
-                                        EnumName(static_cast<ItemDetailType>(itemDetailtype)));
+    return Words("Data.Item.DetailType." + EnumName(static_cast<ItemDetailType>(itemDetailtype)));
 }
 
 std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {

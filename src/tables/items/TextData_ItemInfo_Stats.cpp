@@ -36,7 +36,7 @@ void TextData_ItemInfo::GetStatData(int iStatIndex, int iStatValue, const Ref<Te
 }
 std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                               const std::string& Value2) {
-    std::string text = GameMain::GetTranslationFile(FindValue);
+    std::string text = Words(FindValue);
     if (!Value1.empty()) text = ReplaceAll(text, "$", Value1);
     if (!Value2.empty()) text = ReplaceAll(text, "@", Value2);
     return ReplaceAll(text, "\\n", "\n");

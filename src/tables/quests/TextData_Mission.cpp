@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
 #include "tables/TableReader.h"
 #include "world/PC.h"
@@ -127,7 +128,7 @@ std::pair<int, int> TextData_Mission::GetCurProcess(int iMissionindex, int CurVa
     return {0, 0};
 }
 std::string TextData_Mission::Get_GoalString(enum_Achievement_Goal WantType) {
-    return GameMain::GetTranslationFile("UI.Mission." + EnumName(WantType));
+    return Words("UI.Mission." + EnumName(WantType));
 }
 // The text key for "enter a dungeon of this kind".
 static const char* KeyOfEntry(int dungeon) {
@@ -187,9 +188,9 @@ std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalTy
         {Achieve_Weapon_Enhancement, "UI.MISSION.DATA.75"},
         {Achieve_Armor_Enhancement, "UI.MISSION.DATA.76"},
     };
-    if (goalType == SpecialDungeon_Entry) return GameMain::GetTranslationFile(KeyOfEntry(Id));
+    if (goalType == SpecialDungeon_Entry) return Words(KeyOfEntry(Id));
     const auto text = texts.find(goalType);
-    return text == texts.end() ? "" : GameMain::GetTranslationFile(text->second);
+    return text == texts.end() ? "" : Words(text->second);
 }
 std::string TextData_Mission::GetProcessString(int iMissionindex) const {
     const Row* mission = Find(iMissionindex);

@@ -1,6 +1,5 @@
 // Texts of goals for the older windows, which take them where FindString_Of_Goal has none or only the quest's title
 // (OlderQuests::GoalLine).
-#include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -71,6 +70,6 @@ std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
                  {FirstDeed, LastDeed, 21}};
     for (const auto& [first, last, text] : named)
         if (goalType >= first && goalType <= last)
-            return GameMain::GetTranslationFile(fmt::format("UI.QUEST.GOAL.TYPE.{}", text + goalType - first));
+            return Words(fmt::format("UI.QUEST.GOAL.TYPE.{}", text + goalType - first));
     return "";
 }

@@ -77,7 +77,7 @@ struct Goal {
         return {npc ? std::optional(npc->GetNPCName()) : std::nullopt, Target};
     }
     Named Item() const {
-        if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // 0 stands for any weapon
+        if (Target == 0) return {Words("ITEM.EQUIP.POS.4"), Target}; // 0 stands for any weapon
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Target);
         return {item ? std::optional(item->NameInText(Info.iQuest_Goal_TargetBoundType)) : std::nullopt, Target};
     }
@@ -234,18 +234,17 @@ std::string TextData_QuestInfo::GetQuestTypeName(int eQuestType) {
 }
 std::string TextData_QuestInfo::GetQuestTypeName(QuestType_New eQuestType) {
     switch (eQuestType) {
-    case QuestType_New::Main: return GameMain::GetTranslationFile("UI.QUEST.MAINQUEST");
-    case QuestType_New::Sub: return GameMain::GetTranslationFile("UI.QUEST.SUBQUEST");
-    case QuestType_New::Special: return GameMain::GetTranslationFile("UI.Skill.Tap.Special");
-    default: return GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION");
+    case QuestType_New::Main: return Words("UI.QUEST.MAINQUEST");
+    case QuestType_New::Sub: return Words("UI.QUEST.SUBQUEST");
+    case QuestType_New::Special: return Words("UI.Skill.Tap.Special");
+    default: return Words("UI.QUESTINFO.TYPE.MISSION");
     }
 }
 
 std::string TextData_QuestInfo::UsableFrom(int quest) const {
     const Row* row = Find(quest);
     return row ? GetQuestTypeName(row->iQuest_Type) +
-                     ReplaceAll(GameMain::GetTranslationFile("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>",
-                                row->GetName())
+                     ReplaceAll(Words("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>", row->GetName())
                : "";
 }
 

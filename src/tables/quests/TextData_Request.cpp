@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/QuestOrder.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ClassMask.h"
@@ -35,7 +36,7 @@ static _TextData_Request* ReadRow(const TableRow& row) {
     request->i32Reward_ItemCount = row[Count].Int();
     request->Title = row.Count() > Title ? row[Title].Int() : request->_i32Limit_Myungho;
     auto text = [request](const char* kind) {
-        return GameMain::GetTranslationFile(fmt::format("TextData.LocalQuestInfo.{}.{}", kind, request->_i32Index));
+        return Words(fmt::format("TextData.LocalQuestInfo.{}.{}", kind, request->_i32Index));
     };
     request->_StrTitle = text("QuestName");
     request->_StrDetailExplain = text("Detail");
@@ -90,12 +91,10 @@ std::string _TextData_Request::TargetName() const {
 }
 std::string _TextData_Request::GetGoal() const {
     if (!_StrGoal.empty() && _StrGoal != "0") return _StrGoal;
-    if (_i32Targetindex == 0) return GameMain::GetTranslationFile("UI.ReQuest.GoalText.Kill_BASE");
+    if (_i32Targetindex == 0) return Words("UI.ReQuest.GoalText.Kill_BASE");
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_i32Targetindex);
     if (!npc) return "";
-    auto text = [npc](const char* key) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "<NPCNAME>", npc->GetNPCName());
-    };
+    auto text = [npc](const char* key) { return ReplaceAll(Words(key), "<NPCNAME>", npc->GetNPCName()); };
     if (_i32Type == Defeats || _i32Type == DefeatsOfScroll) return text("UI.ReQuest.GoalText.Kill");
     const auto* item = _i32Type == Drops ? TextDataHolder::GetTextData_ItemInfo().Find(_i32DropItem) : nullptr;
     if (!item) return "";
@@ -118,7 +117,7 @@ std::string _TextData_Request::GetLocate_WorldName() const {
 }
 
 std::string TextData_Request::GetLocalName(int i32Local) {
-    return GameMain::GetTranslationFile("UI.QUEST.REGION.NAME_" + std::to_string(i32Local));
+    return Words("UI.QUEST.REGION.NAME_" + std::to_string(i32Local));
 }
 
 // --- Rules

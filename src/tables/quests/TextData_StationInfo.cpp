@@ -1,7 +1,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/growth/Columns.h"
 
@@ -27,8 +27,7 @@ bool TextData_StationInfo::ReadTextData(std::string_view text) {
         enum Column { Level = 3, Costs = 7, Chance, EvolveCosts = 12, EvolveChances, Charge };
         auto* station = NewRow<_TextData_StationInfo>();
         row.Read(0, station->iIndex, station->iGroupIdx);
-        station->strStationName =
-            GameMain::GetTranslationFile("TextData.StationInfo.Name." + std::to_string(station->iGroupIdx));
+        station->strStationName = Words("TextData.StationInfo.Name." + std::to_string(station->iGroupIdx));
         row.Read(Level, station->iLevel, station->iExpToLevelUp, station->iAbilityRate, station->iGrowthCostType);
         ReadParts(row[Costs], station->iGrowthCost_Value);
         row.Read(Chance, station->iGrowthRate, station->iDiscountRate, station->iEvolution,

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "tables/PictureOfRow.h"
 #include "tables/TableReader.h"
@@ -94,8 +95,7 @@ void TextData_CashShop::ListInTabs(Row* goods) {
 std::string TextData_CashShop::GetMainTabName(int id) {
     static constexpr const char* Names[]{"Package", "Summon", "Nomal", "Mileage"};
     const auto place = static_cast<size_t>(id);
-    return place < std::size(Names) ? GameMain::GetTranslationFile(std::string("UI.Cashstore.Tap.Name.") + Names[place])
-                                    : "";
+    return place < std::size(Names) ? Words(std::string("UI.Cashstore.Tap.Name.") + Names[place]) : "";
 }
 
 void TextData_CashShop::Textdata_LimitSetting() {

@@ -10,6 +10,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -53,7 +54,7 @@ stSeasonMonsterCollection Control_SeasonMonsterDogam::StateOf(int group) {
     return states.Has(group) ? states[group] : stSeasonMonsterCollection();
 }
 std::string Control_SeasonMonsterDogam::NameOf(int season) {
-    return fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
+    return fmt::format("{} {}", Words("UI.MonsterDogamList.Season"), season);
 }
 void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
     if (curRankup && IsShown(Ref(this))) SetAllStat();

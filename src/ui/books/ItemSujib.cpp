@@ -42,7 +42,7 @@ DateTime LocalDate(int serverTime) {
 }
 // What a tab says: "봄", or "Lv.20~" where its text is the level from which on its things are worn.
 std::string NameOfTab(int tab, int kind) {
-    const std::string text = GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, kind));
+    const std::string text = Words(fmt::format("UI.Sujib.Subtab.{}.{}", tab, kind));
     const std::optional<int> level = ParseNumber<int>(text);
     return level ? LevelText(*level) + "~" : text;
 }
@@ -69,7 +69,7 @@ List<const _TextData_SuJibInfo*> FillableSets() {
 
 void ItemSujib::Created() {
     UICon::Created();
-    WriteText(Text_ItemSujibRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
+    WriteText(Text_ItemSujibRefresh, Words("UI.Bangpa.Refresh"));
     search.Connect(
         *this, InputField_ItemSujibSearch, "UI.Tap.BuffList.SuJib.SearchInfo", Button_ItemSujibRefresh,
         [this] { SetList(false); },
@@ -192,7 +192,7 @@ void ItemSujib::ShowPeriod() {
     list.SetOffsetMax({list.OffsetMax().X, hasPeriod ? -Line : 0});
     if (!hasPeriod) return;
     const auto until = [](const char* key, int time) {
-        return GameMain::GetTranslationFile(key) + ": " + UntilText(static_cast<uint32_t>(time));
+        return Words(key) + ": " + UntilText(static_cast<uint32_t>(time));
     };
     if (set->iSujibEndTime != 0 && set->iSujibEndTime != set->iSujibRewardEndTime)
         _Text_EndTime->SetText(until("UI.ItemSujib.EndTime", set->iSujibEndTime) + "  /  " +
@@ -242,7 +242,7 @@ void ItemSujib::AllStat_Setting() {
     ShowStatSums(StatsOfCompleteSets(Game().LocalNow()), _Text_Stat, _Obj_StatListNone);
 }
 void ItemSujib::ClickAllability() {
-    TellStats(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.1"),
+    TellStats(Words("UI.ITEMBOOK.Sujib.MSG.1"),
               TextData_ItemInfo::GetSortCritical(StatsOfCompleteSets(Game().LocalNow())));
 }
 void ItemSujib::TellStats(const std::string& title, const Dictionary<int, int>& stats) {
@@ -264,7 +264,7 @@ void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
     if (set->iSujib_RewardType != set->GivesItems)
         return Log::Error("수집 보상 타입이 3이 아닌데 버튼이 눌림, DataKey: {}", listItem->DataKey);
     ShowPart(_AllStatInfoCon, false);
-    _Text_CurSujibName->SetText(set->strSuJib_Name + " " + GameMain::GetTranslationFile("UI.ItemBook.Sujib.Reward"));
+    _Text_CurSujibName->SetText(set->strSuJib_Name + " " + Words("UI.ItemBook.Sujib.Reward"));
     const int shown = ShowRewardItems(_SujibRewardItems, RewardThings::OfPairs(set->dicSuJib_Reward));
     for (int i = 0; i < _SujibItemNames.Count(); ++i) {
         ShowPart(_SujibItemNames[i], i < shown);

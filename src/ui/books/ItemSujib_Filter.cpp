@@ -3,6 +3,7 @@
 
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -53,8 +54,8 @@ void ItemSujib::ClickSujibButtonFilter() {
                                      : TextData_ItemInfo::GetStatData(stat);
         entries.Add(std::make_shared<StatData>(StatData{stat, name, Sujib_Dic_FilterLists[_CurSujibTab][stat]}));
     }
-    UIManager::instance->Confirm_StatFilter(StatFilterSettingInfo(
-        entries, {this, &ItemSujib::OnStatSet}, nullptr, GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.NOTIFY")));
+    UIManager::instance->Confirm_StatFilter(
+        StatFilterSettingInfo(entries, {this, &ItemSujib::OnStatSet}, nullptr, Words("UI.ITEMBOOK.FILTER.NOTIFY")));
 }
 
 bool ItemSujib::OnStatSet(const StatDatas& statDatas) {

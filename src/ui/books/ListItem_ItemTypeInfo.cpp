@@ -109,7 +109,7 @@ void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     };
     if (item->reinforcement < 1) return send();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([send] { send(); }),
-                                          GameMain::GetTranslationFile("UI.ITEM.REINFORCE.STATE.CONFIRM"));
+                                          Words("UI.ITEM.REINFORCE.STATE.CONFIRM"));
 }
 
 // When the player leaves the market, the book opens again at this entry's type.

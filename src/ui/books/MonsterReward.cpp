@@ -2,8 +2,8 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,7 +43,7 @@ void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int
     if (icon->Image_ItemIcon) icon->Image_ItemIcon->SetColor(Color::White); // ShowStat may have made it transparent
     if (const MoneyReward* reward = FindMoney(kind)) {
         icon->SetDirectly_Goods(reward->Money, static_cast<uint32_t>(amount));
-        name->SetText(GameMain::GetTranslationFile(reward->Name));
+        name->SetText(Words(reward->Name));
     } else if (kind == TableReward::Item) {
         icon->SetItemIcon(index, false, amount);
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index)) name->SetText(item->GetName(false));

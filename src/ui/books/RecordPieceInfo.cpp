@@ -114,8 +114,7 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
     constexpr float BelowOption = 540, BelowMaterial = 465;
     textData = &piece;
     _Img_Piece->SetSprite(picture);
-    _Text_PieceName->SetText(
-        GameMain::GetTranslationFile("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece.iIndex)));
+    _Text_PieceName->SetText(Words("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece.iIndex)));
     const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[piece.ToRegister];
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(material.iMaterialID);
     _Text_Explain->SetText(item ? item->GetName(false) : "");
@@ -127,9 +126,9 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
         ObtionTradeCon->SetOptionList(piece.iRecord_Index, piece.iPiece_Index - 1);
     else
         SetBasicOption();
-    _Text_Flavor->SetText(GameMain::GetTranslationFile(
-        bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
-              : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
+    _Text_Flavor->SetText(Words(bOpen
+                                    ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
+                                    : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
     ShowMeans();
 }

@@ -6,13 +6,13 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 
 void SearchField::Connect(Component& window, const Ref<InputField>& field, const char* hint, const Ref<Button>& clear,
                           std::function<void()> find, std::function<void()> cleared) {
     search = std::move(find);
     if (field) {
-        WriteText(field->Placeholder, GameMain::GetTranslationFile(hint));
+        WriteText(field->Placeholder, Words(hint));
         const auto changed = [this, &window](const std::string& typed) { Changed(window, typed); };
         field->OnChanged.Add(changed);
         field->OnEndEdit.Add(changed);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -103,7 +104,7 @@ void UICon_Book_NPC::ShowTabs() {
     int last = 0;
     for (const auto& [tab, groups] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterDogamTabInfo)
         if (Text_MainTab.Has(tab)) {
-            show(tab, GameMain::GetTranslationFile("UI.MonsterDogamList.MainTab." + std::to_string(tab)));
+            show(tab, Words("UI.MonsterDogamList.MainTab." + std::to_string(tab)));
             last = std::max(last, tab);
         }
     _seasonMaintabIdx = last + 1;
@@ -178,8 +179,7 @@ void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, c
         ShowPart(MainTab[i], subtabList.Has(i));
         if (!subtabList.Has(i)) continue;
         Text_AreaProgress[i]->SetText(ProgressText(progressList[i] / 100.0, {}));
-        Text_Area[i]->SetText(
-            GameMain::GetTranslationFile(fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season, subtabList[i])));
+        Text_Area[i]->SetText(Words(fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season, subtabList[i])));
     }
 }
 

@@ -10,6 +10,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/books/TextData_RecordPiece.h"
@@ -127,7 +128,7 @@ void UICon_Book_Record::ShowRecord(int place) {
         if (piece->iRecord_Index == textData->iIndex) list_PieceID.Add(index);
     ShowPeriod();
     SetPieceList();
-    _Text_Story->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.ALL_PIECE." + std::to_string(textData->iIndex)));
+    _Text_Story->SetText(Words("UI.RECORD_BOOK.ALL_PIECE." + std::to_string(textData->iIndex)));
     Set_RewardCon();
     for (const Ref<SceneObject>& part : {Img_CheckMark, Img_StoryCheckMark, _Obj_StoryCon, Img_PieceLineCheckMark})
         ShowPart(part, false);
@@ -136,8 +137,8 @@ void UICon_Book_Record::ShowRecord(int place) {
 void UICon_Book_Record::ShowPeriod() {
     ShowPart(_Obj_PeriodCon, !IsPagedTab());
     if (!IsPagedTab())
-        Text_Period->SetText(NamedText(GameMain::GetTranslationFile("UI.ItemSujib.EventTime"),
-                                       PeriodText(textData->iStartTime, textData->iEndTime, true)));
+        Text_Period->SetText(
+            NamedText(Words("UI.ItemSujib.EventTime"), PeriodText(textData->iStartTime, textData->iEndTime, true)));
 }
 
 // --- Pages, which only records have

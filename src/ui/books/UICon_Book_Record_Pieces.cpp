@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
@@ -104,7 +105,7 @@ void UICon_Book_Record::Set_RewardCon() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(textData->iRewardIndex);
     if (!item) return;
     Text_RewardItem->SetText(item->GetName());
-    Text_RewardTitle->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.REWARD.TITLE." + std::to_string(iMainTab)));
+    Text_RewardTitle->SetText(Words("UI.RECORD_BOOK.REWARD.TITLE." + std::to_string(iMainTab)));
     _RewardIcon->SetItemIcon(textData->iRewardIndex, false, textData->iRewardValue);
 }
 void UICon_Book_Record::Set_ReceiveRewardButton() {

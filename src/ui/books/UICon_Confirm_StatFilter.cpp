@@ -5,7 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -19,8 +19,7 @@ COMPONENT(UICon_Confirm_StatFilter, UICon,
 StatFilterSettingInfo::StatFilterSettingInfo(const StatDatas& datas, Callback<bool(const StatDatas&)> save,
                                              Callback<void()> cancel, const std::string& info)
     : statDatas(datas), trySaveFunc(std::move(save)), onCancle(std::move(cancel)), infoStr(info),
-      saveButtonStr(GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.SAVE")),
-      titleStr(GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.TITLE")) {}
+      saveButtonStr(Words("UI.ITEMBOOK.FILTER.SAVE")), titleStr(Words("UI.ITEMBOOK.FILTER.TITLE")) {}
 
 // --- The window
 

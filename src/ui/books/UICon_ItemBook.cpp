@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/rules/Registrable.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
@@ -59,7 +60,7 @@ const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
 void UICon_ItemBook::Created() {
     UICon::Created();
     SortTabs();
-    WriteText(Text_ItemDogamRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
+    WriteText(Text_ItemDogamRefresh, Words("UI.Bangpa.Refresh"));
     search.Connect(
         *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
         [this] {
@@ -80,9 +81,7 @@ void UICon_ItemBook::Open() {
     // These pages are only shown if the table has sets for them.
     for (int page = Season; page < Obj_MainTabSelected.Count(); ++page) {
         const std::optional<int> tab = TabOfSets(page);
-        if (tab)
-            Text_InnerTab[page]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.ItemBook.SeasonMaintab.{}", *tab)));
+        if (tab) Text_InnerTab[page]->SetText(Words(fmt::format("UI.ItemBook.SeasonMaintab.{}", *tab)));
         Obj_MainTabSelected[page]->Parent()->SetActive(tab.has_value());
     }
     Registrable::Update();

@@ -7,6 +7,7 @@
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"
 #include "protocol/enums/EventActions.h"
@@ -49,7 +50,7 @@ std::string DescribeToday() {
     std::string text;
     for (const auto& [kind, sum] : sums) {
         const auto name = names.find(kind);
-        const std::string line = name == names.end() ? "" : GameMain::GetTranslationFile(name->second);
+        const std::string line = name == names.end() ? "" : Words(name->second);
         text += ReplaceAll(ReplaceAll(line, "%f", PercentText(sum, "F2")), "%d", std::to_string(sum)) + "\n";
     }
     return text;
@@ -84,7 +85,7 @@ std::string DescribeGems() {
 
 std::string DescribeClanArmory() {
     const Totals totals = Armories::SumUp();
-    return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : StatSumLines(totals);
+    return totals.Empty() ? Words("UI.Tap.Buff.None") : StatSumLines(totals);
 }
 
 Totals OfRecords() {

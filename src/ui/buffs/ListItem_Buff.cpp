@@ -6,7 +6,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
@@ -62,7 +61,7 @@ void ListItem_Buff::SetSkillListItem(int skill, const std::string& strName) {
     const _TextData_SKillInfo_New* held = HeldSkills::RaisedRow(skill);
     const bool isTrained = first && first->_SkillDetailType != SkillType_New::Passive;
     ShowSkillPicture(Image_Icon, skill);
-    ShowLasting(isTrained ? strName + " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff") : strName,
+    ShowLasting(isTrained ? strName + " " + Words("UI.Skill.Tap.UpgradeEff") : strName,
                 held ? held->Get_SkillEffectBuffUI() : "");
     explain = [skill](BuffDetailUIContainer& details) {
         if (const _TextData_SKillInfo_New* now = HeldSkills::RaisedRow(skill))

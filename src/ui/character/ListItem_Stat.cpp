@@ -19,11 +19,10 @@ COMPONENT(ListItem_Stat, Component,
 void ListItem_Stat::SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int PlusStat) {
     _CharacterStat = CharacterStat;
     _StatText->SetText(TextManage::GetStatName(CharacterStat));
-    _DoesText->SetText(GameMain::GetTranslationFile("UI.CHARACTER.STAT.DOES." + std::string(EnumName(CharacterStat))));
+    _DoesText->SetText(Words("UI.CHARACTER.STAT.DOES." + std::string(EnumName(CharacterStat))));
     std::string value = StatNumber(OriginStat, StatDigits::Plain);
     if (int added = PlusStat + Game()._PlayData->_Stat.GetBonusPoint(CharacterStat); added > 0)
-        value += ReplaceAll(GameMain::GetTranslationFile("UI.CHARACTER.STAT.PLUSSTAT"), "%d",
-                            StatNumber(added, StatDigits::Plain));
+        value += ReplaceAll(Words("UI.CHARACTER.STAT.PLUSSTAT"), "%d", StatNumber(added, StatDigits::Plain));
     _StatValueText->SetText(value);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/character/StatType_2914_Manager.h"
 
+#include "game/texts/Words.h"
 #include "protocol/ClassKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -44,5 +45,5 @@ std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedP
     if (statType == StatType2914K::Whepone) return GetStatKey(GetStatType_Whepone(OwnCharacter()), false);
     const auto* words = std::ranges::find(statWords, statType, &StatWords::Type);
     if (words == std::end(statWords)) return "";
-    return GameMain::GetTranslationFile(NeedPureMsg ? words->Pure : words->Usual);
+    return Words(NeedPureMsg ? words->Pure : words->Usual);
 }

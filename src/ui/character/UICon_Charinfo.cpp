@@ -185,7 +185,7 @@ void UICon_Charinfo::Set_Profile() {
     const PlayData& play = *Game()._PlayData;
     const std::string lines[] = {
         PlayerText(own->userName),
-        GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
+        Words("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
         ScoreText(play.killCnt),
         CombatPowerText(play.CombatPower()),
         fmt::format("{} ({})", ScoreText(play.tendency), PkGrades::InColour(own->tendecy)),

@@ -66,15 +66,15 @@ auto UICon_StatInfo::Lines() const -> List<Line> {
         const auto most = [&](BALANCE_POWER_PARTS64 stat) {
             return Signed(Game()._PlayData->_Stat.GetStat64(stat)) + WithColour(gains.Of(stat));
         };
-        lines.Add({GameMain::GetTranslationFile("UI.CHARINFO.HP"), most(BALANCE_POWER_PARTS64::HP)});
-        lines.Add({GameMain::GetTranslationFile("UI.CHARINFO.MP"), most(BALANCE_POWER_PARTS64::MP)});
+        lines.Add({Words("UI.CHARINFO.HP"), most(BALANCE_POWER_PARTS64::HP)});
+        lines.Add({Words("UI.CHARINFO.MP"), most(BALANCE_POWER_PARTS64::MP)});
     }
     const auto* rows = TextDataHolder::GetTextData_CharacterStatInfo().m_dicStatMapping.Find(_Type);
     if (!rows) return lines;
     for (const Row* row : *rows) {
         std::string value = row->_iType1 == Row::NoValue ? "+0" : GetStat(row->_iType1, row->_iValue1);
         if (row->_iType2 != Row::NoValue) value += " / " + GetStat(row->_iType2, row->_iValue2);
-        lines.Add({GameMain::GetTranslationFile(row->_strName), value});
+        lines.Add({Words(row->_strName), value});
     }
     return lines;
 }

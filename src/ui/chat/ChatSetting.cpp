@@ -1,7 +1,7 @@
 #include "ui/chat/ChatSetting.h"
 
 #include "engine/Json.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 
 ChatSetting::ChatSetting() {
     ShowAll();
@@ -53,7 +53,7 @@ std::shared_ptr<ChatSetting> ChatSetting::FromJson(const std::string& Value) {
 CustumChatSetting::CustumChatSetting(std::string name, int number) : _strName(std::move(name)), _i32CustumNum(number) {}
 
 void CustumChatSetting::Clear() {
-    _strName = GameMain::GetTranslationFile("SYSTEM.BASIC.FILTER") + std::to_string(_i32CustumNum + 1);
+    _strName = Words("SYSTEM.BASIC.FILTER") + std::to_string(_i32CustumNum + 1);
     _bIsOn = false;
     ShowAll();
 }

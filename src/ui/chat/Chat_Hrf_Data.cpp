@@ -199,7 +199,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
     if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
+        {.Label = Words("UI.MonsterBook.Explain.Warp.Fee"),
          .Cost = NeedSilver,
          .Currency = enum_CostType::Silver,
          .Explanation = note},

@@ -2,8 +2,8 @@
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/TextTools.h"
-#include "game/GameMain.h"
 #include "game/texts/ChatLooks.h"
+#include "game/texts/Words.h"
 
 static const ChatLook& LookOf(enum_ChatType type) {
     static constexpr ChatLook others{.Color = "#DBDBDB"};
@@ -20,23 +20,23 @@ std::string UICon_Chat::GetChatColor(enum_ChatType type) {
 
 std::string UICon_Chat::NameOf(enum_ChatType type) {
     const char* name = LookOf(type).Name;
-    return name ? GameMain::GetTranslationFile(name) : "";
+    return name ? Words(name) : "";
 }
 
 std::string UICon_Chat::GetChatType(enum_ChatType type) {
     const ChatLook& look = LookOf(type);
     if (!look.Tag) return {};
-    return GameMain::GetTranslationFile("UI.CHAT.BASIC.COLOR") + look.Color + GameMain::GetTranslationFile(look.Tag);
+    return Words("UI.CHAT.BASIC.COLOR") + look.Color + Words(look.Tag);
 }
 
 static std::string StartOfColour(enum_ChatType type) {
-    return ReplaceAll(GameMain::GetTranslationFile("SYSTEM.BASIC.START.COLOR"), "#", LookOf(type).Color);
+    return ReplaceAll(Words("SYSTEM.BASIC.START.COLOR"), "#", LookOf(type).Color);
 }
 std::string UICon_Chat::StartOfLine(enum_ChatType type) {
     return GetChatType(type) + StartOfColour(type);
 }
 std::string UICon_Chat::GetRichText(enum_ChatType type, const std::string& Msg) {
-    return StartOfColour(type) + Msg + GameMain::GetTranslationFile("SYSTEM.BASIC.END.COLOR");
+    return StartOfColour(type) + Msg + Words("SYSTEM.BASIC.END.COLOR");
 }
 
 std::string UICon_Chat::GetUserTalkText(enum_ChatType type, const std::string& Msg) {

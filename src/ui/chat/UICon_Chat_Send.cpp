@@ -82,8 +82,7 @@ void UICon_Chat::ChatCheckRelease() {
 
 void UICon_Chat::ShowSecondsToWait() {
     const std::string seconds = TimeLeftText(iPapering_LimitRemainSec, TimeForm::InSeconds);
-    Chatting_InputField->Placeholder->SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + seconds +
-                                              GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI") +
+    Chatting_InputField->Placeholder->SetText(Words("UI.CHAT.ERROR.MSG.4") + seconds + Words("SYSTEM.BASIC.TIME.MILI") +
                                               ")"); // the first text opens the bracket
 }
 
@@ -96,7 +95,7 @@ void UICon_Chat::ChatLimitRelease() {
     ShowPart(ChatLimitBg, false);
     SetUsable(Button_Send, true);
     Text& hint = *Chatting_InputField->Placeholder;
-    hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
+    hint.SetText(Words("UI.Chat.Blank"));
     hint.SetColor(hintColor);
     if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // shows again whom the player whispers to
 }

@@ -100,10 +100,10 @@ void UICon_Chat::SetInputBtn() {
         uWhisperCharUnique = 0;
         strWhisperName.clear();
     }
-    std::string hint = GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.CHAT");
+    std::string hint = Words("SYSTEM.BASIC.INPUT.CHAT");
     if (whispers)
         hint = uWhisperCharUnique == 0
-                   ? GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME")
+                   ? Words("SYSTEM.BASIC.INPUT.NAME")
                    : PlayerText(strWhisperName) + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
     Chatting_InputField->SetText("");
     Chatting_InputField->Placeholder->SetText(hint);

@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -20,7 +21,7 @@ bool Armories::IsOpened(int armory) {
     return StateOf(armory)._i32State == stGuildArmory::Opened;
 }
 std::string Armories::NameOf(int armory) {
-    return GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + ToText(armory + 1));
+    return Words("TextData.GuildArmory.ArmoryName." + ToText(armory + 1));
 }
 
 const List<_TextData_GuildArmory*>* Armories::LevelsOf(int armory) {

@@ -49,7 +49,7 @@ void Control_BangpaBuff_Use::Open(int index) {
     Log::Info("문파 버프 최대 개수 : {}", iFindValue);
     DrawBuffIcon(image_Icon, BuffPicture{buff->strIcon, AtlasType::BundleIconAtlas});
     Text_Name->SetText(buff->strName);
-    Text_Expain->SetText(GameMain::GetTranslationFile("SYSTEM.WHEN.BUY") + buff->strSimple);
+    Text_Expain->SetText(Words("SYSTEM.WHEN.BUY") + buff->strSimple);
     _slider_Animation->slider->SetRange(1, static_cast<float>(std::max(iFindValue, 1)));
     _slider_Animation->slider->SetSilently(1);
     Event_SliderValueChanged(1);

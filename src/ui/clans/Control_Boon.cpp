@@ -40,15 +40,15 @@ void Control_Boon::SetStatsByLevelExplain() {
         {Row::NameAndMark, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}, // the mark
     };
     enum { OpenFunctions, Members, MembersHeading, FirstRank }; // the indices of Text_Explain
-    Text_Level->SetText(GameMain::GetTranslationFile("UI.Bangpa.Grade") + " " + ClanGradeText(Level));
+    Text_Level->SetText(Words("UI.Bangpa.Grade") + " " + ClanGradeText(Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
     List<std::string> functions;
     for (const auto& [function, text] : Functions)
-        if (level->Opens(function)) functions.Add(GameMain::GetTranslationFile(text));
+        if (level->Opens(function)) functions.Add(Words(text));
     Text_Explain[OpenFunctions]->SetText(ListText(functions));
     int next = FirstRank;
     for (const auto& [rank, most, term] : level->LimitsOfRanks())
         Text_Explain[rank == MunpaMemberClass::Member ? int{Members} : next++]->SetText(
-            ReplaceAll(GameMain::GetTranslationFile(term), "<COUNT>", PeopleText(most)));
+            ReplaceAll(Words(term), "<COUNT>", PeopleText(most)));
 }

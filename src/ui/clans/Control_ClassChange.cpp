@@ -97,8 +97,7 @@ void Control_ClassChange::Ask(const char* title, const char* question, const cha
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, OnYes([this] { Change(); })},
-        {.Content = GameMain::GetTranslationFile(question, place, PlayerText(member->name)),
-         .Title = GameMain::GetTranslationFile(title)});
+        {.Content = GameMain::GetTranslationFile(question, place, PlayerText(member->name)), .Title = Words(title)});
 }
 void Control_ClassChange::Change() {
     UICon_Munpa::Window().MemberListCon->ClassChange(ui32TempUnique, ChangeClass);

@@ -73,7 +73,7 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
         about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     const std::string number = type == ToInt(ClanEvent::Risen) ? ClanGradeText(var) : Amount(var);
-    std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", number);
+    std::string text = ReplaceAll(Words(Keys[type - 1]), "@", number);
     if (type == ToInt(ClanEvent::RankChanged)) text = GetMemberClass(text, var);
     return ReplaceAll(text, "#", about);
 }

@@ -43,7 +43,7 @@ namespace {
 using namespace ClanRaidState;
 
 std::string Difficulty(int level) {
-    return GameMain::GetTranslationFile("UI.MUMPARAID.DIFFICULTY." + ToText(level));
+    return Words("UI.MUMPARAID.DIFFICULTY." + ToText(level));
 }
 const Dictionary<int, _TextData_MunpaRaid*>* LevelsOf(int raid) {
     return TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(raid);
@@ -142,9 +142,9 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
               .FullName = raid.strDungeon_BossName + " " + Difficulty(raid.iLevel),
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
               .Needed = ClanGradeText(raid.iSpawnRank),
-              .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
+              .CountTitle = Words("UI.MUNPA.RAID.SUMMON_TITLE"),
               .Count = TimesLeftText(Told().iRemainCnt),
-              .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),
+              .TimeTitle = Words("UI.MUNPA.RAID.TIME_RESTRICTION"),
               .Time = DurationText(raid.iSpawnTime * 60),
               .Rewards = Words("Control_MunpaRaid_Info.SetData.145.29")});
     Text_Goal->SetText(raid.strExplain);
@@ -211,9 +211,9 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
               .FullName = dungeon->strDungeonName,
               .NeededTitle = Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"),
               .Needed = ScoreText(dungeon->iMinContribution),
-              .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"),
+              .CountTitle = Words("UI.MUNPA.RAID.ENTER_TITLE"),
               .Count = TimesLeftText(info._i32OpenCount),
-              .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
+              .TimeTitle = Words("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
               .Time = DurationText(uint32_t{info._ui32DungeonTimeSec}),
               .Rewards = Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29")});
     const bool isOpen = info._i32OpenCount == 0; // a clan opens it once, for the whole day

@@ -96,7 +96,7 @@ void GuildArmoryCon::UpdateContentsPower() {
     std::string text;
     for (const auto& [stat, value] : TextData_GuildArmory::GetSortCritical(Armories::SumUp()))
         text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
-    Text_GuildArmoryStat->SetText(text.empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : text);
+    Text_GuildArmoryStat->SetText(text.empty() ? Words("UI.Tap.Buff.None") : text);
     ShowPart(Obj_GuildArmoryStat, eCurGuildArmoryTab == GuildArmoryTab::ArmoryBenefit);
 }
 

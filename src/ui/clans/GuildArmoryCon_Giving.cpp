@@ -81,7 +81,7 @@ static float ShownProgress(int armory, float chosen = 0) { // in percent, as far
     return std::clamp(Armories::Progress(armory, chosen), 0.f, 100.f);
 }
 static std::string TitleOfProgress() {
-    return GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss");
+    return Words("UI.MUNPA.GuildArmory.Prograss");
 }
 void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
     const float percent = ShownProgress(iGuildArmoryGroupIndex);
@@ -135,7 +135,7 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
 }
 
 void GuildArmoryCon::SetGuildArmoryCostText() {
-    Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
+    Text_GuildArmory_CoinCostTitle->SetText(Words("Ui.Mail.Need.Money"));
     PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, iGuildArmoryCosttotal(), enum_CostType::Coin);
 }
 

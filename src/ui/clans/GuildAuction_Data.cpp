@@ -92,7 +92,7 @@ void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType, int64_t b
     const std::string term(EnumName(ErrorType));
     if (ErrorType == AuctionErrorType::GuildAuction_Error_GuildCoin_Check)
         return GameScreen::Toast(ClanShortageText(enum_CostType::Coin, bid, term.c_str()));
-    std::string text = GameMain::GetTranslationFile(term);
+    std::string text = Words(term);
     text = ReplaceAll(text, "<MAX_BUFF>", ToText(Limits::BuffsOfBidders));
     text = ReplaceAll(text, "<MAX_BID>", ToText(Limits::BuffBids));
     GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", MoneyText(ui32_AuctionCoin_Min)));

@@ -101,7 +101,7 @@ void MemberListCon::ShowChanges() {
 }
 void MemberListCon::ShowRows() {
     InfinitScroll->ScrollListSet(list_Key.Count());
-    _Text_ListNone->SetText(GameMain::GetTranslationFile("UI.Bangpa.ERROR.MSG13"));
+    _Text_ListNone->SetText(Words("UI.Bangpa.ERROR.MSG13"));
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
 

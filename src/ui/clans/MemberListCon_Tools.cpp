@@ -62,9 +62,8 @@ void MemberListCon::MemberExile(uint32_t unique) {
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([unique] { ClanOrders::Expel(unique); }),
-        {.Content = ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>",
-                               PlayerText(member->name)),
-         .Title = GameMain::GetTranslationFile("UI.Bangpa.Exile.User")});
+        {.Content = ReplaceAll(Words("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>", PlayerText(member->name)),
+         .Title = Words("UI.Bangpa.Exile.User")});
 }
 void MemberListCon::ExileResult() {
     SetList();
@@ -85,9 +84,8 @@ void MemberListCon::AddToolClose() {
 // --- The player's message to the other members
 
 void MemberListCon::ClickMsgSet() {
-    AskForWords([](const std::string& text) { ClanOrders::SetWord(text); },
-                GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
-                GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
+    AskForWords([](const std::string& text) { ClanOrders::SetWord(text); }, Words("UI.Bangpa.Leave.Ask"),
+                Words("UI.Bangpa.Leave.Ask.Setting"));
 }
 void MemberListCon::MsgSetResult() {
     SetList();

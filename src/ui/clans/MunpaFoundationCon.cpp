@@ -88,11 +88,9 @@ void MunpaFoundationCon::ClickFoundation() {
     if (RefusesShortName(name)) return;
     if (ToastIfForbidden(name, true) || ToastIfForbidden(InputField_Notice->GetText())) return;
     if (!HasLevel()) return GameScreen::Toast(WhyTooEarly());
-    UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
-                                          .Cost = CP_Munpa_Make::Price,
-                                          .Currency = enum_CostType::Coin},
-                                         {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},
-                                         Words("UI.Bangpa.Creat"));
+    UIManager::instance->ConfirmWin_Cost(
+        {.Label = Words("UI.Bangpa.Establish.Cost"), .Cost = CP_Munpa_Make::Price, .Currency = enum_CostType::Coin},
+        {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive}, Words("UI.Bangpa.Creat"));
 }
 void MunpaFoundationCon::MunpaFoundation_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

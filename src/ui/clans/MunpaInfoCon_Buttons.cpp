@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/rules/ClanStanding.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/CountTexts.h"
@@ -66,7 +65,7 @@ void MunpaInfoCon::AttendanceResult() {
 void MunpaInfoCon::ClickDonate() {
     if (Game().HasFreePlace()) return Control_Donation->Open();  // the clan gives items in return
     Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt); // the panel may be open already
-    GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
+    ToastWords("MunpaInfoCon.ClickDonate.811.60");
 }
 void MunpaInfoCon::DonateResult() {
     int& left = MyMunpaData().iRemainDonateCnt;
@@ -95,7 +94,7 @@ void MunpaInfoCon::ClickNotificationChange() {
     if (UICon_Munpa::May(ClanRight::WriteTexts))
         ShowPart(Control_ChangeNoticeCon, true);
     else
-        GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60"));
+        ToastWords("MunpaInfoCon.ClickNotificationChange.777.60");
 }
 void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
@@ -112,7 +111,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         strTemp = NoticeText(text).Text(); // cut to the length that the server keeps
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
-    GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56"), true);
+    ToastWords("MunpaInfoCon.MunpaNoticeModifyResult.802.56", true);
     // The player may be typing another notice already.
     if (NoticeText(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose();
     ShowNotice(strTemp);

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -156,7 +155,7 @@ void MunpaListCon::SetList(bool bRankDataAdd) {
 // --- Answers
 
 void MunpaListCon::ShowChange(const char* key) {
-    GameScreen::Toast(Words(key), true);
+    ToastWords(key, true);
     if (MunpaListType == ::MunpaListType::Apply)
         SetList();
     else

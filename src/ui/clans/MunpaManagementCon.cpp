@@ -67,7 +67,7 @@ void MunpaManagementCon::Open() {
 
     ShowPart(Obj_ManageSubTab, UICon_Munpa::May(ClanRight::AnswerApplicants));
     ClickSubTab(Stations);
-    Text_SubTab[Castles]->SetText(GameMain::GetTranslationFile("UI.MUNPA.CASTLE_MANAGEMENT_TAB"));
+    Text_SubTab[Castles]->SetText(Words("UI.MUNPA.CASTLE_MANAGEMENT_TAB"));
 }
 void MunpaManagementCon::ClickSubTab(SubTab tab) {
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
@@ -122,9 +122,7 @@ void MunpaManagementCon::RequestResult(int iResult) {
     const MunpaRequestData* request = dicMunpaRequestData.Find(decided);
     if (!request) return;
     if (iResult == ClanAction::Approve)
-        GameScreen::Toast(
-            ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)),
-            true);
+        GameScreen::Toast(ReplaceAll(Words("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)), true);
     dicMunpaRequestData.Remove(decided);
     if (dicMunpaRequestData.Empty()) ClanMatters::Update_Munpa(ClanMatter::JoinRequest, false);
     ShowRequests();

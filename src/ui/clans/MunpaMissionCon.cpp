@@ -126,12 +126,11 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     RewardThings things;
     if (quest->iQuest_RewardExp > 0) // only missions that give experience reward clan plaques
         things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
-    UIManager::instance->ConfirmWin_Reward_Munpa(
-        {._strMainTitle = GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-         ._strSubTitle = "◈ " + quest->GetName(),
-         .Things = things,
-         ._lExp = pay.Exp,
-         ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}}});
+    UIManager::instance->ConfirmWin_Reward_Munpa({._strMainTitle = Words("UI.MUNPA_MISSION.REWARD_TITLE"),
+                                                  ._strSubTitle = "◈ " + quest->GetName(),
+                                                  .Things = things,
+                                                  ._lExp = pay.Exp,
+                                                  ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}}});
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {
@@ -166,18 +165,15 @@ void ListItem_Munpa_Mission::MissionState_Update(MissionState state) {
     ShowPart(Image_Badge, state == MissionState::Success_Wait);
     ShowPart(Button_Way, state == MissionState::UnSuccess);
     switch (state) {
-    case MissionState::Success:
-        return show(ButtonPicture::Plain, false, GameMain::GetTranslationFile("UI.Sujib.List.Completion"));
-    case MissionState::Success_Wait:
-        return show(ButtonPicture::Golden, true, GameMain::GetTranslationFile("UI.Achievement.Rewarded"));
+    case MissionState::Success: return show(ButtonPicture::Plain, false, Words("UI.Sujib.List.Completion"));
+    case MissionState::Success_Wait: return show(ButtonPicture::Golden, true, Words("UI.Achievement.Rewarded"));
     case MissionState::UnSuccess:
         return show(ButtonPicture::Red, true,
                     GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.180.45"));
     case MissionState::UnAccepted:
         return show(ButtonPicture::Golden, true,
                     GameMain::GetAutoTranslate("ListItem_Munpa_Mission.MissionState_Update.188.45"));
-    case MissionState::Lock:
-        return show(ButtonPicture::Red, false, GameMain::GetTranslationFile("UI.Bangpa.Mission.Button.Lock"));
+    case MissionState::Lock: return show(ButtonPicture::Red, false, Words("UI.Bangpa.Mission.Button.Lock"));
     }
 }
 void ListItem_Munpa_Mission::ClickQuestAccept() {

@@ -14,7 +14,7 @@ COMPONENT(MunpaRaidBuffList, UICon,
 
 void MunpaRaidBuffList::SetList() {
     MunpaBuffList::SetList();
-    Text_RaidBuffWanning->SetText(GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.WARRNIG"));
+    Text_RaidBuffWanning->SetText(Words("UI.MUNPA_RAID_BUFF.WARRNIG"));
     uint32_t _ui32RemaindTimeStamp = 0; // the end of the buff that lasts longest
     for (const int index : _List_BuffIndex)
         if (HeldLevel(index) > 0)
@@ -29,7 +29,7 @@ void MunpaRaidBuffList::SetTime(int64_t left) {
 
 void MunpaRaidBuffList::SetRemainTime(int index) {
     const auto buff = Game().dicMunpaBuff.Get(index);
-    Text_RemainTime->SetText(buff ? GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
+    Text_RemainTime->SetText(buff ? Words("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
                                         TimeStamp_Return(CountDown::SecondsUntil(buff->EndsAt))
                                   : "");
 }

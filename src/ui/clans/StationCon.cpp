@@ -170,8 +170,8 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     Text_RevenueDiamond->SetText(MoneyText(revenueDiamond));
     SetUsable(Obj_PrepareBtn->GetComponent<Image>(), revenueCoin > 0 || revenueDiamond > 0);
     const uint32_t end = info.dwEndDate;
-    Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateTimeText(end));
-    Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
+    Text_DueDate->SetText(Words("UI.STATION_DUEDATE") + DateTimeText(end));
+    Text_DonateDueDate->SetText(Words("UI.STATION_DONATEDUEDATE") +
                                 DateTimeText(end - std::min(end, GivingEndsBefore)));
 }
 

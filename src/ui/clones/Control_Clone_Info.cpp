@@ -59,8 +59,8 @@ void Control_Clone_Info::CloneInfoUpdate() {
     if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) {
         Start(_SummonTimeCo, SummonTime(end));
     } else {
-        _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile("UI.CLONE.STATE"));
-        _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
+        _Text_SummonCoolTime->SetText(Words("UI.CLONE.STATE"));
+        _Text_SummonTime->SetText(Words("UI.CLONE.SUMMON_OK"));
     }
     SetUsable(_Button_Summon, !Clones::IsHunting(*clone));
     if (Clones::Rests(*clone)) SetLit(_Button_Summon, false); // a press says that the clone still rests
@@ -78,8 +78,8 @@ void Control_Clone_Info::CloneInfoUpdate() {
 
 Routine Control_Clone_Info::SummonTime(uint32_t until) {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
-    _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
-        clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
+    _Text_SummonCoolTime->SetText(
+        Words(clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
     while (const int64_t left = CountDown::SecondsUntil(until)) {
         CountDown::Write(_Text_SummonTime, left, TimeLeftText(left, TimeForm::ClockWithHours));
         co_await Seconds(0.2f);
@@ -159,9 +159,8 @@ void Control_Clone_Info::ClickAllGetBtn() {
     Game().networkMain->GetCloneItems();
 }
 void Control_Clone_Info::ClickNameChange() {
-    UIManager::instance->ConfirmWin_Input({this, &Control_Clone_Info::ConfirmNameChange},
-                                          GameMain::GetTranslationFile("UI.CLONE.RENAME"),
-                                          GameMain::GetTranslationFile("UI.CLONE.NICK_NAME_CHANGE"));
+    UIManager::instance->ConfirmWin_Input({this, &Control_Clone_Info::ConfirmNameChange}, Words("UI.CLONE.RENAME"),
+                                          Words("UI.CLONE.NICK_NAME_CHANGE"));
 }
 void Control_Clone_Info::ConfirmNameChange(const std::string& input) {
     Game().networkMain->GetCloneName(_iSlotIndex, input);

@@ -80,7 +80,7 @@ void UICon_Clone::SetSubTab() {
 }
 
 void CloneMainTab::SetActive(bool IsActive, int iIndex) {
-    _TabNameText->SetText(GameMain::GetTranslationFile("UI.CLONE.MAIN_TAB_" + std::to_string(iIndex)));
+    _TabNameText->SetText(Words("UI.CLONE.MAIN_TAB_" + std::to_string(iIndex)));
     PaintTab(_TabNameText, IsActive);
     ShowPart(_SelectedObejct, IsActive);
 }
@@ -112,7 +112,7 @@ void CloneSubTab::ClickTab() {
          .Cost = 1,
          .Item = item->iItem_Index,
          .Picture = item->strItem_Sprite,
-         .Explanation = GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD")},
+         .Explanation = Words("UI.CLONE.SLOT_ADD")},
         {this, &CloneSubTab::ConfirmCloneSubTab});
 }
 void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {

@@ -36,7 +36,7 @@ void UICon_QuickClone::Open() {
 }
 void UICon_QuickClone::QuickMenuSetting() {
     for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(i);
-    _Text_InvenCnt->SetText(GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT") +
+    _Text_InvenCnt->SetText(Words("UI.CLONE.QUICK_INVEN_CNT") +
                             PlacesText(Game()._Dic_CloneItemList.Count(), Limits::CloneThings));
     if (_RectTr) _RectTr->RebuildNow();
 }
@@ -68,9 +68,9 @@ void QuickCloneButton::ShowState() {
     if (!clone) return;
     bool rests = Clones::Rests(*clone);
     SetUsable(_Image_CloneSummon, !rests);
-    _Text_State->SetText(GameMain::GetTranslationFile(rests                       ? "UI.CLONE.QUICK_STATE_STOP"
-                                                      : Clones::IsHunting(*clone) ? "UI.CLONE.QUICK_STATE_CANCEL"
-                                                                                  : "UI.CLONE.QUICK_STATE_SUMMON"));
+    _Text_State->SetText(Words(rests                       ? "UI.CLONE.QUICK_STATE_STOP"
+                               : Clones::IsHunting(*clone) ? "UI.CLONE.QUICK_STATE_CANCEL"
+                                                           : "UI.CLONE.QUICK_STATE_SUMMON"));
 }
 Routine QuickCloneButton::SummonTime(uint32_t until) {
     while (const int64_t left = CountDown::SecondsUntil(until)) {

@@ -44,8 +44,8 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
         Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>",
                                                              TimesLeftText(MostRedraws - Info.iDrawCount)));
         break;
-    case Offer::Choice: Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.ChooseNow")); break;
-    case Offer::Nothing: Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.RemainCountOver")); break;
+    case Offer::Choice: Text_RedrawCnt->SetText(Words("UI.Redraw.ChooseNow")); break;
+    case Offer::Nothing: Text_RedrawCnt->SetText(Words("UI.Redraw.RemainCountOver")); break;
     }
     ShowPart(Text_RemainTime, Offered() != Offer::Nothing);
     ShowButton();
@@ -84,7 +84,7 @@ void ListItem_Redraw::TimeProcess() {
     if (remain == 0) {
         CancelDelayed("TimeProcess");
         AllowRedraw(false);
-        return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
+        return Text_RemainTime->SetText(Words("UI.Redraw.NotEnoughTimeForRedraw"));
     }
     CountDown::Write(
         Text_RemainTime, remain,

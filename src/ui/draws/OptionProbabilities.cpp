@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/SinSuTables.h"
@@ -46,11 +47,11 @@ void UICon_ConfirmWin_SinsungProb::Open(enum_SinsungType type) {
     items.Clear();
     List<std::string> names;
     if (type == enum_SinsungType::Transform) {
-        _Text_Title->SetText(GameMain::GetTranslationFile("UI.SINSUNG.ENCHANT.PROBABLILTY.TITLE_2"));
+        _Text_Title->SetText(Words("UI.SINSUNG.ENCHANT.PROBABLILTY.TITLE_2"));
         TakeMaterials(TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo,
                       ItemDetailType::Transform_EngraveMaterial, items, names);
     } else if (type == enum_SinsungType::Sinsu) {
-        _Text_Title->SetText(GameMain::GetTranslationFile("UI.SINSUNG.ENCHANT.PROBABLILTY.TITLE_1"));
+        _Text_Title->SetText(Words("UI.SINSUNG.ENCHANT.PROBABLILTY.TITLE_1"));
         TakeMaterials(TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo,
                       ItemDetailType::Sinsu_EngraveMaterial, items, names);
     }
@@ -94,17 +95,16 @@ std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
         {ITEM_POS_PALTOSHI, "UI.OPTIONTRADE.EQUIP_ITEM.PALTOSHI"},
     };
     for (const auto& [place, name] : Places)
-        if (ToInt(place) == equipLoc) return GameMain::GetTranslationFile(name);
+        if (ToInt(place) == equipLoc) return Words(name);
     return "";
 }
 void UICon_ConfirmWin_OptionTradeProb::Open(int itemIndex) {
     const _TextData_ItemInfo_New* item = Items().Find(itemIndex);
     if (!item) return;
     UICon::Open();
-    _Text_Title->SetText(
-        GameMain::GetTranslationFile("UI.OPTIONTRADE.EQUIP_ITEM.RANK." + std::to_string(item->iItem_ItemRank)) + " " +
-        GetItemType(item->iItem_EquipLoc) +
-        GameMain::GetAutoTranslate("UICon_ConfirmWin_OptionTradeProb.SetTitle.35.69"));
+    _Text_Title->SetText(Words("UI.OPTIONTRADE.EQUIP_ITEM.RANK." + std::to_string(item->iItem_ItemRank)) + " " +
+                         GetItemType(item->iItem_EquipLoc) +
+                         GameMain::GetAutoTranslate("UICon_ConfirmWin_OptionTradeProb.SetTitle.35.69"));
     options.Clear();
     const int type = TextData_ItemCreationInfo::TypeOf(*item);
     for (const auto& [index, row] :
@@ -125,17 +125,16 @@ void UICon_ConfirmWin_FortuneProb::Open(int iFortuneIndex) {
     if (!TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneType.Contains(iFortuneIndex)) return;
     const TextData_FortuneInfo& table = TextDataHolder::GetTextData_FortuneInfo();
     const std::string* name = table.m_dicTextData_FortuneInfoTab.Find(iFortuneIndex);
-    _Text_Title->SetText(
-        name ? ReplaceAll(GameMain::GetTranslationFile("UI.FORTUNE.PROB_TITLE_MAIN_NAME"), "<MAINTAB>", *name)
-             : GameMain::GetTranslationFile("UI.FORTUNE.PROB_TITLE"));
+    _Text_Title->SetText(name ? ReplaceAll(Words("UI.FORTUNE.PROB_TITLE_MAIN_NAME"), "<MAINTAB>", *name)
+                              : Words("UI.FORTUNE.PROB_TITLE"));
     UICon::Open();
     types.Clear();
     List<std::string> names;
     if (const auto* groups = table.m_dicTextData_FortuneGroup.Find(iFortuneIndex))
         for (const auto& [type, options] : *groups) {
             types.Add(options);
-            names.Add(GameMain::GetTranslationFile(
-                fmt::format("UI.FORTUNE.PROB.MAINTAB_{}_SUBTAB_{}", options[0]->iTab_Index, options[0]->iType)));
+            names.Add(
+                Words(fmt::format("UI.FORTUNE.PROB.MAINTAB_{}_SUBTAB_{}", options[0]->iTab_Index, options[0]->iType)));
         }
     ShowSubTabs(names);
     ClickSubTab(0);
@@ -153,9 +152,9 @@ void UICon_ConfirmWin_FortuneProb::SetListItem(int listArr, const Ref<ListItem>&
 }
 
 void Listitem_FortuneAllSet::Set(const _TextData_FortuneDestinyInfo& row) {
-    Text_SetName->SetText(ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("UI.FORTUNE.ALL_SET.SET_NAME"),
-                                                "<SETCOUNT>", std::to_string(row.iFortune_Step)),
-                                     "<SETNAME>", row.str_SetName));
+    Text_SetName->SetText(
+        ReplaceAll(ReplaceAll(Words("UI.FORTUNE.ALL_SET.SET_NAME"), "<SETCOUNT>", std::to_string(row.iFortune_Step)),
+                   "<SETNAME>", row.str_SetName));
     Text_Effect->SetText(row.StatLines());
 }
 void Listitem_FortuneAllSet::SetTextColor(bool bActive) {

@@ -155,8 +155,7 @@ bool RedrawPanel::IsAllSelected() const {
                        [this](const STRUCT_REDRAWINFO& info) { return _selectedRedrawIds.count(info.iIndex) != 0; });
 }
 void RedrawPanel::RefreshSelectionUI() {
-    WriteText(Text_SelectAll, GameMain::GetTranslationFile(IsAllSelected() ? "UI.Redraw.EntireSelect.Cancle"
-                                                                           : "UI.Redraw.EntireSelect"));
+    WriteText(Text_SelectAll, Words(IsAllSelected() ? "UI.Redraw.EntireSelect.Cancle" : "UI.Redraw.EntireSelect"));
     SetUsable(Button_KeepChosen, !_selectedRedrawIds.empty());
 }
 void RedrawPanel::OnItemSelectionChanged(int redrawIndex, bool isSelected) {

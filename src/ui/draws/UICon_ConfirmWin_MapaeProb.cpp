@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -80,7 +79,7 @@ void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
 std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
     using Grade = enum_ItemRank_Harvolen;
     const bool isKnown = iRank >= ToInt(Grade::Normal) && iRank <= bestRank;
-    return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile("UI.Suho.Grade." + EnumName(Grade{iRank})) : "");
+    return InGradeColor(iRank, isKnown ? Words("UI.Suho.Grade." + EnumName(Grade{iRank})) : "");
 }
 // A tablet of the best grade can't evolve: the window then shows no chance and an empty list.
 void UICon_ConfirmWin_MapaeProb::SetList() {

@@ -48,8 +48,8 @@ void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique
     for (const auto& place : _listitem_SelectedList) place->Init();
     UICon::Open();
     for (const RedrawKind& kind : RedrawKinds::All)
-        if (kind.Asked == type) _Text_listTitle->SetText(GameMain::GetTranslationFile(kind.Title));
-    WriteText(Text_ConfirmDesc, GameMain::GetTranslationFile("UI.SELECTION_REDRAW.EXPLAIN"));
+        if (kind.Asked == type) _Text_listTitle->SetText(Words(kind.Title));
+    WriteText(Text_ConfirmDesc, Words("UI.SELECTION_REDRAW.EXPLAIN"));
     const _TextData_ItemRedraw& costs =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(type), index);
     price = costs.PriceAfter(ListItem_Redraw::MostRedraws);

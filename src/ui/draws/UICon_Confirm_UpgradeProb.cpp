@@ -23,7 +23,7 @@ std::string Percent(int rate) {
 std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const ItemLiveData_New& item) {
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };
     const auto fallsTo = [&](const char* key) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "%d", StepInText(step.iEnchant_Reset_Level));
+        return ReplaceAll(Words(key), "%d", StepInText(step.iEnchant_Reset_Level));
     };
     const EnhancingChances chances = step.Terms(&item).Chances;
     std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", chances.Rises) + "\n";
@@ -34,7 +34,7 @@ std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const ItemLiveDa
             line("UICon_Confirm_UpgradeProb.Open.36.32", chances.Reset) + fallsTo("UI.UPGRADE_RESET.PROB.RESET_STEP") +
             "\n" + line("UICon_Confirm_UpgradeProb.Open.37.32", chances.Broken);
     if (step.iEnchant_ItemGrop == EnchantGroup::High)
-        text += "\n" + GameMain::GetTranslationFile("UI.UPGRADE.RESULT_DAMAGE") + Percent(chances.Damaged) +
+        text += "\n" + Words("UI.UPGRADE.RESULT_DAMAGE") + Percent(chances.Damaged) +
                 fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
     return text;
 }

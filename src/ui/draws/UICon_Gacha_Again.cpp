@@ -61,7 +61,6 @@ void UICon_Gacha::ReOpen_Shop() {
 void UICon_Gacha::AskAboutItem() {
     const auto item = Game().inventoryItems_New.Get(Game().isaveSummonUnique);
     if (!item) return;
-    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     const auto answer = [this](bool confirm, bool isChecked) {
         if (!confirm) return;
         UIManager::instance->SetConfirmSkip(UsesUnasked, isChecked);
@@ -70,11 +69,11 @@ void UICon_Gacha::AskAboutItem() {
     UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},
                                                                {.Item = item,
                                                                 .Count = item->qtx,
-                                                                .Title = text("UI.GachaResult.Retry"),
-                                                                .Text = text("UI.GACHA.RETRY.ASK.2"),
-                                                                .No = text("UI.ConFirm.Cancel"),
-                                                                .Yes = text("UI.ConFirm.Check")},
-                                                               text("UI.CONFIRM.RETRY_CHECK"), false);
+                                                                .Title = Words("UI.GachaResult.Retry"),
+                                                                .Text = Words("UI.GACHA.RETRY.ASK.2"),
+                                                                .No = Words("UI.ConFirm.Cancel"),
+                                                                .Yes = Words("UI.ConFirm.Check")},
+                                                               Words("UI.CONFIRM.RETRY_CHECK"), false);
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {

@@ -11,7 +11,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/MemberText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -184,7 +184,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
     IsReady = false;
     constexpr int Lowest = 1; // shown for members who are too far away, too
     text_PlayerMyungHo->SetText(GameNames::GetMyungho(player ? std::max(player->myunghoindex, Lowest) : Lowest));
-    text_PlayerName->SetText(PlayerText(member.charName.Text()));
+    text_PlayerName->SetText(MemberText(member.dwCharunique, member.charName.Text(), MembersOn::Lists));
     text_PlayerMunPa->SetText(ClanText(clan));
     PlayerLists::ShowClanMark(image_BanPaIcon, clan.empty() ? 0 : member.imunpaIconIDX);
     text_PlayerState->SetText(Words("UI.PartyDungeon.Waiting"));

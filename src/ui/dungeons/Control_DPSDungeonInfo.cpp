@@ -9,6 +9,7 @@
 #include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -122,7 +123,7 @@ void Control_DPSDungeonInfo::SetRewardList() {
 namespace {
 struct DamageStanding {
     int64_t Score = 0;
-    int Received = 0; // one bit for each reward in the list; a set bit means "received"
+    int Received = 0; // a bit for each reward
 };
 DamageStanding StandingFor(DamageReward kind) {
     const GameMain& game = Game();
@@ -134,9 +135,7 @@ DamageStanding StandingFor(DamageReward kind) {
 }
 } // namespace
 bool Control_DPSDungeonInfo::IsReceived(int place) const {
-    constexpr int Bits = 32; // after 32 rewards the server starts again with the first bit
-    const int bit = place % Bits;
-    return ((StandingFor(iRewardType).Received >> bit) & 1) != 0;
+    return (StandingFor(iRewardType).Received & SP_Dungeon_Info::BitOfReward(place)) != 0;
 }
 int64_t Control_DPSDungeonInfo::Score() const {
     return StandingFor(iRewardType).Score;

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
@@ -19,9 +20,8 @@
 
 namespace {
 void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
-    const std::string subtitle =
-        ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", FloorInText(packet.iFloor));
-    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = GameMain::GetTranslationFile(title),
+    const std::string subtitle = ReplaceAll(Words("UI.REWARD.TRAINING_CONTENT"), "!$", FloorInText(packet.iFloor));
+    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = Words(title),
                                                       ._strSubTitle = subtitle,
                                                       .Things = RewardThings::Of(packet.iItemID, packet.iItemCount),
                                                       ._lExp = packet.iRewardEXP});

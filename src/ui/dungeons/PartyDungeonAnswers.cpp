@@ -47,7 +47,7 @@ void PartyDungeonAnswers::ShowVictory() {
     const auto panel = OnScreen(&BaseScreenUI::BSUI_DugeonInfo_);
     if (panel && Game().bpartyDungeon_Clear) panel->PartyDungeonWon();
 }
-void PartyDungeonAnswers::LetWait(uint32_t seconds) {
+void PartyDungeonAnswers::LetWait() {
     const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(enum_UICon::UICon_Death_PartyDungeon);
-    if (window) window->WaitFor(seconds);
+    if (window) window->WaitFor(Game().uDungeon_Resurrcetion_Time);
 }

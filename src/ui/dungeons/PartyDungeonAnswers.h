@@ -16,5 +16,5 @@ void ShowReply(uint32_t member, int reply); // reply: a ReadyAnswer
 void EndGathering();                        // the dungeon has begun, or nobody goes there
 void ShowTimeLimit();
 void ShowVictory();
-void LetWait(uint32_t seconds); // until the player can come back to life
+void LetWait(); // until the player can come back to life, as the server has told last
 } // namespace PartyDungeonAnswers

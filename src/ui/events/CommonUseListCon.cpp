@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
@@ -110,5 +109,5 @@ void CommonUseListCon::RewardResult(int type, int value) {
 void CommonUseListCon::RewardErrorResult() {
     ShowPart(tempListItem, false);
     tempListItem = nullptr;
-    GameScreen::Toast(Words("SYSTEM.ERROR.NotEventPeriod"));
+    ToastWords("SYSTEM.ERROR.NotEventPeriod");
 }

@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -46,7 +45,7 @@ void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& mis
     if (Object().ActiveSelf()) ClickMainTab(chosenTab);
 }
 void Control_PassMissionList::Open() {
-    if (!dic_missionInfo.Contains(0)) return GameScreen::Toast(Words("Control_PassMissionList.SetMissionInfo.59.60"));
+    if (!dic_missionInfo.Contains(0)) return ToastWords("Control_PassMissionList.SetMissionInfo.59.60");
     Object().SetActive(true);
     ClickMainTab(0);
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/Data_Chat.h"
@@ -131,10 +132,10 @@ void ChatLines::SetShowChatData(bool bChangeFilter) {
 
 std::string ChatLines::GetBaseSystemChatName(enum_SystemChatType SystemChatType) {
     switch (SystemChatType) {
-    case enum_SystemChatType::System: return GameMain::GetTranslationFile("SYSTEM.CHAT_SYSTEM");
-    case enum_SystemChatType::Unknown_Users_ItemBroadCast: return GameMain::GetTranslationFile("SYSTEM.UNKNOWN");
-    case enum_SystemChatType::ToolTip: return GameMain::GetTranslationFile("UI.MAIN.ICON.HELP");
-    case enum_SystemChatType::Notice_ManageMent: return GameMain::GetTranslationFile("SYSTEM.GAME.NOTICE");
-    default: return GameMain::GetTranslationFile("UI.Setting.Notice.Title");
+    case enum_SystemChatType::System: return Words("SYSTEM.CHAT_SYSTEM");
+    case enum_SystemChatType::Unknown_Users_ItemBroadCast: return Words("SYSTEM.UNKNOWN");
+    case enum_SystemChatType::ToolTip: return Words("UI.MAIN.ICON.HELP");
+    case enum_SystemChatType::Notice_ManageMent: return Words("SYSTEM.GAME.NOTICE");
+    default: return Words("UI.Setting.Notice.Title");
     }
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Enhancement.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/login/LoadingUIManager.h"
@@ -36,9 +37,9 @@ void UpgradeStage::ShowWaiting(UpgradeType type, int effect) {
     const StageLook look = StageLookOf(type);
     _CurState = State::Ready;
     if (!WaitEffect.Empty()) ShowPart(WaitEffect[std::min(effect, WaitEffect.Count() - 1)], true);
-    Text_Outcome->SetText(GameMain::GetTranslationFile(look.AskKey));
+    Text_Outcome->SetText(Words(look.AskKey));
     Text_Outcome->SetColor(Color::White);
-    Text_Confirm->SetText(GameMain::GetTranslationFile(look.PressKey));
+    Text_Confirm->SetText(Words(look.PressKey));
     Open();
     // The animator is on the same object, so that the events of its animations arrive here.
     if (!Animator_Base) Animator_Base = GetComponent<Animator>();
@@ -102,18 +103,18 @@ OutcomeWords UpgradeStage::ApplyOnce() {
 
 void UpgradeStage::AnimationEvent(Event event) {
     if (event == ShowsOutcome) {
-        Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
+        Text_Confirm->SetText(Words("UI.Confirm.UpgradeResult.Result"));
         OutcomeLook::Tell(hasGoneWell);
     } else if (event == Applies) {
         OutcomeWords words = ApplyOnce();
         if (words.Text.empty()) {
             const char* usual = hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL";
-            words = {.Text = GameMain::GetTranslationFile(usual), .IsGood = hasGoneWell};
+            words = {.Text = Words(usual), .IsGood = hasGoneWell};
         }
         Text_Outcome->SetText(words.Text);
         Text_Outcome->SetColor(MessageTurns::ColourOf(words.IsGood ? MessageTone::Good : MessageTone::Bad));
         SetItemName();
-        Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
+        Text_Confirm->SetText(Words("UI.Confirm.UpgradeResult.Confirm"));
         _CurState = State::Processing_After_ServerCallBack;
     }
 }

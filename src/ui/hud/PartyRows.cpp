@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/MemberText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -18,7 +18,7 @@ bool PartyRows::IsOwn(uint32_t character) {
     return character == Game()._PlayData->CharUnique;
 }
 std::string PartyRows::NameOf(uint32_t character, const PartyMember& member) {
-    std::string text = PlayerText(member.name);
+    std::string text = MemberText(character, member.name, MembersOn::Lists);
     const std::shared_ptr<MapInfo> map =
         member.MapID != 0 && !IsOwn(character) ? Game().mapManage->GetMapInfo(member.MapID) : nullptr;
     if (map && map->InnerMapInfo_.Has(member.MapNum))

@@ -18,12 +18,11 @@ COMPONENT(GuildArmoryAddConfirm, Component,
           ACTIONS(ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 
 void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIInit(const Effect& effect) {
-    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
+    Text_GuildArmoryAddConfirm_Title->SetText(Words("UI.MUNPA.GuildArmory.AddConfirm.3"));
     Text_GuildArmoryAddConfirm_Armory->SetText(ClanArmoryName());
-    Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
-    Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
-    Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));
+    Text_GuildArmoryAddConfirm_Middel->SetText(Words("UI.MUNPA.GuildArmory.AddConfirm.5"));
+    Text_GuildArmoryAddConfirm_AddButton->SetText(Words("UI.MUNPA.GuildArmory.AddConfirm.4"));
+    Text_GuildArmoryAddConfirm_Cost_Title->SetText(Words("Ui.Mail.Need.Money"));
     Text_GuildArmoryAddConfirm_Cost_Total->SetText(effect.strCostTotal);
     Text_GuildArmoryAddConfirm_Exe_Title->SetText(effect.strTitleEXE);
     Text_GuildArmoryAddConfirm_Before_Exe_Percent->SetText(effect.strBeforeEXE);

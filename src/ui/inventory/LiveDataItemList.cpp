@@ -92,10 +92,10 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
     };
     const ChosenBeside beside{GetCurPrice(unique), GetCurWeight(unique)};
     dialog.Open(How().HowMany(answer, unique, beside), item,
-                {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
+                {.Title = Words("SYSTEM.BASIC.CurCount"),
                  .StartValue = CurCount.Get(item->unique, CountOffered(*item)),
                  .MinValue = 0,
-                 .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check"),
+                 .ButtonName = Words("UI.ConFirm.Check"),
                  .ShowsYield = How().ShowsYield});
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/ScrapYield.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -30,8 +31,8 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
 // The item's name in the colour of its rank, and whether the player gets it for certain.
 static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
     return TextColours::InColourOfRank(item.iItem_ItemRank, item.GetName()) +
-           GameMain::GetTranslationFile(chance == ScrapYield::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
-                                                                     : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
+           Words(chance == ScrapYield::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
+                                              : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
 }
 
 void UICon_Confirm_ScrapAttainItem::ShowYield(const List<ScrapYield>& yields, bool isBook) {
@@ -43,7 +44,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const List<ScrapYield>& yields, bo
     for (const auto& [item, count, chance] : yields) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         if (isBook && item == ScrapYield::Training)
-            lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ExpText(count), chance});
+            lines.Add({Words("UI.ITEMSCRAP.SKILLEXP"), ExpText(count), chance});
         else if (row)
             lines.Add({isBook ? row->GetName() : NameOfYield(*row, chance), PiecesText(count), chance});
     }

@@ -73,7 +73,7 @@ void UICon_Confirm_TradeList::Open() {
 
 // Writes "Common" where the texts say "Common item".
 void UICon_Confirm_TradeList::WriteRanks() {
-    const std::string item = GameMain::GetTranslationFile("UI.BASIC.ITEM");
+    const std::string item = Words("UI.BASIC.ITEM");
     for (int i = 0; i < Text_Rank.Count(); ++i) {
         const int rank = ToInt(ArrToEnum_Rank(i));
         Text_Rank[i]->SetText(
@@ -118,8 +118,8 @@ static void Arrange(UICon_Confirm_TradeList& window, const BulkUse& look) {
     constexpr float OverKinds = 292, OverGrades = 240;
     if (window.ExcludeCon)
         window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, look.HasKinds ? OverKinds : OverGrades});
-    window.Text_Title->SetText(GameMain::GetTranslationFile(look.Title));
-    window.Text_Confirm->SetText(GameMain::GetTranslationFile(look.Button));
+    window.Text_Title->SetText(Words(look.Title));
+    window.Text_Confirm->SetText(Words(look.Button));
     window.Text_NothingChosen->SetText(Words(look.Nothing));
 }
 

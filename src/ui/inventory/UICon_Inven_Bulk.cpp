@@ -4,6 +4,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -102,11 +103,11 @@ void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<vo
     };
     const std::string text = key;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer,
-                                          {.Content = GameMain::GetTranslationFile(text + ".Warn"),
+                                          {.Content = Words(text + ".Warn"),
                                            .Notes = ChosenNames(chosen),
-                                           .Title = GameMain::GetTranslationFile(text + ".Confirm"),
-                                           .Yes = GameMain::GetTranslationFile(text),
-                                           .No = GameMain::GetTranslationFile("UI.ConFirm.Cancel")});
+                                           .Title = Words(text + ".Confirm"),
+                                           .Yes = Words(text),
+                                           .No = Words("UI.ConFirm.Cancel")});
 }
 
 void UICon_Inven::DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
@@ -139,6 +140,5 @@ void UICon_Inven::ScrapResult(const List<int>& AddItemIndex, const List<bool>& A
     CloseBulk();
     RewardThings pieces;
     for (int i = 0; i < AddItemIndex.Count(); ++i) pieces.Add(AddItemIndex[i], AddItemCount[i], AddItemBoundType[i]);
-    UIManager::instance->UIOpen_UICon_Confirm_Result(
-        pieces, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
+    UIManager::instance->UIOpen_UICon_Confirm_Result(pieces, Words("UI.UIConInven.Decomposition.Result"));
 }

@@ -60,7 +60,7 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
 }
 void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele,
                            uint64_t chosen) {
-    _Text_Title->SetText(GameMain::GetTranslationFile(title));
+    _Text_Title->SetText(Words(title));
     Lay(place);
     picked = std::move(dele);
     if (!offer.IsAsCarried) offer.Owned.Sort([](const Item& a, const Item& b) { return a->index < b->index; });

@@ -58,7 +58,7 @@ void UICon_SlotAdd::Open(int type) {
 
 std::string UICon_SlotAdd::MostText() const {
     const char* key = _type == Buying::Storage ? "UI.STORAGE.SLOT.ADD.MSG.1" : "UI.Slot.Add.Expand.Notice";
-    return ReplaceAll(GameMain::GetTranslationFile(key), "[Val]", ToText(MAXVALUE));
+    return ReplaceAll(Words(key), "[Val]", ToText(MAXVALUE));
 }
 
 // Rounded down to whole bundles, save for the most that there can be, and for what the player has already.

@@ -1,11 +1,11 @@
 #include "ui/items/ItemKindTab.h"
 
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/GearKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 std::string ItemKindTab::Name() const {
-    return Label ? GameMain::GetTranslationFile(Label) : TextData_ItemInfo::GetString_DetailType(Kind);
+    return Label ? Words(Label) : TextData_ItemInfo::GetString_DetailType(Kind);
 }
 List<ItemKindTab> WithOtherGear(List<ItemKindTab> tabs, const std::function<bool(const GearKind& gear)>& belongs) {
     for (const GearKind& gear : gearKinds)

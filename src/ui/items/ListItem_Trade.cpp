@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock), ACTIONS())
@@ -20,7 +21,7 @@ void ListItem_Trade::SetNone() {
     Setting(0, 0, "");
     SetText_item_HitRate();
     ShowPart(_Obj_LockCon, false);
-    Text_Stat->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
+    Text_Stat->SetText(Words("UI.OPTION_TRADE.NONE_OPTION"));
     Text_StatValue->SetText("");
 }
 void ListItem_Trade::SetText_item_HitRate() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -98,7 +99,7 @@ void PresetButton::ClickPresetButton() {
          .Cost = CP_USER_PRESET_OPEN::Price,
          .Currency = enum_CostType::TotalDia,
          .Explanation =
-             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
+             Words("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
              GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>", PresetText(Game()._PlayData->_iPresetCount))},
         {this, &PresetButton::ConfirmPresetOpen});
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/ItemRules.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -48,11 +49,10 @@ void ShowFuntion() {
 
 std::string UseInWords(const ItemLiveData_New& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
-        return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
+    if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable)) return Words("UI.INVEN.ItemUse");
     if (!row || !row->IsEquipment()) return "";
     const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(item.unique, false);
-    return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
+    return Words(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
 }
 std::string SecondPressOn(uint64_t unique) {
     const auto item = Game().inventoryItems_New.Get(unique);

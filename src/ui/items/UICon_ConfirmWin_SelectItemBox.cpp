@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -35,7 +36,7 @@ void UICon_ConfirmWin_SelectItemBox::ChooseNothing() {
     _Button_ItemDetail->SetInteractable(false);
     _i32_Select_ItemIndex = 0;
     _b_Select_ItemBoundType = false;
-    _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.SELECTITEMBOX.SELECTNOTICE"));
+    _Text_ItemName->SetText(Words("UI.SELECTITEMBOX.SELECTNOTICE"));
     ShowPart(Obj_SelectEff, false);
     UIManager::instance->Select_ListItemT(nullptr);
 }

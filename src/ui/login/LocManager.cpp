@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "ui/login/enum_Translate_Format.h"
 
 COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
@@ -25,6 +26,5 @@ void LocManager::ClickLoc() {
 std::string LocManager::GetTransltaionString(enum_Translate_Format format) {
     static const List<std::string> names = Split(TranslateFormatNames, ", ");
     const std::string& name = names[ToInt(format)];
-    return GameMain::GetTranslationFile(
-        ReplaceAll(ReplaceAll(ReplaceAll(name, "__PER_", "(%)"), "__P_", "."), "____", "_"));
+    return Words(ReplaceAll(ReplaceAll(ReplaceAll(name, "__PER_", "(%)"), "__P_", "."), "____", "_"));
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/texts/ClassTexts.h"
+#include "game/texts/Words.h"
 
 struct LoginJob {
     static const LoginJob* Find(int job);                  // job counts from 1; null if there is no such class
@@ -9,9 +10,9 @@ struct LoginJob {
     // What is heard when the character enters the world; isNew: it was created just now.
     static std::string LeaveSound(int job, bool isWoman, bool isNew);
 
-    std::string Name() const { return GameMain::GetTranslationFile(Texts.Term); }
-    std::string EnglishName() const { return GameMain::GetTranslationFile(Texts.Term + std::string("_EN")); }
-    std::string Description() const { return GameMain::GetTranslationFile(Texts.Term + std::string("_EXPALN")); }
+    std::string Name() const { return Words(Texts.Term); }
+    std::string EnglishName() const { return Words(Texts.Term + std::string("_EN")); }
+    std::string Description() const { return Words(Texts.Term + std::string("_EXPALN")); }
 
     const ClassTexts& Texts;
     const char* Background; // the scenery behind the character

@@ -10,6 +10,7 @@
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/StartMusic.h"
+#include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "net/ServerAddress.h"
@@ -213,7 +214,7 @@ bool LoginUIMnanger::LeadsOn() const {
 void LoginUIMnanger::GiveUpWait() {
     if (!Panel_Loading->ActiveSelf()) return;
     Game().networkMain->StopWaitingForSignIn();
-    TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
+    TellRefusal(Words("SYSTEM.CURRENT.ERROR"));
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();

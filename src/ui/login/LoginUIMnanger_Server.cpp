@@ -9,6 +9,7 @@
 #include "game/ComeBackTo.h"
 #include "game/texts/BanText.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
@@ -31,7 +32,6 @@ Routine LoginUIMnanger::LogoCheck(LoginResult result) {
 }
 
 void LoginUIMnanger::LoginProcess(const LoginResult& result) {
-    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     const auto tell = [&](const LoginRefusal& why) {
         Notice(why.Buttons, TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(result.Answer, why.Text), why.Then);
     };
@@ -52,10 +52,10 @@ void LoginUIMnanger::LoginProcess(const LoginResult& result) {
         break;
     // UIManager is hidden in this scene, so the player wouldn't see its dialogs.
     case LoginAnswer::AddressRefused:
-        Notice(enum_BtnType::OneBtn, text("SYSTEM.ACCESS.BAN.IP"), WhateverAnswered([] { App::Quit(); }));
+        Notice(enum_BtnType::OneBtn, Words("SYSTEM.ACCESS.BAN.IP"), WhateverAnswered([] { App::Quit(); }));
         break;
     default:
-        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result.Answer),
+        Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Words("SYSTEM.SERVER.CONNECT.FAIL"), result.Answer),
                {this, WhateverAnswered([this] { LoginProcessStart_ConfirmRecive(); })});
     }
 }
@@ -67,8 +67,7 @@ std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
     }
-    return GameMain::GetTranslationFile("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
-           BanText(result.Reason, DateTimeText(result.Until));
+    return Words("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" + BanText(result.Reason, DateTimeText(result.Until));
 }
 
 // --- The list of servers. Each server comes in a packet of its own

@@ -7,6 +7,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/ServerText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SelectionFrames.h"
@@ -41,13 +42,13 @@ static const ServerStateLook& LookOf(uint8_t state) {
     }
 }
 std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
-    return GameMain::GetTranslationFile(LookOf(state).Name);
+    return Words(LookOf(state).Name);
 }
 Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
     return TextColours::GetColorByHexadecimal(LookOf(state).Colour);
 }
 std::string Panel_ServerSelect_New::Invitation(uint8_t state) {
-    return GameMain::GetTranslationFile(LookOf(state).Invitation);
+    return Words(LookOf(state).Invitation);
 }
 
 void ListItem_ServerSelect::ClickSelect() {
@@ -71,8 +72,7 @@ void ListItem_ServerSelect::Show(const ServerInfo& server) {
     EventCon->SetActive(server.bSetNickEvent);
     WorldCastle->SetActive(server.WorldCastle != 0);
     Text_CharCnt->Object().SetActive(server.CharCnt != 0);
-    if (server.CharCnt != 0)
-        Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") + PiecesText(server.CharCnt));
+    if (server.CharCnt != 0) Text_CharCnt->SetText(Words("UI.SERVER.HAVE.CHAR") + PiecesText(server.CharCnt));
 }
 
 void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row,
@@ -143,8 +143,7 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     Ref<::ListItem_ServerSelect> item = ListItem_ServerSelect[row];
     item->Show(server);
     if (server.bReferral)
-        item->Text_ServerName->SetText(ServerText(server.ServerName) +
-                                       GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
+        item->Text_ServerName->SetText(ServerText(server.ServerName) + Words("UI.SERVER.STATE.RECOMMEND"));
 }
 
 // --- Picking
@@ -177,7 +176,7 @@ void Panel_ServerSelect_New::ClickConnect() {
         return;
     }
     if (const char* why = (*server)->WhyNotEnter("UI.CREATE.CHAR.ERROR.MSG.7", "UI.CREATE.CHAR.ERROR.MSG.5"))
-        return LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(why),
+        return LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(why),
                                                 {this, &Panel_ServerSelect_New::ConfirmRecive});
     Screen().ScreenTouch();
     SeverReset();

@@ -20,6 +20,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "protocol/enums/GameState.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -231,7 +232,7 @@ void SelectCharManager::BringInDetails() {
 void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
     Text_LastAccess->SetText(LastPlayedText(who.uSaveTimeStamp));
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(who.uMapID);
-    Text_LastPlace->SetText(map ? map->NameAt(NetworkMain::TileOf(who.uPos)) : "");
+    Text_LastPlace->SetText(map ? map->NameAt(PackedValues::TileOf(who.uPos)) : "");
     Text_MakeTime->SetText(DateTimeText(who.uMakeTimeStamp));
 }
 

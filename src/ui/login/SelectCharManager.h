@@ -23,7 +23,7 @@ struct SelectCharInfo {
     // Server times; the character will be deleted at the first one, unless that is 0.
     uint32_t deleteTimeStamp, uMakeTimeStamp, uSaveTimeStamp;
     int uMapID;    // where it stands
-    uint32_t uPos; // its tile there, packed as NetworkMain::TileOf reads it
+    uint32_t uPos; // its tile there, packed as PackedValues::TileOf reads it
     int iEpisode;  // its episode of the story
 };
 

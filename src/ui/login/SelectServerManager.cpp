@@ -9,6 +9,7 @@
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/texts/ServerText.h"
+#include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -143,8 +144,7 @@ void SelectServerManager::ScreenTouch() {
                                                      "SYSTEM.LOGIN.Server_CharacterLimit_Confirm")
                                 : "SYSTEM.LOGIN.Server_MaxUserPool_Confirm";
     if (refused) {
-        login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(refused),
-                     login.LogAnswer("CharListClick_ConfirmRecive"));
+        login.Notice(enum_BtnType::OneBtn, Words(refused), login.LogAnswer("CharListClick_ConfirmRecive"));
         return;
     }
     // If the chosen server isn't in the list any more, the one that is shown counts.
@@ -165,11 +165,10 @@ void SelectServerManager::ServerSelectFail(int result) {
 }
 
 void SelectServerManager::AccChangeClick() {
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.ChangeAccount"),
-                                     [](bool yes) {
-                                         LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
-                                         if (yes) Game().Logout();
-                                     });
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, Words("SYSTEM.Account.ChangeAccount"), [](bool yes) {
+        LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
+        if (yes) Game().Logout();
+    });
 }
 
 void SelectServerManager::Step() {

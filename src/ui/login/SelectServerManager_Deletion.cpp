@@ -18,8 +18,7 @@
 #include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
 void SelectServerManager::ClickAccountDel() {
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
-                                     GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, Words("SYSTEM.Account.CurruntDeleteConfirm"),
                                      {this, OnYes([this] { Start(AskAgain()); })});
 }
 Routine SelectServerManager::AskAgain() {
@@ -30,7 +29,7 @@ Routine SelectServerManager::AskAgain() {
         InputContainer->SetText("");
         SetDeleteButton(false);
     };
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"),
+    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, Words("SYSTEM.Account.DeleteConfirm"),
                                      {this, OnYes(answer)});
 }
 void SelectServerManager::TellLoss() {
@@ -43,7 +42,7 @@ void SelectServerManager::SetDeleteButton(bool on) {
     SetUsable(Button_Type1_Confirm, on);
 }
 void SelectServerManager::InputEditEndAccountDel() {
-    SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));
+    SetDeleteButton(InputContainer->GetText() == Words("SYSTEM.Account.DeleteCheckTyping"));
 }
 void SelectServerManager::CancelAccountDel() {
     if (!bDelete) Panel_AccountDelConfirm->SetActive(false);

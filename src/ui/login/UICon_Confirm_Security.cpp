@@ -251,7 +251,7 @@ Routine SecurityPanel::Certify() {
 // --- The form for signing in on a new device
 
 void Securitys::Tell(const std::string& key) {
-    GameScreen::Toast(GameMain::GetTranslationFile(key));
+    ToastWords(key);
 }
 // Before the player is connected there is no token for his character yet. Then the game token is used, which this form
 // has to confirm.
@@ -278,7 +278,7 @@ static void SignInProven(SocialLoginType type, const std::string& identity) {
         login.LoginOKGameStart();
 }
 void Securitys::Certified() {
-    const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
+    const std::string done = Words("UI.SECURITYS.Device.Complete");
     const SecurityWindow& form = *_UICon_Confirm_Security;
     if (form.SecurityType == SecurityType::LoginBefore) {
         const auto goOn = WhateverAnswered(
@@ -294,7 +294,7 @@ void Securitys::Certified() {
 // --- The form before the first character
 
 void Securitys_CharacterCreate::Tell(const std::string& key) {
-    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(key),
+    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(key),
                                      LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 std::string Securitys_CharacterCreate::Token() const {

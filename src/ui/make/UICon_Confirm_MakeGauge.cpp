@@ -5,6 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/Shops.h"
 #include "requests/NetworkMain.h"
@@ -23,8 +24,7 @@ void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, const List<int>& 
     fCurTime = 0;
     Slider_Gage->SetSilently(0);
     UICon::Open();
-    Text_Title->SetText(
-        GameMain::GetTranslationFile(cooks ? "UI.ItemMake.Inproduction.Food" : "UI.ItemMake.Inproduction"));
+    Text_Title->SetText(Words(cooks ? "UI.ItemMake.Inproduction.Food" : "UI.ItemMake.Inproduction"));
     ShowPart(_Food_Make, cooks);
     ShowPart(_Item_Make, !cooks);
     ShowPart(Btn_Close, true);

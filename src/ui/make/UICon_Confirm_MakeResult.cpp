@@ -85,7 +85,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         row.ItemIcon->_ItemMarks->HideWearMarks();
         row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, outcome.Pieces));
         row.Text_More->SetText(MoreAbout(outcome, usual));
-        row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
+        row.Text_Result->SetText(Words(outcome.Name));
         row.Text_Count->SetText(TimesOver(outcome.Count, " x "));
         TextColours::SetTextColor(outcome.Color, row.Text_Result);
         TextColours::SetTextColor(outcome.Color, row.Text_Count);

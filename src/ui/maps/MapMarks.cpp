@@ -8,7 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/MemberText.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
@@ -20,22 +20,20 @@ struct MapMark {
     int Map = 0;
     Int3 Tile;
     std::string Name; // as labels show it
-    Color OfPoint, OfName;
+    Color OfPoint;
 };
 } // namespace
 
 // Nothing: this point marks nobody at present.
 static List<std::optional<MapMark>> MarksOfAllMaps() {
-    static const Color OfMembers = TextColours::GetColorByHexadecimal(TextColours::People::Party),
-                       OfTheirNames = TextColours::GetColorByHexadecimal(TextColours::People::PartyNames);
+    static const Color OfMembers = TextColours::GetColorByHexadecimal(TextColours::People::Party);
     auto marks = List<std::optional<MapMark>>::Sized(Limits::PartyMembers);
     for (const auto& [unique, member] : Game().dicPartyMember) {
         if (!member || !marks.Has(member->MemberNum - 1) || unique == Game()._PlayData->CharUnique) continue;
         marks[member->MemberNum - 1] = MapMark{.Map = member->MapID,
                                                .Tile = {member->PosX, member->PosY},
-                                               .Name = PlayerText(member->name),
-                                               .OfPoint = OfMembers,
-                                               .OfName = OfTheirNames};
+                                               .Name = MemberText(unique, member->name, MembersOn::Maps),
+                                               .OfPoint = OfMembers};
     }
     return marks;
 }
@@ -50,10 +48,8 @@ void MarkMap(List<Ref<RectTransform>>& points, const PlaceOnPicture& placeOf) {
         if (!point || !place) continue;
         point->SetAnchoredPosition(*place);
         point->GetComponent<Image>()->SetColor(marks[i]->OfPoint);
-        const Ref<Text> name = point->Object().GetComponentInChildren<Text>(true);
-        if (!name) continue; // some maps name nobody
-        name->SetText(marks[i]->Name);
-        name->SetColor(marks[i]->OfName);
+        // some maps name nobody
+        if (const Ref<Text> name = point->Object().GetComponentInChildren<Text>(true)) name->SetText(marks[i]->Name);
     }
 }
 

@@ -176,11 +176,11 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     if (!place._b_CanEscapeButton || !screen || !screen->Queste_TimeLimit) return;
     Quest_TimeLimit& panel = *screen->Queste_TimeLimit;
     if (IsShown(panel._Obj_Button)) return;
-    const std::string name = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP");
+    const std::string name = Words("UI.MINIMAP.DUNGEON.GIVE.UP");
     panel.AddButtonLisner("MiniMap", [name] {
-        LeavingFor::AskWhether(
-            {.Content = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name},
-            OnYes([] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); }));
+        LeavingFor::AskWhether({.Content = Words("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name}, OnYes([] {
+                                   Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0);
+                               }));
     });
     panel.SetButton(name, "");
 }
@@ -287,8 +287,7 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         else
             TimeDungeonOut();
     };
-    LeavingFor::AskWhether({.Content = GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE")},
-                           {this, OnYes(answer)});
+    LeavingFor::AskWhether({.Content = Words("SYSTEM.SPECIAL_DUNGEON.LEAVE")}, {this, OnYes(answer)});
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
@@ -297,5 +296,5 @@ void UICon_Minimap::TimeDungeonOut() {
 }
 // There are no such maps at present, and no request that leaves one, so the answer has no effect.
 void UICon_Minimap::ClickSpcialMapOut() {
-    LeavingFor::AskWhether({.Content = GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE")}, nullptr);
+    LeavingFor::AskWhether({.Content = Words("SYSTEM.ALLIANCE_MAP.LEAVE")}, nullptr);
 }

@@ -56,9 +56,7 @@ std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
 }
 
 AskedPrice WarpQuestion::PriceInCoins(const _TextData_WarpInfo& warp) {
-    return {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
-            .Cost = warp.GetCost(),
-            .Currency = enum_CostType::Coin};
+    return {.Label = Words("UI.MonsterBook.Explain.Warp.Fee"), .Cost = warp.GetCost(), .Currency = enum_CostType::Coin};
 }
 void WarpQuestion::AskInCoins(const _TextData_WarpInfo& warp, const AskedPrice& price) {
     const auto answer = [id = warp.iWarp_Index, coins = warp.GetCost()](bool confirm) {

@@ -4,7 +4,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -56,7 +56,7 @@ void ExchangeCon_KindList::ShowFrame() {
     ShowPart(Obj_Buttoncolum, true);
 }
 void ExchangeCon_KindList::TellNone(const char* key, bool isNone) {
-    _Text_ListNone->SetText(GameMain::GetTranslationFile(key));
+    _Text_ListNone->SetText(Words(key));
     ShowPart(_Obj_ListNone, isNone);
 }
 

@@ -6,7 +6,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -42,7 +41,7 @@ static std::shared_ptr<Sprite> Picture(const char* name) {
 void ExchangeCon_MultiBuy::ShowButton(const char* sprite, const char* text, bool takesTouches) {
     Image_Button->SetSprite(Picture(sprite));
     Image_Button->TakesTouches = takesTouches;
-    Text_RightButton->SetText(GameMain::GetTranslationFile(text));
+    Text_RightButton->SetText(Words(text));
 }
 
 void ExchangeCon_MultiBuy::Open(const List<Sale>& exchangeItemData_News) {
@@ -64,8 +63,7 @@ void ExchangeCon_MultiBuy::ShowChosen() {
     for (const Sale& sale : _exchangeItemData_News) SumPrice += sale->m_Price;
     ShowFollowing(Text_NeedMoney, Refresh::Coins,
                   [sum = SumPrice] { return PriceLook::PriceText(sum, enum_CostType::TotalDia); });
-    Text_Help->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
+    Text_Help->SetText(ReplaceAll(Words("UI.EXCHANGE_MULTI_BUY.HELP"), "<COUNT>", std::to_string(count)));
     _infinitScroll->ScrollListSet(count);
 }
 void ExchangeCon_MultiBuy::Close() {
@@ -125,7 +123,7 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     for (const auto& [sale, result] : Dic_Process_Result) isAnyBought |= result == 0;
     ShowButton(isAnyBought ? "UI_Btn2" : "UI_Btn3", isAnyBought ? "SYSTEM.BASIC.BUY.SUCCESS" : "SYSTEM.BASIC.BUY.FAIL",
                true);
-    Text_Help->SetText(isAnyBought ? GameMain::GetTranslationFile("UI.EXCHANGE_MULTI_BUY.DONE") : "");
+    Text_Help->SetText(isAnyBought ? Words("UI.EXCHANGE_MULTI_BUY.DONE") : "");
     if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);
 }
 // An answer doesn't say which purchase it is for. So each purchase waits for the one before, and for other requests to

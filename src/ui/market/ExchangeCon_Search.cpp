@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -56,8 +57,7 @@ void ExchangeCon_Search::OnValueChange(const std::string& str) {
     if (!str.empty())
         for (const auto& [index, item] : CanTradeItem)
             if (IsFoundBy(item.ItemName, str)) Lst_ItemIndex.Add(item.itemIndex);
-    Text_Conter_Text->SetText(
-        GameMain::GetTranslationFile(str.empty() ? "UI.EXCHANGE.ERROR.MSG.10" : "UI.EXCHANGE.ERROR.MSG.9"));
+    Text_Conter_Text->SetText(Words(str.empty() ? "UI.EXCHANGE.ERROR.MSG.10" : "UI.EXCHANGE.ERROR.MSG.9"));
     ShowPart(Obj_Conter_Text, Lst_ItemIndex.Empty());
     _infinitScroll->ScrollListSet(Lst_ItemIndex.Count());
 }

@@ -64,7 +64,7 @@ void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Price, u
     ShowPart(to.Picture, true);
     ShowPart(to.Label, true);
     to.Price->SetText(isForSale ? PriceLook::CostText(Price) : NoneText);
-    to.Label->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
+    to.Label->SetText(Words("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
     SetLit(to.Picture, isForSale);
     to.Press->SetInteractable(isForSale);
 }

@@ -55,7 +55,7 @@ std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
     return "(" +
-           NamedText(GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3"),
+           NamedText(Words("SYSTEM.BASIC.TYPE.CNT.3"),
                      PriceLook::PieceTextInRow(PriceOfPiece(price, count))) +
            ")";
 }

@@ -2,10 +2,10 @@
 // markets counts for itself. The server tells of a new sale twice (`selling` in server/shops/Trade.cpp): by a notice,
 // of which the player reads here, and by an answer of the market. For sales from before he came there is only the
 // notice. Neither says what was sold.
-#include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"
 #include "game/state/Waiting.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Shops.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
@@ -22,7 +22,7 @@ void MarketAnswers::NoteSale(ZoneTab market) {
 static void TellOfSale(ZoneTab market) {
     MarketAnswers::NoteSale(market);
     if (const auto window = MarketWindow()) window->Update_Badge(true);
-    UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.EXCHANGE.SELL.ITEM"), Settings::Alarm_Exchange);
+    UIManager::instance->AlramMessage(Words("UI.EXCHANGE.SELL.ITEM"), Settings::Alarm_Exchange);
 }
 static const int salesCome[] = {
     Notices::Of(BadgeNews::LocalSale).Add([] { TellOfSale(ZoneTab::Local); }),

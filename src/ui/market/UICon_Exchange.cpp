@@ -11,6 +11,7 @@
 #include "game/GameScreen.h"
 #include "game/state/Waiting.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -84,7 +85,7 @@ void UICon_Exchange::Open() {
     }
     HideInnerTabs();
     _exchangeCon_Sale->Initialized(this);
-    WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
+    WriteText(Text_SearchHint, Words("UI.Exchange.Input.Field"));
     UICon::Open();
     if (iSortType == MarketSort::EndsFirst) // only if the player hasn't chosen another order yet
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
@@ -115,7 +116,7 @@ void UICon_Exchange::EscapeClose() {
 
 void UICon_Exchange::ShowTax() {
     TaxRate = MarketRules::FeeOf(ZoneTab);
-    _Text_Tax->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.EXCHANGE.TAX_DATA"), "<TAX>", TaxInText(TaxRate)));
+    _Text_Tax->SetText(ReplaceAll(Words("UI.EXCHANGE.TAX_DATA"), "<TAX>", TaxInText(TaxRate)));
 }
 void UICon_Exchange::SetTax() {
     ShowTax();

@@ -6,8 +6,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/rules/OpenClasses.h"
+#include "game/texts/Words.h"
 #include "protocol/GearKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -116,8 +116,7 @@ void UICon_Exchange::ShowMarket(::ZoneTab market) {
 
     ZoneTab = market;
     const bool isWorld = market == ::ZoneTab::World;
-    _Text_ExchangeTitle->SetText(
-        GameMain::GetTranslationFile(isWorld ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE"));
+    _Text_ExchangeTitle->SetText(Words(isWorld ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE"));
     ShowTax();
     _exchangeCon_ItemList->Initialize();
     _exchangeCon_ItemList_Favorite->Initialize();

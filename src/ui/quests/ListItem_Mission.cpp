@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/ButtonLook.h"
@@ -41,7 +42,7 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
         state = "UI.Achievement.Rewarded";
         whyNot = nullptr;
     }
-    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state));
+    _Text_ListItem_Button->SetText(Words(state));
     SetUsableUnless(_Image_ListItem_Button, whyNot);
 }
 

@@ -3,9 +3,9 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
@@ -49,5 +49,5 @@ void ListItem_Quest::SetQuestState(int iState) {
     Object().SetActive(stage != QuestStage::Unknown);
     ShowPart(Obj_Open, stage == QuestStage::Offered || stage == QuestStage::Claimable);
     if (const auto look = GetComponent<CanvasGroup>()) look->SetAlpha(stage == QuestStage::NotYet ? 0.5f : 1);
-    Text_Complete->SetText(GameMain::GetTranslationFile(names[iState]));
+    Text_Complete->SetText(Words(names[iState]));
 }

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ChapterBreaks.h"
@@ -51,7 +52,7 @@ void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
 }
 void ListItem_QuestTapCon::ShowGoals(const List<std::string>& goals, bool areReached, int lineOfReward) {
     ShowProgress(areReached);
-    if (areReached) return ShowLine(lineOfReward, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+    if (areReached) return ShowLine(lineOfReward, Words("UI.UIConQuest.Reward"));
     for (int i = 0; i < goals.Count(); ++i)
         if (!goals[i].empty()) ShowLine(i, goals[i]);
 }

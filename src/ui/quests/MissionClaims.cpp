@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -29,8 +30,7 @@ int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<It
     int filled = 0;
     const Ref<PC> own = OwnCharacter();
     const auto [item, count] = own ? mission.Item(own->_Job) : std::pair(0, 0);
-    if (item != 0 && icons.Has(filled))
-        icons[filled++]->SetItemIcon(item, mission.Dic_Reward_ItemBoundType, count);
+    if (item != 0 && icons.Has(filled)) icons[filled++]->SetItemIcon(item, mission.Dic_Reward_ItemBoundType, count);
     for (const auto& [money, amount] : mission.Money())
         if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
             icons[filled++]->SetDirectly_Goods(money, amount);
@@ -97,7 +97,7 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
 }
 
 static std::string Title() {
-    return GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE");
+    return Words("UI.REWARD.MISSION_TITLE");
 }
 void MissionClaims::ShowPaid() {
     if (!OwnCharacter()) return;
@@ -119,11 +119,10 @@ void MissionClaims::ShowReward(int mission, int place, int all) {
 void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
     const JOB_TYPE job = OwnCharacter()->_Job;
     const auto [item, count] = mission.Item(job);
-    UIManager::instance->ConfirmWin_Reward_AfterDraw(
-        {._strMainTitle = title,
-         ._strSubTitle = name,
-         .Things = {item, count, mission.Dic_Reward_ItemBoundType},
-         ._Dic_Cost = mission.Money()});
+    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = title,
+                                                      ._strSubTitle = name,
+                                                      .Things = {item, count, mission.Dic_Reward_ItemBoundType},
+                                                      ._Dic_Cost = mission.Money()});
 }
 
 // --- The sum of several rewards
@@ -132,8 +131,7 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
     for (const auto& [coin, amount] : mission.Money())
         if (amount != 0) Coins.Ensure(coin) += amount;
     const auto [item, count] = mission.Item(job);
-    if (TextDataHolder::GetTextData_ItemInfo().Find(item))
-        Things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
+    if (TextDataHolder::GetTextData_ItemInfo().Find(item)) Things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
 }
 
 void MissionRewards::Show(const std::string& title) const {

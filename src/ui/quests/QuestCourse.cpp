@@ -52,8 +52,7 @@ struct PriceLabels {
 };
 PriceLabels LabelsFor(QuestType_New kind) {
     switch (kind) {
-    case QuestType_New::Main:
-        return {GameMain::GetTranslationFile("SYSTEM.WARP.COST"), GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin")};
+    case QuestType_New::Main: return {Words("SYSTEM.WARP.COST"), Words("SYSTEM.CURRENT.Coin")};
     case QuestType_New::Special:
         return {GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
                 GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93")};

@@ -14,6 +14,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/QuestOrder.h"
+#include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -206,7 +207,7 @@ void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, con
         const bool isMain = row.QuestType == QuestType_New::Main;
         List<std::string> lines = isMain ? WhereLevelsAreEarned(quest.iQuest_Index) : List<std::string>();
         if (lines.Empty()) lines.Add(quests.WhatIsMissing(quest.iQuest_Index));
-        if (lines[0].empty()) lines[0] = GameMain::GetTranslationFile("UI.UIConQuest.Accept");
+        if (lines[0].empty()) lines[0] = Words("UI.UIConQuest.Accept");
         for (int i = 0; i < lines.Count(); ++i) row.ShowLine(i, lines[i]);
         return row.EffectOff();
     }

@@ -10,6 +10,7 @@
 #include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
@@ -44,7 +45,7 @@ void TintTitleIcon(Row& row, const std::string& color) {
     if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
 }
 std::string Bracketed(const char* key) {
-    return "[" + GameMain::GetTranslationFile(key) + "] ";
+    return "[" + Words(key) + "] ";
 }
 // Shows a row with only this line.
 void Show(Row& row, const std::string& line) {

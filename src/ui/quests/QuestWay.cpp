@@ -95,19 +95,18 @@ void AttackFoe(const Ref<NPC>& foe, std::function<void()> goOn) {
 bool FightByHand(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Beside = 3; // tiles
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
-    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
-    const std::optional<Int3> place = foe ? std::nullopt : NearestGround(quest);
-    if (!foe && !place) return false;
-    switch (SingleFoe::NextFor(quest, foe)) {
-    case SingleFoe::Next::Hear: SingleFoe::Tell(quest); return true;
-    case SingleFoe::Next::Fight: AttackFoe(foe, goOn); return true;
-    case SingleFoe::Next::WalkOn: {
-        const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
-        if (TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
-        break;
+    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
+        if (SingleFoe::ComesUnawares(quest, *foe))
+            SingleFoe::Tell(quest);
+        else
+            AttackFoe(foe, goOn);
+        return true;
     }
-    case SingleFoe::Next::WalkThere: break;
-    }
+    const std::optional<Int3> place = NearestGround(quest);
+    if (!place) return false;
+    // near the place of a single foe he walks on until he sees him
+    const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
+    if (SingleFoe::IsNear(quest) && TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
     if (TilesTo(*place) > AtPlace) return WalkTo(*place, quest, goOn);
     if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // nobody is here
     return true;

@@ -162,9 +162,9 @@ static void PaintGrade(ListItem_Request& row, int grade) {
 
 static std::string WordsOf(enum_RequestState state) {
     switch (state) {
-    case enum_RequestState::NeedReward: return GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.3");
-    case enum_RequestState::Process: return GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.2");
-    case enum_RequestState::End: return GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.1");
+    case enum_RequestState::NeedReward: return Words("UI.REQUEST.PROGRESS.3");
+    case enum_RequestState::Process: return Words("UI.REQUEST.PROGRESS.2");
+    case enum_RequestState::End: return Words("UI.REQUEST.PROGRESS.1");
     default: return "";
     }
 }
@@ -193,14 +193,13 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
 // --- The lines below the list
 
 void RequestBoard::Update_CurruntState() {
-    std::string state = GameMain::GetTranslationFile("UI.REQUEST.STATE") +
-                        PlacesText(GetCurEnd_Nomar() + GetCurProcess_Nomal(), Max_Data());
+    std::string state = Words("UI.REQUEST.STATE") + PlacesText(GetCurEnd_Nomar() + GetCurProcess_Nomal(), Max_Data());
     if (const int scrolls = GetCurEnd_Scroll() + GetCurProcess_Scroll())
         state += GameMain::GetTranslationFile("UI.REQUEST.STATE.SCROLL", "<COUNT>", std::to_string(scrolls));
     Text_Currunt_RequestState->SetText(state);
     const int refreshes = Game().request_RefleshRemain; // despite its name, how many refreshes were already made
     const int left = std::max(RefreshLimit() - refreshes, 0);
-    Text_Currunt_RemainRefleshCount->SetText(GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh") +
+    Text_Currunt_RemainRefleshCount->SetText(Words("UI.REQUEST.REMAIN.Refresh") +
                                              TimesLeftText(left, RefreshLimit(), OutOf::Tight));
     const auto next = TextData_Request::GetRefleshCostType(refreshes);
     const auto [currency, price] = next.value_or(TextData_Request::RefreshPrice{});
@@ -211,7 +210,7 @@ void RequestBoard::Update_CurruntState() {
     const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;
     PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price) : NoneText, !isTooDear);
     // it can still be pressed, and then tells why not
-    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !next);
+    SetPale(_Button_Reflash->GetComponent<Image>(), !CheckReflesh(false, _i32Last_MainTab));
 }
 
 void RequestBoard::Update_Badge() {

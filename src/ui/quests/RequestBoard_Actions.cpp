@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -18,7 +19,7 @@ static bool Refuse(bool bNeedMsg, const std::string& text) {
     return false;
 }
 static bool RefuseWith(bool bNeedMsg, const char* key) {
-    return Refuse(bNeedMsg, GameMain::GetTranslationFile(key));
+    return Refuse(bNeedMsg, Words(key));
 }
 
 void RequestBoard::ClickConfirm() {
@@ -29,7 +30,7 @@ void RequestBoard::ClickConfirm() {
     else if (request->_bProgress)
         ClickRequestWarp(_i32SeletedItem);
     else if (IsFull())
-        RefuseWith(true, "UI.REQUEST.Refresh.ERROR.MSG.4");
+        ToastWords("UI.REQUEST.Refresh.ERROR.MSG.4");
     else
         Ask(REQUEST_MSG_ACCEPT, _i32SeletedItem);
 }
@@ -38,7 +39,7 @@ void RequestBoard::ClickCancle() {
     if (!FindHeld(_i32SeletedItem)) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([id = _i32SeletedItem] { ClickCancleToServer(id); }),
-        {.Content = GiveUpQuestion(_i32SeletedItem), .Title = GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6")});
+        {.Content = GiveUpQuestion(_i32SeletedItem), .Title = Words("UI.REQUEST.PROGRESS.6")});
 }
 std::string RequestBoard::GiveUpQuestion(int request) {
     const _TextData_Request* row = FindRow(request);
@@ -52,8 +53,7 @@ void RequestBoard::ClickCancleToServer(int i32CancleId) {
 
 bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
     const _TextData_Request* row = FindRow(TryRequestIndex);
-    if (!row)
-        return Refuse(bNeedMsg, GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(TryRequestIndex));
+    if (!row) return Refuse(bNeedMsg, Words("SYSTEM.ERROR.Null") + std::to_string(TryRequestIndex));
     if (row->_i32_WarpInfoIndex == 0) return RefuseWith(bNeedMsg, "SYSTEM.ERROR.Warp.11");
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex)) {
         if (bNeedMsg) Game().TryWarpErrorMsg(against);
@@ -67,11 +67,11 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     if (!Check_RequestWarp(i32SeletedItem, true)) return;
     const _TextData_Request& row = *FindRow(i32SeletedItem);
-    std::string title = GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.CONFIRM");
+    std::string title = Words("UI.REQUEST.WORLD.WARP.CONFIRM");
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
+        {.Label = Words("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row._i32MoveCost),
          .Currency = enum_CostType::Coin,
          .Warp = WarpOf::Player},
@@ -96,21 +96,18 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
     if (UIManager::instance->GetValueOfPriceType(currency) < price)
         return Refuse(bNeedMsg, ShortageText(currency, price, "SYSTEM.ERROR.NeedMoney"));
     if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
-    int running = 0; // without requests from scrolls, which are the only ones of their grade
-    for (const auto& [index, request] : Game().dic_RegistRequestData) {
-        const _TextData_Request* row = FindRow(index);
-        if (request->_i32Local == i32CurLocal && request->_bProgress && !(row && row->_i32Grade == row->OfScroll))
-            ++running;
-    }
-    return running < Max_Data() || RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.3");
+    if (!IsFull()) return true;
+    // Nobody pays for requests that he can't accept. Whoever still has some under way can give one up.
+    return RefuseWith(bNeedMsg,
+                      GetCurProcess_Nomal() > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.3" : "UI.REQUEST.Refresh.ERROR.MSG.4");
 }
 void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;
     const auto [currency, price] = *TextData_Request::GetRefleshCostType(Game().request_RefleshRemain);
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), .Cost = price, .Currency = currency},
+        {.Label = Words("UI.REQUEST.Refresh.Cost"), .Cost = price, .Currency = currency},
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },
-        GameMain::GetTranslationFile("SYSTEM.BASIC.REFRESH"));
+        Words("SYSTEM.BASIC.REFRESH"));
 }

@@ -3,10 +3,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -74,7 +74,7 @@ void RequestBoard::ShowButton(int request) {
     ShowPart(_Obj_Cancle, look.CanGiveUp);
     ShowPart(_Obj_Confirm, look.IsShown);
     _Obj_Confirm->SetInteractable(look.IsEnabled);
-    _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
+    _Text_Confirm->SetText(Words(look.Label));
     SetLit(_Image_Confirm, !look.IsPale);
 }
 

@@ -49,15 +49,11 @@ void Tell(const _TextData_QuestInfo_New& quest) {
         GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.FOE_AHEAD", "<NPC_NAME>", row->GetNPCName()), true);
 }
 
-static bool ComesUnawares(const _TextData_QuestInfo_New& quest, const NPC& foe) {
+bool ComesUnawares(const _TextData_QuestInfo_New& quest, const NPC& foe) {
     const int kind = FirstShape::Of(foe);
     const bool isSingle = IsIn(quest) && quest.List_QuestTarget.First().iQuest_Goal_Target.Contains(kind);
     return isSingle && toldOf != kind && TilesTo(foe.finaltilexy) > QuestSteps::SeenByFoe &&
            !QuestSteps::IsFoughtAlready(foe);
-}
-Next NextFor(const _TextData_QuestInfo_New& quest, const Ref<NPC>& foe) {
-    if (foe) return ComesUnawares(quest, *foe) ? Next::Hear : Next::Fight;
-    return IsNear(quest) ? Next::WalkOn : Next::WalkThere;
 }
 
 // Waits until the pursuer is defeated, then goes on. It gives up when the player does something else or runs away.

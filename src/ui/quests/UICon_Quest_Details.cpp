@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/rules/OwnPay.h"
 #include "game/rules/QuestOrder.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -28,9 +29,7 @@ void UICon_Quest::QuestExplainUpdate() {
     if (list_QuestID.Empty()) return;
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID);
     if (!quest) {
-        auto unknown = [this](const char* key) {
-            return GameMain::GetTranslationFile(key) + std::to_string(Selected_QuestID);
-        };
+        auto unknown = [this](const char* key) { return Words(key) + std::to_string(Selected_QuestID); };
         Text_GoalExplain->SetText(unknown("UI.UIConQuest.Bug.1"));
         Text_ContentExplain->SetText(unknown("UI.UIConQuest.Bug.2"));
         return;
@@ -86,14 +85,13 @@ static const char* KeyOfDeed(QuestStage state) {
 static std::string WhyNotAccept(int quest) {
     const bool SubReturn = // the player has too many side quests already
         QuestRow(quest).iQuest_Type == ToInt(QuestType_New::Sub) && !Game().HasRoomForSideQuest();
-    return SubReturn ? GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1")
-                     : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(quest);
+    return SubReturn ? Words("UI.SUBQUEST.ERROR.MSG.1") : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(quest);
 }
 void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
     const QuestStage state = QuestIndex != 0 ? GetQuestState(QuestIndex) : QuestStage::Unknown;
     const char* deed = KeyOfDeed(state);
     ShowPart(FuntionButton, deed != nullptr);
-    if (deed) Text_FuntionButton->SetText(GameMain::GetTranslationFile(deed));
+    if (deed) Text_FuntionButton->SetText(Words(deed));
     ShowPart(QuestCancle_Button, state == QuestStage::UnderWay && QuestRow(QuestIndex).IsCanCancleAbleType());
     const std::string missing = state == QuestStage::NotYet ? WhyNotAccept(QuestIndex) : "";
     WriteText(Text_StartLimitExplain_Help, missing);

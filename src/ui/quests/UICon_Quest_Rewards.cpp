@@ -2,6 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/PackedReward.h"
 #include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
@@ -80,15 +81,14 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     bool isEmpty = things._iIndexArr.Empty() && exp <= 0;
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
     if (isEmpty) return;
-    UIManager::instance->ConfirmWin_Reward_AfterDraw(
-        {._strMainTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
-         ._strSubTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
-         .Things = things,
-         ._lExp = exp,
-         ._Dic_Cost = coins,
-         ._Dele = [missions = _MissionCon_Mission] {
-             if (missions) ShowPart(missions->_Image_Block, false);
-         }});
+    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = Words("UI.REWARD.MISSION_TITLE"),
+                                                      ._strSubTitle = Words("UI.REWARD.MISSION_ALL_REWARD"),
+                                                      .Things = things,
+                                                      ._lExp = exp,
+                                                      ._Dic_Cost = coins,
+                                                      ._Dele = [missions = _MissionCon_Mission] {
+                                                          if (missions) ShowPart(missions->_Image_Block, false);
+                                                      }});
     if (type == ClaimAll::Missions)
         _MissionCon_Mission->UpdateAfterReward();
     else

@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/CastleViews.h"
@@ -42,7 +43,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& inc
     Begin({.Picture = "Icon-Occupy",
            .Title = income._strMainTitle,
            .SubTitle = battle == 0 ? income._strSubTitle : "",
-           .Caption = hasEarned ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "",
+           .Caption = hasEarned ? Words("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "",
            .Of = Face::CastleIncome},
           income._Dele);
     ShowMoney(0, 0);

@@ -52,7 +52,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     Text_Damage->SetText(damage);
     ShowPart(Text_Damage, !damage.empty());
     OutcomeLook::Paint({_List_LineImage, _BgImage, _SuccessEffs, _FailEffs}, end.Result == SUCCESS);
-    _Text_Title->SetText(GameMain::GetTranslationFile(end.Title));
+    _Text_Title->SetText(Words(end.Title));
     if (!isDestroyed) {
         _Text_OldStep->SetText(StepInText(iOldStep));
         const std::string now = StepInText(step);

@@ -5,7 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 
@@ -48,8 +48,8 @@ void UICon_Confirm_StatReward::Open(const GainedStats& gained) {
     if (giver == std::end(Givers)) return;
     Open();
     _IconImage->SetSprite(UIManager::instance->GetSprite(giver->Picture, AtlasType::BundleUIAtlas));
-    _Text_Title->SetText(GameMain::GetTranslationFile(giver->Title));
-    _Text_SubTitle->SetText(GameMain::GetTranslationFile(giver->SubTitle));
+    _Text_Title->SetText(Words(giver->Title));
+    _Text_SubTitle->SetText(Words(giver->SubTitle));
     if (!giver->AddsUp || _Last_EnumType != gained.Type) Dic_Stat.Clear();
     for (const auto& [stat, value] : gained.Stats) Dic_Stat.Ensure(stat) += value;
     _Last_EnumType = gained.Type;
@@ -68,8 +68,7 @@ void UICon_Confirm_StatReward::ShowStats() {
     }
     const int left = Dic_Stat.Count() - row;
     ShowPart(Obj_StatsLast, left > 0);
-    WriteText(Text_StatLast,
-              ReplaceAll(GameMain::GetTranslationFile("UI.STAT_REWARD.OR_STAT"), "#", std::to_string(left)));
+    WriteText(Text_StatLast, ReplaceAll(Words("UI.STAT_REWARD.OR_STAT"), "#", std::to_string(left)));
 }
 
 void UICon_Confirm_StatReward::Close() {

@@ -118,8 +118,7 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number)) {
         const InnerMapInfo& place = map->InnerMapInfo_[number];
-        const std::string text =
-            NamedText(GameMain::GetTranslationFile("UI.PLAYER.CUR.LCOATION"), place.GetMapName(map->Index, number));
+        const std::string text = NamedText(Words("UI.PLAYER.CUR.LCOATION"), place.GetMapName(map->Index, number));
         WriteText(Text_MapName, text + GroundText(place.PVP));
     }
     ShowPart(Text_DungeonTime, false);

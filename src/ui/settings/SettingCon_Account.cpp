@@ -59,7 +59,7 @@ void SettingCon_Account::PlatformSetting() {
     if (!Platform_Obj || !Text_Platform || !Image_Platform) return Log::Info("Null 파일이 존재합니다.");
     auto show = [this](const char* text, const char* logo) {
         ShowPart(Platform_Obj, true);
-        Text_Platform->SetText(GameMain::GetTranslationFile(text));
+        Text_Platform->SetText(Words(text));
         Image_Platform->SetSprite(UIManager::instance->GetSprite(logo, AtlasType::BundleIconAtlas));
     };
     const std::string own = OwnAccount::Name();

@@ -239,15 +239,14 @@ void SettingCon_Control::Set_HitAlarm_RepeatTime() {
 void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
     const uint32_t seconds = TruncateToInt<uint32_t>(Slider_HitAlarm_Reapeat_Time->Value());
     Settings::ETC_HitAlarmRepeatTime.Write(seconds);
-    WriteText(Text_HitAlarm_Reapeat_Time_Value,
-              ToText(seconds) + GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI"));
+    WriteText(Text_HitAlarm_Reapeat_Time_Value, ToText(seconds) + Words("SYSTEM.BASIC.TIME.MILI"));
 }
 void SettingCon_Control::Set_HitAlarm() {
     const bool isOn = Settings::HitAlarmSounds();
     SetChosen(Button_HitAlarm_Reapeat, isOn);
     SetChosen(Button_HitAlarm_Off, !isOn);
-    WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(isOn ? "UI.SettingCon.Control.Sound.On"
-                                                                       : "UI.SettingCon.Control.Sound.Off"));
+    WriteText(Text_HitAlarm_Reapeat,
+              Words(isOn ? "UI.SettingCon.Control.Sound.On" : "UI.SettingCon.Control.Sound.Off"));
 }
 void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
     Settings::ETC_HitAlarmSoundOff.Write(!IsOn);

@@ -5,10 +5,10 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/records/Hunting.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
@@ -85,7 +85,7 @@ void SettingCon_Control::SetNPCSearchRange() {
     for (int i = 0; i < Button_AutoBattleGet_NpcSearchRange.Count(); ++i) {
         const int range = ranges.Has(i) ? ranges[i] : 0;
         Name(Button_AutoBattleGet_NpcSearchRange[i],
-             range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE") : MetresText(range, 0));
+             range == 0 ? Words("UI.SETTING.SEARCH.RANGE_NONE") : MetresText(range, 0));
     }
     Show(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange);
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/messages/ChangedStats.h"
@@ -125,7 +126,7 @@ void SettingCon_Environment::SetStatMessage() {
     int chosen = 0;
     for (const auto& [way, word] : shownWays) {
         if (way == ChangedStats::Chosen()) chosen = ways.Count();
-        ways.Add(GameMain::GetTranslationFile(std::string("UI.Setting.StatMessage.") + word));
+        ways.Add(Words(std::string("UI.Setting.StatMessage.") + word));
     }
     StatMessage_Dropdown->SetOptions(ways);
     StatMessage_Dropdown->SetSilently(chosen);

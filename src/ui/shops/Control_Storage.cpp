@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Shops.h"
 #include "requests/MustWaitFor.h"
@@ -36,7 +37,7 @@ void Control_Storage::SetLockerList() {
     list_Key = TextDataHolder::GetTextData_CashShop().StorageDataList_Return();
     InfinitScroll->ScrollListSet(list_Key.Count());
     ShowPart(_Obj_NoneList, list_Key.Empty());
-    Text_All->SetText(PiecesText(GameMain::GetTranslationFile("SYSTEM.BASIC.ALL"), list_Key.Count()));
+    Text_All->SetText(PiecesText(Words("SYSTEM.BASIC.ALL"), list_Key.Count()));
 }
 void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_CashShopLocker>();
@@ -47,7 +48,7 @@ void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
     const _TextData_CashShop* goods =
         TextDataHolder::GetTextData_CashShop().StorageData_Return(static_cast<uint32_t>(row->DataKey));
     row->Text_Name->SetText(goods ? goods->strCashShop_Name : ""); // empty for goods that this version doesn't know
-    row->Text_Time->SetText(goods ? GameMain::GetTranslationFile("UI.CASHSHOP.TIME.MSG.1") : "");
+    row->Text_Time->SetText(goods ? Words("UI.CASHSHOP.TIME.MSG.1") : "");
     row->Image_Icon->SetSprite(goods ? UIManager::instance->GetSprite(goods->Sprite(), AtlasType::BundleIconAtlas)
                                      : nullptr);
 }

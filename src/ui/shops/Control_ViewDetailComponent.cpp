@@ -6,7 +6,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -22,7 +21,7 @@ COMPONENT(Control_ViewDetailComponent, UICon, FIELDS(Text_ExplainMain, Text_Item
           ACTIONS())
 
 static std::string Lines(const std::string& key) {
-    return ReplaceAll(GameMain::GetTranslationFile(key), "|", "\n");
+    return ReplaceAll(Words(key), "|", "\n");
 }
 
 // The stats that an item raises, and for how long.

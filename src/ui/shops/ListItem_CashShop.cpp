@@ -9,7 +9,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
@@ -77,7 +76,7 @@ void ListItem_CashShop::StopSelling() {
 
 void ListItem_CashShop::ShowLabel(int label) {
     ShowPart(Image_Label, label != 0);
-    if (label != 0) WriteText(Text_Label, GameMain::GetTranslationFile("UI.CASHSHOP.LABEL." + ToText(label)));
+    if (label != 0) WriteText(Text_Label, Words("UI.CASHSHOP.LABEL." + ToText(label)));
 }
 
 // --- Who may buy it, and how often

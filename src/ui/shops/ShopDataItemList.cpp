@@ -70,10 +70,10 @@ void ShopDataItemList::AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex) {
         if (const auto list = asks.lock()) list->Dele_GetSum_Exception_ProductId(confirm, id, count);
     };
     dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(answer, ShopIndex, Beside(ShopIndex)), ShopIndex,
-                {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
+                {.Title = Words("SYSTEM.BASIC.CurCount"),
                  .StartValue = CurCount.Get(static_cast<uint64_t>(ShopIndex), UsualCount(ShopIndex)),
                  .MinValue = 0,
-                 .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check")});
+                 .ButtonName = Words("UI.ConFirm.Check")});
 }
 
 void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/framework/UIManager.h"
@@ -49,7 +50,7 @@ void ListItem_AllGoods::Show(const std::shared_ptr<Sprite>& picture, const std::
 }
 
 void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
-    _Text_GoodsT->SetText(GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE." + std::string(EnumName(enumType))));
+    _Text_GoodsT->SetText(Words("UI.ALL_GOODS_TYPE." + std::string(EnumName(enumType))));
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     auto money = [&](enum_CostType type, std::optional<int64_t> most = {}) {

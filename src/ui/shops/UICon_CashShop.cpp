@@ -166,7 +166,7 @@ void UICon_CashShop::ShowMainTab(int tab) {
     bIAP_Progress = false;
     for (int i = 0; i < Text_MainTab.Count(); ++i) {
         ShowPart(Go_MainTab[i], HasMainTab(i));
-        Text_MainTab[i]->SetText(GameMain::GetTranslationFile("UI.Cashstore.MainTap_" + ToText(i)));
+        Text_MainTab[i]->SetText(Words("UI.Cashstore.MainTap_" + ToText(i)));
     }
     const auto& tabsBelow = TextDataHolder::GetTextData_CashShop().dic_SubTabMapping;
     if (tab == Recommended && !HasRecommandTab() && !tabsBelow.Empty()) tab = tabsBelow.Keys()[0];
@@ -187,7 +187,7 @@ void UICon_CashShop::ShowTabsBelow(int tab) {
     if (isRecommended) ids.Sort(); // their goods stand anywhere in the table
     for (const int id : ids) {
         if (!table.GetTabCntCheck(id, kind)) continue;
-        ShowSubTab(_SubTabList.Count(), GameMain::GetTranslationFile(name + ToText(id)));
+        ShowSubTab(_SubTabList.Count(), Words(name + ToText(id)));
         _SubTabList.Add(id);
     }
 }

@@ -41,7 +41,7 @@ const _TextData_ItemInfo_New* UICon_Store::ItemOf(const DealItem& deal) {
 void UICon_Store::ChangeShopState(bool buys) {
     if (bBuy != buys) DealContainerInit();
     bBuy = buys;
-    const std::string name = GameMain::GetTranslationFile(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
+    const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
     const auto paidIn = static_cast<enum_CoinType>(_iPriceType);
@@ -169,7 +169,7 @@ void UICon_Store::BuyOrSell() {
     if (!refusal.empty()) return GameScreen::Toast(refusal);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &UICon_Store::ConfirmRecive_BuyOrSell},
-        {.Content = GameMain::GetTranslationFile(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
+        {.Content = Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
          .Notes = NamesOf(Gathered()),
          .Value = PriceText(Gathered())});
 }

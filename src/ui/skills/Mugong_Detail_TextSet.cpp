@@ -91,7 +91,7 @@ const DetailLine& LineOf(Line kind) { // the table has every kind
 } // namespace
 
 std::string HarmOfStage(const _TextData_SkillproficiencyInfo* training, int stage) {
-    return GameMain::GetTranslationFile("SKO_DAMAGE") + PercentText(training ? training->MoreHarmAt(stage) : 0.f);
+    return Words("SKO_DAMAGE") + PercentText(training ? training->MoreHarmAt(stage) : 0.f);
 }
 
 void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {

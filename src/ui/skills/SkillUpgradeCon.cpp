@@ -85,7 +85,7 @@ void SkillUpgradeCon::SkillEffectSet() {
 }
 
 void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, int present) {
-    std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
+    std::string effect = ReplaceAll(Words("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
     effect = ReplaceAll(effect, "<SKILL_NAME>", row.strSkillName);
     std::string stages, effects, values;
     for (int stage = 0; stage <= row.iEachSkill_Damage.Count(); ++stage) {

@@ -40,10 +40,10 @@ static const _TextData_SkillUpgradeInfo* ChancesOf(const _TextData_SKillInfo_New
 
 // What can come of it with that stone.
 static std::string ChancesText(const _TextData_SKillInfo_New& row, int stone) {
-    if (stone == KnownItem::SureSkillStone) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS");
+    if (stone == KnownItem::SureSkillStone) return Words("UI.SKILLUPGRADE.SUCCESS");
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(row);
-    if (!chances) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE");
-    std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
+    if (!chances) return Words("UI.SKILLUPGRADE.PERCENTAGE");
+    std::string text = Words("UI.SKILLUPGRADE.REINFORCE");
     const auto now = chances->Chances();
     const std::pair<const char*, double> places[] = {{"@", now.fSuccessPer}, {"#", now.fKeepPer}, {"$", now.fFaildPer}};
     for (const auto& [place, percent] : places) text = ChanceInText(text, place, percent / 100, {.Most = 3});

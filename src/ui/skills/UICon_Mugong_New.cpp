@@ -13,6 +13,7 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -109,7 +110,7 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
 
 void UICon_Mugong_New::ShowBonusPoints() {
     const int points = Game()._PlayData->_Stat.BonusSkillPoint();
-    std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
+    std::string text = Words("UI.SKILL.BONUS_POINT");
     text = ReplaceAll(text, "#", UnspentPointsText(points - _MugongCon_SkillInfo->iGrownSkillPoint));
     text = ReplaceAll(text, "$", UnspentPointsText(points));
     WriteText(text_BonusStat,
@@ -117,7 +118,7 @@ void UICon_Mugong_New::ShowBonusPoints() {
 }
 void UICon_Mugong_New::ShowAddedPoints() {
     const int points = Game()._PlayData->_Stat.AddBonusSkillPoint();
-    const std::string text = GameMain::GetTranslationFile("UI.SKILL.ADD_BONUS_POINT_COUNT");
+    const std::string text = Words("UI.SKILL.ADD_BONUS_POINT_COUNT");
     constexpr const char* Golden = "#E5B85D";
     WriteText(text_AddSkillPoint, fmt::format("<color={}>{}</color>", points < 1 ? TextColours::Dim : Golden,
                                               ReplaceAll(text, "#d", ToText(points))));

@@ -13,6 +13,7 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -129,7 +130,7 @@ void UICon_Mugong_New::SetListItem_NoneRegistSkill(ListItem_Skill& row) {
 
 void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& row) {
     const Row& info = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level);
-    WriteText(row.TextSkillExplain, GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + ToText(skill)));
+    WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
     std::string name = TextColours::InColourOfRank(info.iSkill_Grade, info.Skill_Name);
     if (HeldSkills::Find(skill))
         name = SkillText(name, level, HeldSkills::AddedLevels(skill)) + SkillWays::MarkOf(skill);

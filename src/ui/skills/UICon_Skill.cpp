@@ -123,7 +123,7 @@ void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
 enum class UICon_Skill::Line { Level = 1, Type = 3, Job = 4, CoolTime = 6, ManaCost = 7, Range = 8, Effect = 9 };
 
 static std::string NameOf(int line) {
-    return GameMain::GetTranslationFile("UI.MUGONG.BASIC.WORD" + std::to_string(line));
+    return Words("UI.MUGONG.BASIC.WORD" + std::to_string(line));
 }
 
 std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/SkillText.h"
@@ -113,8 +112,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
 
     ShowPart(row._Obj_NonHasSkill, !held);
     ShowPart(row._Obj_MaxLevel, false);
-    row.TextSkillExplain->SetText(
-        GameMain::GetTranslationFile("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
+    row.TextSkillExplain->SetText(Words("UI.SKILL.SUMMARY." + std::to_string(info->iSkill_Index)));
     row.TextSkillName->SetText(TextColours::InColourOfRank(info->iSkill_Grade, info->Skill_Name) + " " +
                                SkillStageText(stage, "UICon_SkillUpgrade.SetListItem.254.231"));
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));

@@ -1,8 +1,8 @@
 // Shows that there is new mail: a notice when the server reports some, and the dot of the menu.
-#include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"
 #include "game/state/Mailbox.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Social.h"
 #include "ui/framework/UIManager.h"
@@ -16,7 +16,7 @@ static const MenuDot mailDot{
 
 static void TellOfMail(MailTab kind, const char* text) {
     Mailbox::Own().HasCome(kind);
-    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), Settings::Alarm_Mail);
+    UIManager::instance->AlramMessage(Words(text), Settings::Alarm_Mail);
 }
 static const int mailComes[] = {
     Notices::Of(BadgeNews::NewMail).Add([] { TellOfMail(MailTab::Mail, "UI.Mail.System.GetPost"); }),

@@ -63,7 +63,7 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
-    return hasClan ? ClanText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
+    return hasClan ? ClanText(name) : Words("UI.RANKING.MUNPA_UNFOUND");
 }
 std::string PlayerLists::PlacesGained(int places) {
     if (places == 0) return ArrowAmount(0);

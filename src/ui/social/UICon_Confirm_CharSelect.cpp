@@ -68,12 +68,13 @@ void UICon_Confirm_CharSelect::ShowClan(const PC& player) {
 
 void UICon_Confirm_CharSelect::SetButtonText() {
     SetText();
-    std::string line = standing;
-    const auto add = [&line](bool holds, const std::string& what) {
-        if (holds) line += (line.empty() ? "" : BetweenFacts) + what;
-    };
-    add(Game().CheckFriendName(_CharName), Words("UI.TIP.FRIENDS"));
-    add(Game().IsWatchedPlayer(_CharName), Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
-    add(Game().IsBlockedPlayer(_CharName), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
-    Text_PkGrade->SetText(line);
+    ShowWhoHeIs();
+}
+void UICon_Confirm_CharSelect::ShowWhoHeIs() {
+    List<std::string> facts;
+    if (!standing.empty()) facts.Add(standing);
+    if (Game().CheckFriendName(_CharName)) facts.Add(Words("UI.TIP.FRIENDS"));
+    if (Game().IsWatchedPlayer(_CharName)) facts.Add(Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
+    if (Game().IsBlockedPlayer(_CharName)) facts.Add(Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
+    Text_PkGrade->SetText(Join(facts, BetweenFacts));
 }

@@ -14,7 +14,7 @@ class UICon_Confirm_CharSelect : public DialogWindow, public PlayerActions {
 public:
     using UICon::Open;
     void Open(uint32_t Uniqe); // the id in the field; closes when no player has it
-    void SetButtonText();      // updates the buttons, and the line that says what he is to the player, such as a friend
+    void SetButtonText();      // updates whatever depends on what he is to the player, such as a friend
     // The layout calls three of the buttons by these names.
     void ClickWisper() { ClickWhisper(); }
     void ClickInvite() { ClickParty(); }
@@ -28,5 +28,6 @@ public:
 
 private:
     void ShowClan(const PC& player);
+    void ShowWhoHeIs();   // the line with his standing, and with what he is to the player
     std::string standing; // his standing among villains and heroes, with what it does
 };

@@ -11,6 +11,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/SetStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -204,7 +205,7 @@ void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
     const char* key = !canEquip         ? "UI.INVEN.ItemEquipError.1"
                       : IsPlaced(stone) ? "UI.INVEN.ItemUnEquip.2"
                                         : "UI.INVEN.ItemEquip";
-    WriteText(Text_Equip, GameMain::GetTranslationFile(key));
+    WriteText(Text_Equip, Words(key));
     if (!Image_Equip) return;
     SetUsable(Image_Equip, canEquip, IsPlaced(stone) ? ButtonPicture::Red : ButtonPicture::Golden);
 }
@@ -299,8 +300,7 @@ void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_Ne
         ShowPart(label, stat != nullptr);
         if (!stat) continue;
         const StatOfSet given = StatWithPieces(stat->Value, needed, placed);
-        label->SetText(GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
-                       StatGainText(stat->Key, given.Value));
+        label->SetText(Words(fmt::format("UI.EightStone.{}Set", needed)) + StatGainText(stat->Key, given.Value));
         PaintReached(label, given.IsReached);
     }
 }

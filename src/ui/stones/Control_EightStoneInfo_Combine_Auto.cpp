@@ -4,8 +4,8 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/rules/HeldPieces.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -40,13 +40,11 @@ bool Control_EightStoneInfo_Combine::CanAsk() const {
 }
 void Control_EightStoneInfo_Combine::AutoEquiment() {
     if (!CanAsk()) return;
-    Start(Locked(GameMain::GetTranslationFile("UI.EightStone.AutoEquip"),
-                 &Control_EightStoneInfo_Combine::IE_AutoEquiment));
+    Start(Locked(Words("UI.EightStone.AutoEquip"), &Control_EightStoneInfo_Combine::IE_AutoEquiment));
 }
 void Control_EightStoneInfo_Combine::AutoRelease() {
     if (!CanAsk()) return;
-    Start(Locked(GameMain::GetTranslationFile("UI.EightStone.AutoUnEquip"),
-                 &Control_EightStoneInfo_Combine::IE_AutoRelease));
+    Start(Locked(Words("UI.EightStone.AutoUnEquip"), &Control_EightStoneInfo_Combine::IE_AutoRelease));
 }
 Routine Control_EightStoneInfo_Combine::Locked(std::string notice, Routine (Control_EightStoneInfo_Combine::*task)()) {
     SetLock(notice);

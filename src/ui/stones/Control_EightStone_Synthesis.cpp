@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/HeldPieces.h"
 #include "game/state/NewPieces.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
@@ -117,8 +118,8 @@ void Control_EightStone_Synthesis::CostShown(int64_t) {
     int grade = 0;
     for (const Ref<Text>& label : {Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt}) {
         ++grade;
-        WriteText(label, GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY." + ToText(grade)) +
-                             ToText(ready[static_cast<size_t>(grade)]));
+        WriteText(label,
+                  Words("SYSTEM.BASIC.GRADE.MULTIPLY." + ToText(grade)) + ToText(ready[static_cast<size_t>(grade)]));
     }
 }
 

@@ -97,7 +97,7 @@ void Control_Emblem_Equip::OnClickEquipButton() {
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),
                                           Words("Control_Emblem_Equip.OnClickEquipButton.461.26"),
                                           Words("Control_Emblem_Equip.OnClickEquipButton.462.28"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
+                                          Words("UI.ConFirm.Check"));
 }
 void Control_Emblem_Equip::Engrave() {
     const Item item = Selected();

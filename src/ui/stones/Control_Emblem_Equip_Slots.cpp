@@ -69,7 +69,7 @@ void Control_Emblem_Equip::OnClickChangeButton() {
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),
                                           Words("Control_Emblem_Equip.OnClickChangeButton.419.26"),
                                           Words("Control_Emblem_Equip.OnClickChangeButton.420.28"),
-                                          GameMain::GetTranslationFile("UI.ConFirm.Check"));
+                                          Words("UI.ConFirm.Check"));
 }
 void Control_Emblem_Equip::OnClickInitButton() {
     const Item item = Selected();

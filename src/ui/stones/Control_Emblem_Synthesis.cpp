@@ -38,10 +38,10 @@ void Control_Emblem_Synthesis::Init() {
     };
     add(Words("Control_Emblem_Synthesis.Init.134.40"), {});
     for (int shape = 1; shape <= EmblemShapes; ++shape)
-        add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)), {.Shape = shape});
+        add(Words("UI.EMBLEM.SHAPE." + std::to_string(shape)), {.Shape = shape});
     const int firstRank = kinds.Count();
     for (int rank = Limits::BestEmblem; rank >= 1; --rank)
-        add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)), {.Rank = rank});
+        add(Words("UI.EMBLEM.RANK." + std::to_string(rank)), {.Rank = rank});
     dropdownInfos = {DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.139.58"), 1, firstRank - 1),
                      DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.169.58"), firstRank, kinds.Count() - 1)};
 }

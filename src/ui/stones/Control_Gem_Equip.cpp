@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
@@ -87,8 +88,7 @@ void Control_Gem_Equip::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     const bool isSelected = gem && gem->lUnique == curSelectGem;
     UIManager::instance->FrameListItem(&row->Object(), isSelected);
     std::string next;
-    if (isSelected)
-        next = GameMain::GetTranslationFile(gem->IsEquipped() ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
+    if (isSelected) next = Words(gem->IsEquipped() ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
     row->Init(gem, &Window(), {.ShowsNew = true, .Next = next});
 }
 void Control_Gem_Equip::ClickListItem(const Ref<ListItem>& listItem) {

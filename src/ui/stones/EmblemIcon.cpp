@@ -80,7 +80,7 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
 void EmblemIcon::ShowFreeSlot(int shape) {
     const std::string picture =
         std::string("Emblem_") + (shape <= EmblemShapes ? emblemAnimals[static_cast<size_t>(shape - 1)].Word : "");
-    const std::string fits = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
+    const std::string fits = Words("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
     Show({.Picture = UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas),
           .PictureColor = Color::White.WithAlpha(0.4f),
           .Name = fits,

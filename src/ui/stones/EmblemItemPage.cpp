@@ -80,7 +80,7 @@ void EmblemItemPage::Init() {
         const int first = kinds.Count();
         for (const GearKind& gear : gearKinds)
             if (const int place = ToInt(gear.Place); gear.Group == group)
-                add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(place)), {.Place = place});
+                add(Words("ITEM.EQUIP.POS." + std::to_string(place)), {.Place = place});
         dropdownInfos.Add(DropdownInfo::Large(name, first, kinds.Count() - 1));
     };
     add(Words("Control_Emblem_Equip.Init.166.43"), {});

@@ -20,14 +20,14 @@ COMPONENT(EmblemSlotChances, Component, FIELDS(Texts_Type), ACTIONS())
 COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Rows_Slot), ACTIONS())
 
 static std::string GradeName(int grade) {
-    return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{grade}));
+    return Words("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{grade}));
 }
 
 // --- Options
 
 void UICon_ConfirmWin_EmblemOptionProb::Init() {
     for (int shape = 0; shape < Texts_MainTab.Count(); ++shape)
-        Texts_MainTab[shape]->SetText(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
+        Texts_MainTab[shape]->SetText(Words("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
     SubTabDatas grades;
     for (int grade = 1; grade <= Limits::BestEmblem; ++grade)
         grades.Add(std::make_shared<SubTabData>(GradeName(grade)));

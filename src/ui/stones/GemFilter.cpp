@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
@@ -16,10 +17,8 @@ static constexpr int FirstGrade = GemFilter::AllTab + 1, FirstColor = FirstGrade
 GemFilter::GemFilter() {
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };
     add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.137.40"));
-    for (int grade = Grades; grade >= 1; --grade)
-        add(GameMain::GetTranslationFile("UI.Gem.Grade." + std::to_string(grade)));
-    for (int color = 1; color <= Colors; ++color)
-        add(GameMain::GetTranslationFile("UI.Gem.Color." + std::to_string(color)));
+    for (int grade = Grades; grade >= 1; --grade) add(Words("UI.Gem.Grade." + std::to_string(grade)));
+    for (int color = 1; color <= Colors; ++color) add(Words("UI.Gem.Color." + std::to_string(color)));
     add(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.159.40"));
     dropdowns = {
         DropdownInfo::Large(GameMain::GetAutoTranslate("UICon_Gem.GetSubtabData.147.40"), FirstGrade, FirstColor - 1),

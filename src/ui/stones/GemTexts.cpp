@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -18,8 +17,7 @@ std::string GemTexts::StatOf(int stat, int value) {
         Log::Error("경옥 스킬 레벨업 Value에 없는 skillIdx가 있습니다: {}", value);
         return "";
     }
-    return ReplaceAll(GameMain::GetTranslationFile("Data.Item.ItemOption.INDEX_SKILL_UP_ACTUAL"), "#",
-                      skill->Skill_Name);
+    return ReplaceAll(Words("Data.Item.ItemOption.INDEX_SKILL_UP_ACTUAL"), "#", skill->Skill_Name);
 }
 std::string GemTexts::StatOf(const stGemOption& option) {
     return StatOf(option._ui16Stat, option._ui16Value);

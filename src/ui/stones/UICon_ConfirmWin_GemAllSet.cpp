@@ -3,8 +3,8 @@
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
@@ -19,7 +19,7 @@ OPTIONAL(UICon_ConfirmWin_GemAllSet, MainTabContent) // the window has no main t
 void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) {
     for (const Ref<Text>& label : {Text_SetName, Text_Effect})
         TextColours::PaintReached(label, enabled, TextColours::EffectsOf::Gems);
-    Text_SetName->SetText(GameMain::GetTranslationFile("UI.Gem.GradeSet." + std::to_string(gemSetInfo.iMinRank)));
+    Text_SetName->SetText(Words("UI.Gem.GradeSet." + std::to_string(gemSetInfo.iMinRank)));
     std::string effects;
     for (const auto& option : gemSetInfo.SetOptions) effects += GemTexts::Line(option.iStat, option.iValue) + "\n";
     Text_Effect->SetText(effects);
@@ -28,8 +28,7 @@ void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) 
 void UICon_ConfirmWin_GemAllSet::Init() {
     SubTabDatas pages;
     for (int page = 1; page <= Limits::GemPages; ++page)
-        pages.Add(
-            std::make_shared<SubTabData>(GameMain::GetTranslationFile("UI.Gem.EquipPage." + std::to_string(page))));
+        pages.Add(std::make_shared<SubTabData>(Words("UI.Gem.EquipPage." + std::to_string(page))));
     SetSubTab([this](int page) { OnSubtab(page); }, pages);
 }
 void UICon_ConfirmWin_GemAllSet::Open(int curPageIdx) {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/draws/Listitem_Probablity.h"
@@ -25,7 +26,7 @@ void UICon_ConfirmWin_GemOptionProb::Init() {
     for (const _TextData_Gem* gem : gems) {
         const int tab = subtabGem.Count();
         if (tab == 0 || subtabGem[tab - 1]->iType != gem->iType)
-            colors.Add({GameMain::GetTranslationFile("UI.Gem.Color." + std::to_string(gem->iType)), tab, tab});
+            colors.Add({Words("UI.Gem.Color." + std::to_string(gem->iType)), tab, tab});
         colors.Last().lastIndex = tab;
         tabs.Add(std::make_shared<SubTabData>(gem->strName));
         subtabGem.Add(gem);
@@ -74,7 +75,7 @@ void UICon_ConfirmWin_GemOptionProb::SetListItem(int listArr, const Ref<ListItem
     if (option.iMainOption == GemTexts::SkillLevel)
         line->Set(GemTexts::Line(option.iMainOption, option.iValueMin), option.iPercent);
     else if (option.iMainOption == 0)
-        line->Set(GameMain::GetTranslationFile("Data.Skill.SkillOption.NONE"), option.iPercent);
+        line->Set(Words("Data.Skill.SkillOption.NONE"), option.iPercent);
     else
         line->SetRange(option.iMainOption, option.iValueMin, option.iValueMax, option.iPercent);
 }

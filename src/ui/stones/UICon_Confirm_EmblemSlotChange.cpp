@@ -26,11 +26,10 @@ COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(Rows_Shape, Button_Again
 void EmblemWishRow::Show(const Ref<UICon_Confirm_EmblemSlotChange>& dialog, int shape) {
     owner = dialog;
     ownShape = shape;
-    Text_Shape->SetText(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
+    Text_Shape->SetText(Words("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
     for (int place = 0; place < Text_Box.Count(); ++place) {
         const int count = place + 1;
-        Text_Box[place]->SetText(
-            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", PiecesInText(count)));
+        Text_Box[place]->SetText(ReplaceAll(Words("UI.EMBLEM.SELECT.COUNT"), "#", PiecesInText(count)));
         const float light = dialog->CheckSelectable(shape, count) ? 1.0f : 0.5f;
         Text_Box[place]->SetColor({light, light, light, 1});
         Image_Bg[place]->SetColor({light, light, light, 1});

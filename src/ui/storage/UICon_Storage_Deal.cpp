@@ -31,7 +31,7 @@ void UICon_Storage::ChangeStorageState(Side from) {
     if (dealsFrom != from) DealContainerInit();
     dealsFrom = from;
     const bool bStorage = from == Side::Storage;
-    const std::string name = GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
+    const std::string name = Words(bStorage ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
 }

@@ -119,7 +119,7 @@ void UICon_Storage::AskToMove(const Stacks& chosen) {
     const char* question = dealsFrom == Side::Storage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN";
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, OnYes([this, chosen] { Confirm_StorageProcess(chosen); })},
-                                          GameMain::GetTranslationFile(question));
+                                          Words(question));
 }
 
 void UICon_Storage::Confirm_StorageProcess(const Stacks& chosen) {
@@ -213,9 +213,9 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
 // --- Everything of which the storage has some
 
 void UICon_Storage::ClickAutoInput() {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Storage::ClickConfirmAutoInput},
-                                          {.Content = GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO_CONTENT"),
-                                           .Title = GameMain::GetTranslationFile("UI.STORAGE.INPUT.AUTO")});
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, &UICon_Storage::ClickConfirmAutoInput},
+        {.Content = Words("UI.STORAGE.INPUT.AUTO_CONTENT"), .Title = Words("UI.STORAGE.INPUT.AUTO")});
 }
 
 void UICon_Storage::ClickConfirmAutoInput(bool confirm) {

@@ -109,7 +109,7 @@ void ListItem_GuideQuestMission::ShowState(int state, bool isReached) {
     _Button_Reward->SetWhyDead(Words(texts.WhyNot));
     SetGoToMissionUIWidth(isOpen && !isReached && iUICon_Open_Index != 0);
     ShowPart(_Image_ListItem_Button, canClaim); // the picture of a button only shows while it can be pressed
-    _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(texts.Caption));
+    _Text_ListItem_Button->SetText(Words(texts.Caption));
     TextColours::SetTextColor(enum_TextColor::White, _Text_ListItem_Button);
 }
 

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -181,7 +182,7 @@ void TutorialEditor::TutorialClear() {
     if (!_bClearEffect) return;
     _bClearEffect = false;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, WhateverAnswered([this] { EndCelebration(); })},
-                                          GameMain::GetTranslationFile("UI.Confirm.TutorialClear"));
+                                          Words("UI.Confirm.TutorialClear"));
     Game().SoundEffect("Enhanced_TutorialEnd");
     ShowPart(TutorialClearObject, true);
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -122,7 +123,7 @@ Routine Tutorial_Control::Watch() {
     }
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},
-                                          GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"));
+                                          Words("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"));
     // The question must be in front of the tutorial, which blocks all touches. The first time it is still loading.
     co_await Until([] { return static_cast<bool>(Question()); });
     MoveQuestion(enum_SortingLayer::UIHighOver);

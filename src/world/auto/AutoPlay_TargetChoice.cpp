@@ -5,7 +5,6 @@
 #include "engine/Log.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
@@ -328,7 +327,7 @@ void AutoPlay::LeaveLootWithoutRoom(std::vector<Choice>& choices) {
     std::erase_if(choices, [this](const Choice& choice) {
         const _TextData_ItemInfo_New* loot = RowOfLoot(choice.Object);
         const char* whyLeft = loot ? WhyLeftLying(*loot) : nullptr;
-        if (whyLeft && !std::exchange(isLeavingTold, true)) GameScreen::Toast(Words(whyLeft));
+        if (whyLeft && !std::exchange(isLeavingTold, true)) ToastWords(whyLeft);
         return whyLeft != nullptr;
     });
 }

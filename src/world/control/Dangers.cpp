@@ -5,7 +5,6 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/state/HitsUntilGone.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
@@ -73,7 +72,7 @@ void Dangers::NoteBoss(const Ref<NPC>& boss) {
     escape.BossAnnounces();
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
-    GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
+    ToastWords("UI.DANGER.AUTO");
 }
 
 void Dangers::FindEmbers() {

@@ -8,9 +8,10 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/MemberText.h"
 #include "map/GroupPicture.h"
 #include "protocol/Combat.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
@@ -57,7 +58,7 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
     };
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0100");
     EXPECT_EQ(minimap->Image_PartyMemberPoint[1]->Object().GetComponentInChildren<Text>(true)->GetText(),
-              PlayerText("<b>동무"));
+              MemberText(2, "<b>동무", MembersOn::Maps));
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
@@ -330,7 +331,7 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
             stHaksalPlayerInfo& killer = list._stHaksalPlayerInfo[place];
             ++place;
             killer._ui32Unique = unique;
-            killer._ui32Position = NetworkProcess::CombineXY(static_cast<int>(x), static_cast<int>(y));
+            killer._ui32Position = PackedValues::CombineXY(static_cast<int>(x), static_cast<int>(y));
             killer._wcName = fmt::format("killer{}", unique);
         }
         Arrives(list);

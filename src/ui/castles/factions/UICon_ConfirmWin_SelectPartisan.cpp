@@ -3,7 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_ConfirmWin_SelectPartisan, DialogWindow, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))
@@ -30,10 +30,10 @@ void UICon_ConfirmWin_SelectPartisan::ClickSaPa() {
 void UICon_ConfirmWin_SelectPartisan::Ask(const char* key, PCPartisan_2914K faction) {
     if (!Dele_Confirm) return;
     constexpr const char* NoBreakSpace = "\u00a0"; // so that the question breaks into lines only where its text says so
-    std::string question = ReplaceAll(GameMain::GetTranslationFile(std::string(key) + ".MSG"), " ", NoBreakSpace);
+    std::string question = ReplaceAll(Words(std::string(key) + ".MSG"), " ", NoBreakSpace);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, OnYes([this, faction] { Answer(true, faction); })},
-                                          {.Content = question, .Title = GameMain::GetTranslationFile(key)});
+                                          {.Content = question, .Title = Words(key)});
 }
 void UICon_ConfirmWin_SelectPartisan::Answer(bool isChosen, PCPartisan_2914K faction) {
     const Dele_UICon_ConfirmWin_SelectPartisan answer = Dele_Confirm;

@@ -27,7 +27,7 @@ void UICon_Confirm_Distribution::Open(int iCastleIndex) {
                                                        {_Text_Warnning, "UI.MUNPA_DISTRIBUTION.WARNNING"},
                                                        {_Text_MasterOnly, "UI.MUNPA_DISTRIBUTION.MASTER_ONLY"},
                                                        {_Text_Equality, "UI.MUNPA_DISTRIBUTION.EQUALITY"}};
-    for (const auto& [label, key] : texts) label->SetText(GameMain::GetTranslationFile(key));
+    for (const auto& [label, key] : texts) label->SetText(Words(key));
     for (const Ref<Text>& label : {_Text_MasterOnly, _Text_Equality}) label->Object().Rectangle()->RebuildNow();
     ShowSums();
     SetLit(_Image_Confirm, currentSet != PrepareSet::None);

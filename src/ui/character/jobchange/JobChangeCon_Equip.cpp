@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "protocol/GearKinds.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -42,7 +43,7 @@ void JobChangeCon_Equip::Init(const Ref<UICon_JobChange>& newOwner) {
     MakeSubtabs({{"UI.STORE.KIND.WEAPON", PlacesIn(ItemClassType::Weapon)},
                  {"UI.STORE.KIND.ARMOUR", PlacesIn(ItemClassType::Armour)},
                  {"UI.STORE.KIND.JEWELRY", PlacesIn(ItemClassType::Accessory)}},
-                [](int place) { return GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)); });
+                [](int place) { return Words("ITEM.EQUIP.POS." + ToText(place)); });
     List<ChoiceRef> found;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (const ChoiceRef choice = Convert(item)) found.Add(choice);

@@ -85,9 +85,7 @@ void JobChangeCon_FinalConfirm::OnClickJobChangeButton() {
             view->VerticalPosition(), Top, 0.5f, [view](float at) { view->SetVerticalPosition(at); }, view);
         return ToastWords("JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60");
     }
-    const auto textOf = [this](const char* key) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "(JOB)", targetJobStr);
-    };
+    const auto textOf = [this](const char* key) { return ReplaceAll(Words(key), "(JOB)", targetJobStr); };
     confirmInputStr = textOf("UI.JOBCHANGE.FINALCONFIRM.INPUTPLACEHOLDER");
     Text_ConfirmContent->SetText(textOf("UI.JOBCHANGE.FINALCONFIRM.CONTENT"));
     Text_ConfirmPlaceHolder->SetText(confirmInputStr);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "art/RankLooks.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Items.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
@@ -36,9 +37,9 @@ protected:
         grades.AddRange(ranksFromBest);
         grades.Add(gradeOfShop);
         this->MakeSubtabs({{"UI.BASIC.GRADE", grades}}, [&](int shown) {
-            if (shown == AllGrades) return GameMain::GetTranslationFile(all);
-            if (shown == gradeOfShop) return GameMain::GetTranslationFile(shop);
-            return GameMain::GetTranslationFile(grade + EnumName(enum_ItemRank_Harvolen{shown}));
+            if (shown == AllGrades) return Words(all);
+            if (shown == gradeOfShop) return Words(shop);
+            return Words(grade + EnumName(enum_ItemRank_Harvolen{shown}));
         });
     }
     bool IsIn(const HeldJobChangeData& choice, int subtab) const override {

@@ -3,6 +3,7 @@
 #include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -20,9 +21,8 @@ void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
                                       "JobChangeCon_ItemSujib.Init.166.44"};
     JobChangeCon::Init(newOwner);
     const List<int> ranks(ranksFromBest.begin(), ranksFromBest.end());
-    MakeSubtabs({{"UI.BASIC.GRADE", ranks}}, [](int rank) {
-        return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank}));
-    });
+    MakeSubtabs({{"UI.BASIC.GRADE", ranks}},
+                [](int rank) { return Words("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank})); });
     FindTrades(_TextData_ChangeJob::Collections, Game().listSuJibAttain, keys);
 }
 

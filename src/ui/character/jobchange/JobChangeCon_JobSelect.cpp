@@ -12,6 +12,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -118,7 +119,7 @@ void ListItem_JobChange_JobSelect::PlaceFigures(const JobPositionData& stand) {
 void ListItem_JobChange_JobSelect::ShowClass(const JobPositionData& shown) {
     PlayerLists::ShowJob(Image_Job, shown.job);
     _TextMesh_Job->SetText(Game().GetJobString(ToInt(shown.job)));
-    _Text_Job_En->SetText(GameMain::GetTranslationFile(shown.englishName));
+    _Text_Job_En->SetText(Words(shown.englishName));
     _TextMesh_Explan->SetText(Game().GetJobExplain(ToInt(shown.job)));
 }
 

@@ -1,7 +1,7 @@
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
 
 #include "engine/Numbers.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
@@ -46,9 +46,7 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
 }
 std::string JobChangeCon_Trades::ProblemsOf(int index, const _TextData_ChangeJob* group,
                                             const ProblemKeys& keys) const {
-    const auto line = [](const char* key, const std::string& of) {
-        return GameMain::GetTranslationFile(key) + of + "\n";
-    };
+    const auto line = [](const char* key, const std::string& of) { return Words(key) + of + "\n"; };
     if (!group) return IsChangable(index) ? line(keys.NoGroup, ToText(index)) : "";
     if (IsAlone(*group)) return "";
     if (!IsChangable(index)) return line(keys.WrongGroup, ToText(index));

@@ -5,7 +5,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -44,8 +43,7 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
 
     const std::string before = isChanged ? EquipData::ColouredName(*equipData->liveData_New) + Becomes : "";
     std::string name = before + EquipData::ColouredName(*item);
-    if (isChanged && equipData->IsUniqueEffectChanged())
-        name += "\n" + GameMain::GetTranslationFile("UI.JOBCHANGE.IS_UNIQUE_EFFECT_CHANGED");
+    if (isChanged && equipData->IsUniqueEffectChanged()) name += "\n" + Words("UI.JOBCHANGE.IS_UNIQUE_EFFECT_CHANGED");
     itemName->SetText(name);
     Set_EmblemEffect(*item);
 }

@@ -17,7 +17,7 @@
 #include "ui/login/LoginUIMnanger.h"
 
 static void ShowOverlay(const char* key) {
-    WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile(key));
+    WriteText(UIManager::instance->Text_ReconnectLoading, Words(key));
     ShowPart(UIManager::instance->ReConnectLoading, true);
 }
 
@@ -98,7 +98,7 @@ void ConnectionDialogs::OpenOfflineSuccesMessage() {
     if (Game().UIManager_ && Game().UIManager_->Object().ActiveInHierarchy())
         Game().UIManager_->ConfirmWin_OfflineMode_Alarm(enum_BtnType::OneBtn,
                                                         WhateverAnswered([] { Game().DisConnect_ConfirmRecive(); }),
-                                                        GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"));
+                                                        Words("SYSTEM.START.OFFLINEMODE.STATE"));
     else if (LoginUIMnanger::instance)
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn,
                                          GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),

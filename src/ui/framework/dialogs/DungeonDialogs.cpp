@@ -2,8 +2,8 @@
 #include "ui/framework/dialogs/DungeonDialogs.h"
 
 #include "engine/TextTools.h"
-#include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -220,7 +220,7 @@ void DungeonDialogs::StageClearAlarmRepeat() {
     UIManager::instance->Repeat("StageClearAlarm", 0, 1, [this] { StageClearAlarm(); });
 }
 void DungeonDialogs::StageClearAlarm() {
-    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
+    std::string text = Words("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
     CountDown::Toast(ReplaceAll(text, "{0}", TimeLeftText(remainSecond, TimeForm::InSeconds)));
     if (--remainSecond == 0) UIManager::instance->CancelDelayed("StageClearAlarm");
 }

@@ -144,7 +144,7 @@ std::string Prices::GetName_Goods(enum_CostType type) {
 }
 
 std::string Prices::GetName_Held(enum_CostType type) {
-    return GameMain::GetTranslationFile("SYSTEM.BASIC.GET") + " " + GetName_Goods(type);
+    return Words("SYSTEM.BASIC.GET") + " " + GetName_Goods(type);
 }
 
 std::string Prices::GetCostIconStr(enum_CostType type) {

@@ -102,8 +102,7 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
     MarkNext(now.Next);
     if (now.Is == AwakeningPage::WaitsForEarlierPage) {
         ShowPart(_GObj_Block, true);
-        _Text_Block->SetText(
-            GameMain::GetTranslationFile(fmt::format("UI.Awake.NeedAwakeCondition_{}", page->_i32PageIndex)));
+        _Text_Block->SetText(Words(fmt::format("UI.Awake.NeedAwakeCondition_{}", page->_i32PageIndex)));
     }
     icons.ActiveWhePoneEffect(false);
     _Control_Awakening_StatList_Of_Page->Set_PageData(i32PageIndex);

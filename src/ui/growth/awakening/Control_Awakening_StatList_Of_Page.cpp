@@ -240,7 +240,7 @@ void ListItem_Awakening_EachNodeStat::ShowExplanation(const _TextData_Awakening&
     const bool isExplained = node._i32Stat_ApplicationType == _TextData_Awakening::ExplainedFirst;
     ShowPart(_RectParent_SpeicalSkill_Help, isExplained);
     if (!isExplained) return;
-    const std::string title = GameMain::GetTranslationFile("UI.Awake.SpecialSkillExplain");
+    const std::string title = Words("UI.Awake.SpecialSkillExplain");
     _Text_SpeicalSkill->SetText(title);
     _Button_SpeicalSkill_Help->OnClick.Clear();
     _Button_SpeicalSkill_Help->OnClick.Add([this, title, text = node._strExplain_On_ApllicationType_2] {

@@ -102,6 +102,5 @@ void UICon_Awakening::ReserveServer_AwakeningResult(bool isOpen, int i32TryedNod
     control_Awakening_Awake->OnAwakeResult(isOpen, i32TryedNodeIndex);
 }
 void UICon_Awakening::OnClickHelp() {
-    UIManager::instance->ConfirmWin_Explain(GameMain::GetTranslationFile("UI.AWAKE.HELP.EXPAIN"),
-                                            GameMain::GetTranslationFile("UI.AWAKE.HELP.TITLE"), nullptr);
+    UIManager::instance->ConfirmWin_Explain(Words("UI.AWAKE.HELP.EXPAIN"), Words("UI.AWAKE.HELP.TITLE"), nullptr);
 }

@@ -173,10 +173,10 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
     for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneCostInfo)
         if (row->iMainTab_Index == _iMainTabIndex && _SubTab.Has(place)) {
             _SubTab[place]->SetActive(true);
-            _Text_SubTab[place++]->SetText(GameMain::GetTranslationFile(row->str_TabName));
+            _Text_SubTab[place++]->SetText(Words(row->str_TabName));
         }
     PaintTabs(_Text_SubTab, _SubTabSelected, iIndex);
-    _Text_Auto->SetText(GameMain::GetTranslationFile("UI.FORTUNE.AUTO_TRANSLATE"));
+    _Text_Auto->SetText(Words("UI.FORTUNE.AUTO_TRANSLATE"));
     OptionReload();
     ShowWhetherOpen();
 }

@@ -89,7 +89,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
     need = next ? next->_i32NeedExp : 0;
     exp = std::min(guardian._i32Exp, need);
     _Text_Level->SetText(OutOfText(AwakeningText(guardian._i32AwakeStep), AwakeningText(last)));
-    _Text_ExpBar->SetText(next ? ExpText(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
+    _Text_ExpBar->SetText(next ? ExpText(exp, need) : Words("UI.SINSUINFO.ERROR.MSG.3"));
     ShowPart(_slider_Animation_ExpBar, next != nullptr);
     ShowPart(_Obj_GrowButton, next != nullptr);
     _slider_Animation_CurExpBar->SetFillAmount(Share(exp, need));

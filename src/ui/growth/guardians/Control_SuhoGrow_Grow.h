@@ -12,10 +12,10 @@ struct SinSuData;
 
 // What the page does on which a guardian gets experience.
 enum class Control_SuhoGrow_Grow_e_State : int32_t {
-    Ready = 0,
-    Grow_Ready = 1,
-    Grawoing = 2,
-    GrowEnding = 3,
+    Ready = 0,      // the player chooses how much
+    Grow_Ready = 1, // the server is asked
+    Grawoing = 2,   // the bar fills up
+    GrowEnding = 3, // never set: when the bar is full, the page is ready again at once
     Close = 4
 };
 

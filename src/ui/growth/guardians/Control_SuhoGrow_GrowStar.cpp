@@ -197,7 +197,7 @@ void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guar
 }
 OutcomeWords Control_SuhoGrow_GrowStar::WordsFor(const Guardian& before, const Guardian& after) {
     const auto guardian = Spirits::Guardians().Find(after->iSinSu_Index);
-    if (!guardian || !HasGrown(before, after)) return {.Text = GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3")};
+    if (!guardian || !HasGrown(before, after)) return {.Text = Words("UI.SUHO.GROW.MSG.3")};
     return {.Text = GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name), .IsGood = true};
 }
 void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardian& after) {

@@ -13,11 +13,11 @@ struct SinSuData;
 
 // What the page does on which a guardian gets a star.
 enum class Control_SuhoGrow_GrowStar_e_State : int32_t {
-    Ready = 0,
-    Grow_Ready = 1,
-    Grow_ReadyServer = 2,
-    Grawoing = 3,
-    GrowEnding = 4,
+    Ready = 0,            // the player can begin an attempt
+    Grow_Ready = 1,       // never set: the server is asked at once
+    Grow_ReadyServer = 2, // it is asked
+    Grawoing = 3,         // the attempt is shown
+    GrowEnding = 4,       // never set: after that the page is ready again at once
     Close = 5
 };
 

@@ -95,7 +95,7 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     // This is allowed for transforms of other classes, too.
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook);
     SetUsableUnless(Button_Transform, Spirits::Transforms().WhyNotUse(spirit->Index));
-    if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
+    if (!isHeld) return Text_BtnTransform->SetText(Words("UI.Transform.Equip"));
     Text_BtnTransform->SetText(index == Spirits::Transforms().InUse()
                                    ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46")
                                    : GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.642.46"));
@@ -112,7 +112,7 @@ void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
     SetJobText(NewIndex);
     if (NewIndex != Spirits::OwnLook || !Spirits::Transforms().Find(NewIndex)) return SpiritInfo::SetStatText(NewIndex);
     HideGrown();
-    Text_Eff->SetText(GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
+    Text_Eff->SetText(Words("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
     if (_ScrollStat) _ScrollStat->Content->RebuildNow();
 }
 bool Control_TransformInfo_Combine::IsPlain(int index) const {
@@ -124,14 +124,12 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     if (!spirit) return Text_TargetJob->SetText("");
     Text_TargetJob->SetColor(TextColours::GetColorByHexadecimal(Fits(*spirit) ? "beige" : TextColours::Fallen));
     if (spirit->Jobs == Spirit::EveryJob)
-        return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") +
-                                       GameMain::GetTranslationFile("UI.TRANSFORM.JOB"));
+        return Text_TargetJob->SetText(Words("UI.EightSton.Entire") + Words("UI.TRANSFORM.JOB"));
     List<std::string> names;
     for (int job = 1; job <= ClassCount; ++job)
-        if (HasClass(spirit->Jobs, job))
-            names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
+        if (HasClass(spirit->Jobs, job)) names.Add(Words("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
     const bool isLimited = !names.Empty() && names.Count() < ClassCount;
-    Text_TargetJob->SetText(isLimited ? ListText(names) + GameMain::GetTranslationFile("UI.TRANSFORM.JOB_ONLY") : "");
+    Text_TargetJob->SetText(isLimited ? ListText(names) + Words("UI.TRANSFORM.JOB_ONLY") : "");
 }
 
 // --- What it can do

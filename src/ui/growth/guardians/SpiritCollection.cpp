@@ -146,5 +146,5 @@ const SpiritSets& Control_TransformSujib::Sets() const {
     return TextDataHolder::GetTextData_TransformCollectionInfo();
 }
 std::string Control_TransformSujib::Title() const {
-    return GameMain::GetTranslationFile("UI.Transform.Collection");
+    return Words("UI.Transform.Collection");
 }

@@ -105,7 +105,7 @@ void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& la
 }
 
 void SpiritInfo::ShowNote(const char* key) {
-    WriteNote(key ? GameMain::GetTranslationFile(key) : "", nullptr);
+    WriteNote(key ? Words(key) : "", nullptr);
 }
 void SpiritInfo::WriteNote(const std::string& text, std::function<void()> way) {
     leadOn = std::move(way);
@@ -140,7 +140,7 @@ Papers PapersFor(int spirit, ItemDetailType kind) {
 
 void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper) {
     if (Window().Redraws().Has(spirit.Index)) return ShowNote("UI.SPIRIT.NOTE.WAITS");
-    std::string note = GameMain::GetTranslationFile(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
+    std::string note = Words(spirit.IsSold() ? "UI.SPIRIT.NOTE.SOLD" : usual);
     const Papers papers = PapersFor(spirit.Index, paper);
     // A press on the note leads to one place only. The line that names this place ends with an arrow.
     std::function<void()> way = papers.ToDeed;

@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -76,8 +77,7 @@ void SpiritSynthesis::PageReset_AfterSynthesis() {
 }
 
 void SpiritSynthesis::TellNoEvents() {
-    GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
-                                                   GameMain::GetTranslationFile("UI.Suho.Grade.Event")));
+    GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>", Words("UI.Suho.Grade.Event")));
 }
 void SpiritSynthesis::AddPageData(int index) {
     if (GradeOf(index) == Spirit::EventGrade) return TellNoEvents();

@@ -99,7 +99,7 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     const bool hasNext = table.GroupsOf(_iType, _iIndex).Has(_iOldStep);
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
-    step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
+    step._Text_StatT->SetText(Words("UI.AWAKEN.STAT_TITLE"));
     step._Text_OldStat->SetText(AwakeningText(_iOldStep, AwakeningBeside::Stats));
     step.ShowNew(hasNext ? AwakeningText(_iNewStep, AwakeningBeside::Stats) : "");
     int place = 1;

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "ui/books/StatSums.h"
@@ -22,8 +23,7 @@ void MeditationStepByStep::Open(int iTab) {
     _List_Index.Clear();
     for (const auto& [index, step] : table.m_dicTextData_MeditationInfo)
         if (step->iTab == iTab && step->iStep != 0) _List_Index.Add(index);
-    _Text_TabDetail->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME") + " " +
-                                            GameMain::GetTranslationFile("UI.MEDITATION.DETAIL_DATA"),
+    _Text_TabDetail->SetText(ReplaceAll(Words("UI.MEDITATION.TAB_NAME") + " " + Words("UI.MEDITATION.DETAIL_DATA"),
                                         "<TAB_NAME>", table.GetTabName(iTab)));
     _InfinitScroll->ScrollListSet(_List_Index.Count());
     _InfinitScroll->SetLine(_iStep);

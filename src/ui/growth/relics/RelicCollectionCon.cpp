@@ -3,8 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -19,7 +19,7 @@ COMPONENT(RelicOpenEffConfirm, Component, FIELDS(Text_StatName, Text_StatCount, 
 
 void RelicCollectionCon::Open() {
     Object().SetActive(true);
-    Text_CollectionTitle->SetText(GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT"));
+    Text_CollectionTitle->SetText(Words("UI.RELIC.ALL_RESTORE_EFFECT"));
     SetText(RelicEffects::OfAll(), 0);
 }
 
@@ -32,8 +32,7 @@ void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
 
 void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicIdx) {
     PaintTabs(Text_Tab, Obj_TabSelected, relicIdx == 0 ? 0 : 1);
-    Text_TotalEff->SetText(effects.Empty() ? GameMain::GetTranslationFile("UI.RELIC.ALL_RESTORE_EFFECT.NONE")
-                                           : RelicEffects::Lines(effects));
+    Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : RelicEffects::Lines(effects));
     ShowPart(Obj_Complete, relicIdx != 0);
     ShowPart(Text_CompleteEff, relicIdx != 0);
     if (relicIdx == 0) return;

@@ -79,7 +79,7 @@ void UICon_Relics::Open() {
     for (int i = 0; i < List_MainTab.Count(); ++i) {
         const bool isThere = i < Relics().m_dicTextData_RelicTabInfo.Count();
         List_MainTab[i]->SetActive(isThere);
-        if (isThere) Text_MainTab[i]->SetText(GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}", i)));
+        if (isThere) Text_MainTab[i]->SetText(Words(fmt::format("UI.Relics.MainTab.{}", i)));
     }
     UpdateContentsPower();
     if (IsStillOpening())

@@ -372,8 +372,7 @@ void UICon_SoulFire::ViewResult() {
 
 void SoulFireMainTab::SetSoulFireGroup(int Index) {
     _SoulFireGroupIndex = Index;
-    if (Index != 0)
-        _TabNameText->SetText(GameMain::GetTranslationFile("UI.SoulFire.MainTabName_" + std::to_string(Index)));
+    if (Index != 0) _TabNameText->SetText(Words("UI.SoulFire.MainTabName_" + std::to_string(Index)));
 }
 
 bool SoulFireMainTab::SetSelect(int GroupIndex) {

@@ -64,7 +64,7 @@ void Control_SynthesisBouns::ShowGifts() {
         const auto stones = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(grade);
         if (stones.Empty()) continue;
         ShowGift(gift, UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas),
-                 GameNames::GetGradeName(grade) + " " + GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
+                 GameNames::GetGradeName(grade) + " " + Words("UI.Redraw.Name.ZodiacStone"));
     }
 }
 // The define table says which item the gift is.

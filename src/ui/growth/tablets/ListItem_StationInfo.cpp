@@ -37,7 +37,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     if (Image_Icon)
         Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strStationIconName, AtlasType::BundleUIAtlas));
     WriteText(Text_Name, row->NameWithGrade());
-    WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
+    WriteText(Text_ChanceTitle, Words("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->OnlyResets()) return ShowReset();
     WriteText(Text_Owner, ClanText(StationCon::ClanIn(data._wMunpaName), NoneText));
     WriteText(Text_Ability, row->AbilityText());

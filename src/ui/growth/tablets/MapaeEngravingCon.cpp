@@ -139,7 +139,7 @@ void MapaeEngravingCon::ShowButton() {
 
 void MapaeEngravingCon::SetInitList() {
     ShowPart(Image_Slot, false);
-    WriteText(Text_SlotName, GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.ENCHANTNAME"));
+    WriteText(Text_SlotName, Words("UI.MAPAE.ENGRAVING.ENCHANTNAME"));
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep})
         ShowPart(label, false);
     ShowButton();
@@ -225,13 +225,11 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result) {
     if (result != 0) {
         OutcomeLook::Sound(false);
         constexpr float EachTime = 0; // seconds; shown even if the last failure was just now
-        UIManager::instance->SimpleAlarmManager_->SetAlarm(
-            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, EachTime);
+        UIManager::instance->SimpleAlarmManager_->SetAlarm(Words("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, EachTime);
     } else {
         Restart(Obj_SuccessEff);
         OutcomeLook::Sound(true);
-        UIManager::instance->SimpleAlarmManager_->SetAlarm(
-            GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true);
+        UIManager::instance->SimpleAlarmManager_->SetAlarm(Words("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true);
     }
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
     if (_myEngravingSlot) {

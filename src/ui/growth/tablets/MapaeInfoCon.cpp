@@ -144,7 +144,7 @@ void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
     ShowPart(Obj_Assistance, subSlot >= 0);
     if (subSlot < 0) return;
     const int part = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot);
-    WriteText(Text_Assistance, FormatText(GameMain::GetTranslationFile("UI.MAPAE.INFO.ASSISTANCE"), std::max(part, 0)));
+    WriteText(Text_Assistance, FormatText(Words("UI.MAPAE.INFO.ASSISTANCE"), std::max(part, 0)));
 }
 
 // --- Buttons

@@ -361,8 +361,8 @@ void UICon_Mapae::ShowOffer() {
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index))
             scrapPartCnt += row->iMapae_ScrapPart * tablet->iMapae_Cnt;
     }
-    WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
-                                          PiecesInText(scrapPartCnt)));
+    WriteText(Text_ScrapPiece,
+              ReplaceAll(Words("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>", PiecesInText(scrapPartCnt)));
     WriteText(Text_ScrapGrown,
               grown > 0 ? ReplaceAll(Words("UI.MAPAE.ALLSCRAP.GROWN"), "<COUNT>", PiecesInText(grown)) : std::string());
     infiniteScroll_Scrap->ScrollListSet(scrapList.Count());
@@ -380,7 +380,7 @@ void UICon_Mapae::CloseScrap() {
     ShowPart(Obj_ScrapPopup, false);
 }
 void UICon_Mapae::ScrapResult(int resultCnt, int scrapMapae) {
-    UIManager::instance->UIOpen_UICon_Confirm_Result(
-        {Tablets::PieceItem, resultCnt}, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
+    UIManager::instance->UIOpen_UICon_Confirm_Result({Tablets::PieceItem, resultCnt},
+                                                     Words("UI.UIConInven.Decomposition.Result"));
     if (scrapMapae != 0) UpdateUI();
 }

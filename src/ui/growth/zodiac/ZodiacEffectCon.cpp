@@ -41,7 +41,7 @@ static std::string CrestLines(const ZodiacEffectData& crest) {
     return lines;
 }
 static std::string CrestName(const ZodiacEffectData& crest) {
-    return GameMain::GetTranslationFile("UI.ZodiacStone.Gaho." + ToText(crest.iType));
+    return Words("UI.ZodiacStone.Gaho." + ToText(crest.iType));
 }
 
 // --- Choosing the crest

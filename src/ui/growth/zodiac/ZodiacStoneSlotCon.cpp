@@ -146,7 +146,7 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(PriceLook::HeldOfNeeded(held, 0));
     }
-    Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
+    Text_Success->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           ChanceText(next->Chance(), {.All = true}));
     PriceLook::ShowPointsNeeded(Text_MaterialCount, next->iMaterialValue, held);
 }

@@ -74,7 +74,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     ShowPart(ItemIcon->Image_ItemIcon, true);
     ShowPart(Image_CostIcon, true);
     ItemIcon->SetItemIcon(lost->LiveData);
-    Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
+    Text_TypeName->SetText(Words("SYSTEM.BASIC.Equipment"));
     Text_Name->SetText(row->GetName());
     PaintInGrade(Text_Name, row->iItem_ItemRank);
     NotePrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);

@@ -173,7 +173,7 @@ std::string UICon_Death::DefeatedBy(uint32_t unique, const std::string& sentence
     }
 }
 std::string UICon_Death::LossOf(int exp) {
-    if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
+    if (exp == 0) return Words("UI.NOT.LOSS");
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp);
     return fmt::format("{}{} ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
                        ExpPartText(part, {.All = true}), ExpText(exp));

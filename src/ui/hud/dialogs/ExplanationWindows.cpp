@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ExplanationInfo.h"
 #include "tables/TextData_UIToolTip.h"
@@ -92,9 +93,7 @@ void UICon_ConfirmWin_ToolTip::SetSubTabName() {
     for (int i = 0; i < _Obj_SubtabList.Count(); ++i) {
         const _TextData_UIToolTip* subject = Subject(i);
         _Obj_SubtabList[i]->SetActive(subject != nullptr);
-        if (subject)
-            _Text_SubtabList[i]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.ToolTip.SubTab.{}", subject->iUIIndex)));
+        if (subject) _Text_SubtabList[i]->SetText(Words(fmt::format("UI.ToolTip.SubTab.{}", subject->iUIIndex)));
     }
 }
 
@@ -126,7 +125,7 @@ void UICon_ConfirmWin_ToolTip::ShowPage(int pageNum) {
 
 void UICon_ConfirmWin_ToolTip::SetDescription() {
     const std::string key = fmt::format("UI.ToolTip.Des.{}.{}", Subject(isubTabIndex)->iUIIndex, curPage);
-    const List<std::string> lines = Split(GameMain::GetTranslationFile(key), "/");
+    const List<std::string> lines = Split(Words(key), "/");
     for (int i = 0; i < _Listitem_ToolTipList.Count(); ++i) {
         _Listitem_ToolTipList[i]->Object().SetActive(i < lines.Count());
         if (i < lines.Count())

@@ -31,8 +31,8 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Open(int iGuildArmory_GroupIndex, int 
     for (int i = 0; i < Armories::Known().Count() && i < _Text_Type.Count(); ++i)
         _Text_Type[i]->SetText(Armories::NameOf(i));
     UICon::ComeIntoView(Object());
-    Text_AbilityStatTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.State"));
-    Text_AbilityStatSub->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Power"));
+    Text_AbilityStatTitle->SetText(Words("UI.MUNPA.GuildArmory.State"));
+    Text_AbilityStatSub->SetText(Words("UI.MUNPA.GuildArmory.Power"));
     ClickSubType(iGuildArmory_GroupIndex, iGuildArmory_Level);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
@@ -64,8 +64,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIn
     _iSubType = iGuildArmoryGroupIndex;
     if (_Image_Type.Has(_iSubType)) TurnFoldArrow(&_Image_Type[_iSubType]->Object(), true);
     if (!Armories::LevelsOf(_iSubType)) return;
-    _Text_Title->SetText(Armories::NameOf(_iSubType) + " " +
-                         GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
+    _Text_Title->SetText(Armories::NameOf(_iSubType) + " " + Words("UI.MUNPA.GuildArmory.StepBenefitInfo"));
     constexpr const char* unit = "UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43";
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
         _Text_SubTabList[i]->SetText(StageText(i + 1, unit));
@@ -133,9 +132,9 @@ void UICon_ConfirmWin_GuildArmoryContribution::SetGuildArmoryContribution(
 void UICon_ConfirmWin_GuildArmoryContribution::TellItIsEmpty() {
     const bool isClosed = ChosenArmory() != AllArmories && !Armories::IsOpened(ChosenArmory());
     const Ref<Text>& label = Text_MemberArmoryContribution_None;
-    label->SetText(isClosed ? GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.NeedOpenFirst")
+    label->SetText(isClosed ? Words("UI.MUNPA.GuildArmory.NeedOpenFirst")
                             : _Text_SubType_TabList[iSelect_subTypeIndex]->GetText() +
-                                  GameMain::GetTranslationFile("TextData.GuildArmory.ContributionListNull"));
+                                  Words("TextData.GuildArmory.ContributionListNull"));
     TextColours::SetTextColor(isClosed ? enum_TextColor::Red : enum_TextColor::Gray, label);
     ShowPart(label, true);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -115,7 +114,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     // Writes what the way is, and what the skill does that the player gets with it.
     const auto explain = [&](const Ref<Text>& label, const char* key, enum_Specific_Skill gift) {
-        std::string text = GameMain::GetTranslationFile(key);
+        std::string text = Words(key);
         if (const int* skill = skills.m_dicTextData_Specific_SKillInfo_New.Find(gift))
             if (const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(*skill))
                 text += "\n" + row->Skill_Name + ": " + WithoutEmptyDecimals(row->Get_SkillEffect());
@@ -131,9 +130,9 @@ static bool IsWay(int index) {
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
     if (!IsWay(index)) return Close();
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},
-        GameMain::GetTranslationFile(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          {this, [this, index](bool confirm) { ClickConfirm(confirm, index); }},
+                                          Words(fmt::format("UI.JobSelect.Low_3st_CheckMsg_{}", index)));
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {

@@ -35,7 +35,7 @@ void UICon_Confirm_ServerChange::Open() {
     if (!defines.Has("ServerChangeWarningCount")) return Close();
     List<std::string> warnings;
     for (int i = 0; i < defines.Number("ServerChangeWarningCount"); ++i)
-        warnings.Add(GameMain::GetTranslationFile("UI.SERVER_CHANGE.WARNING_" + ToText(i)));
+        warnings.Add(Words("UI.SERVER_CHANGE.WARNING_" + ToText(i)));
     _Text_Content->SetText(Join(warnings, "\n"));
 }
 void UICon_Confirm_ServerChange::Close() {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/ClassTexts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -22,11 +23,11 @@ void CharacterCorner::SetUI_Char() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
     if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) { // has no class any more, and keeps his face
-        WriteText(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
-        WriteText(Text_Grade, GameMain::GetTranslationFile("SYSTEM.NONE"));
-        WriteText(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
+        WriteText(Text_GroupJob, Words("SYSTEM.GROUBJOB.SINSUN"));
+        WriteText(Text_Grade, Words("SYSTEM.NONE"));
+        WriteText(Text_Job, Words("SYSTEM.NONE"));
     } else {
-        WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
+        WriteText(Text_GroupJob, Words("Data.Grade.1"));
         WriteText(Text_Grade, GameNames::GetGrade(own->grade_2914K));
         WriteText(Text_Job, GameNames::GetJobStr(own->_Job));
         const std::string face = "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : "");

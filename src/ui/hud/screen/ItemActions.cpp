@@ -276,5 +276,5 @@ void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     UIManager::instance->ConfirmWin_Check(
         {&Screen(), answer}, text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13"),
         text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13") + (prices.empty() ? "" : "\n" + prices),
-        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), GameMain::GetTranslationFile("UI.ConFirm.Check"));
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13"), Words("UI.ConFirm.Check"));
 }

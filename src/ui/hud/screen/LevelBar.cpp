@@ -8,6 +8,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -98,11 +99,10 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (!NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget())) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
-        return GameScreen::Refuse(GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"),
+        return GameScreen::Refuse(Words("UI.OFFLINE.MODE.TIME.ALL.USE"),
                                   {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })});
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
-                             GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
-                                 GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") +
+                             Words("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") + Words("UI.OFFILINE.MODE.REMAIN.TIME") +
                                  TimeLeftText(seconds, TimeForm::InWords) +
                                  "</color>"); // the text before the time has opened a colour tag
 }

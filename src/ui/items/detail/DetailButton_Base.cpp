@@ -30,7 +30,7 @@ bool DetailButton_Base::MayClick(bool tells) {
 }
 
 std::string NamedDetailButton::GetBtnName() {
-    return GameMain::GetTranslationFile(name);
+    return Words(name);
 }
 
 bool IsCollected(const _TextData_ItemInfo_New& row) {

@@ -92,7 +92,7 @@ void AskNumber(const ItemLiveData_New& item, int place, const char* title,
             if (confirm) answer(unique, count);
         };
         dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked,
-                    {.Title = GameMain::GetTranslationFile(title), .StartValue = CountOffered(*asked)});
+                    {.Title = Words(title), .StartValue = CountOffered(*asked)});
     };
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
@@ -105,7 +105,7 @@ void AskToBuy(const Ref<UICon_Store>& store) {
             store->ClickBuy(id, count);
         };
         dialog.Open(std::make_shared<StragyClass_SingleBuy_FormShop>(Dele_GetResult{store.Get(), buy}, id), id,
-                    {.Title = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Buy"), .StartValue = UsualCount(id)});
+                    {.Title = Words("UI.UICon.Item.Detail.Buy"), .StartValue = UsualCount(id)});
     };
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
@@ -222,8 +222,7 @@ public:
         item_Detail->OpenInfo(ShowsPrices() ? enum_InfoConType::ItemInfo : enum_InfoConType::ExchangeInfo);
     }
     std::string GetBtnName() override { // the usual name is that of the prices
-        return ShowsPrices() ? NamedDetailButton::GetBtnName()
-                             : GameMain::GetTranslationFile("UI.UICon.Item.Detail.Information");
+        return ShowsPrices() ? NamedDetailButton::GetBtnName() : Words("UI.UICon.Item.Detail.Information");
     }
 
 private:

@@ -34,15 +34,14 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
         const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(yield.Item);
         if (yield.Chance != ScrapYield::Surely || (!given && yield.Item != ScrapYield::Training)) continue;
         const int64_t sum = int64_t{yield.Count} * count;
-        all.Add(given ? PiecesText(given->NameInText(), sum)
-                      : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + ExpText(sum));
+        all.Add(given ? PiecesText(given->NameInText(), sum) : Words("UI.ITEMSCRAP.SKILLEXP") + " " + ExpText(sum));
     }
     return ListText(all);
 }
 
 // If the player has counted how many, the question itself says what he gets. For a single thing, a button shows it.
 std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int count, bool wasCounted) {
-    const std::string key = how.Name, question = GameMain::GetTranslationFile(key + ".Message");
+    const std::string key = how.Name, question = Words(key + ".Message");
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!how.ShowsYield || !wasCounted || !row) return question;
     const std::string yield = YieldOf(*row, count);
@@ -59,10 +58,10 @@ void AskLast(const Discarding& how, const Item& item, int count, bool wasCounted
     };
     const ItemQuestion asked{.Item = item,
                              .Count = count,
-                             .Title = GameMain::GetTranslationFile(key + ".Item"),
+                             .Title = Words(key + ".Item"),
                              .Text = QuestionOf(how, *item, count, wasCounted),
-                             .No = GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
-                             .Yes = GameMain::GetTranslationFile(key),
+                             .No = Words("UI.UICon.Item.Detail.Cancel"),
+                             .Yes = Words(key),
                              .Destroys = true};
     if (how.ShowsYield && !wasCounted)
         UIManager::instance->Confirm_Win_Scrap(answer, asked);
@@ -82,7 +81,7 @@ void AskAndDiscard(const Discarding& how, const Item& item) {
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
         if (!Game().inventoryItems_New.Contains(item->unique)) return;
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item,
-                    {.Title = GameMain::GetTranslationFile(how.CountTitle),
+                    {.Title = Words(how.CountTitle),
                      .StartValue = CountOffered(*item),
                      .ShowsYield = how.ShowsYield,
                      .Destroys = true});
@@ -103,8 +102,7 @@ public:
     }
     std::string GetBtnName() override {
         const bool isEquipment = Row() && Row()->IsEquipment();
-        return GameMain::GetTranslationFile(isEquipment ? "UI.UICon.Item.Detail.Delete.Equip"
-                                                        : "UI.UICon.Item.Detail.Delete");
+        return Words(isEquipment ? "UI.UICon.Item.Detail.Delete.Equip" : "UI.UICon.Item.Detail.Delete");
     }
     std::string GetBtnSpriteName() override { return "UI_Btn3"; }
     State Judge(bool tells) override {

@@ -217,8 +217,8 @@ void ItemDetailCon_Base::ClickCheckUtillIcon(Use type) {
         if (signs[type]) Obj_Possiblity->SetParent(&signs[type]->Object(), Keep::Local);
         Obj_Possiblity->SetLocalPosition({0, -40, 0});
         auto [isPossible, key] = Possibility(type);
-        Text_Possiblity->SetText(TextColours::RichTextColor(isPossible ? enum_TextColor::White : enum_TextColor::Red,
-                                                            GameMain::GetTranslationFile(key)));
+        Text_Possiblity->SetText(
+            TextColours::RichTextColor(isPossible ? enum_TextColor::White : enum_TextColor::Red, Words(key)));
         curUtillType = type;
     }
     RectTransform& back = *Obj_Possiblity->Rectangle();

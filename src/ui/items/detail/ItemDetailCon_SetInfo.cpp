@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/SetStats.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -49,7 +50,7 @@ void SetInfo::Set(int setIndex, int setArr, int worn) {
     if (!gives || gives->Key == 0) return DeActive();
     const int needed = PiecesFor(setArr);
     const StatOfSet stat = StatWithPieces(gives->Value, needed, worn);
-    Text_SetArr->SetText("[" + ToText(needed) + "]" + GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
+    Text_SetArr->SetText("[" + ToText(needed) + "]" + Words("UI.SETINFO.SET.EFFECT"));
     Text_SetEffect->SetText(StatGainText(gives->Key, stat.Value));
     SetColor(ReachedColor(stat.IsReached));
     Active();

@@ -11,6 +11,7 @@
 #include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/ItemQuality.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
@@ -45,7 +46,7 @@ const _TextData_ItemInfo_New& ItemEffectLines::Row() const {
 void ItemEffectLines::Fill(const Label& name, const char* term, const Label& value, const std::string& text,
                            bool isWanted) {
     const bool isShown = isWanted && !text.empty();
-    WriteText(name, GameMain::GetTranslationFile(term));
+    WriteText(name, Words(term));
     WriteText(value, text);
     ShowPart(name, isShown);
     ShowPart(value, isShown);
@@ -108,8 +109,7 @@ static List<std::string> SetLines(int item) {
     for (const auto& [stat, value] : then)
         if (value != now.Get(stat)) after.Add(stat, {stat, value, 0});
     if (before.Empty() && after.Empty()) return {};
-    List<std::string> lines{
-        TextColours::RichTextColor(enum_TextColor::Gray, GameMain::GetTranslationFile("UI.ITEM.DETAIL.SET_CHANGE"))};
+    List<std::string> lines{TextColours::RichTextColor(enum_TextColor::Gray, Words("UI.ITEM.DETAIL.SET_CHANGE"))};
     lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(before, after));
     return lines;
 }
@@ -184,7 +184,7 @@ void ItemEffectLines::SetText_EnchantAdd_PreSaw() {
     const int reached = itemIcon->LiveData ? itemIcon->LiveData->reinforcement : 0;
     List<std::string> lines;
     if (Row().CheckUseAddInfo()) {
-        const std::string pattern = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.18");
+        const std::string pattern = Words("UI.ITEM.DETAIL.DATA.18");
         const auto steps =
             TextDataHolder::Get_TextData_EnchantAddInfo().GetDic_EachReinforce_Effect(Row().iSpecialIndex);
         for (const auto& [step, effects] : steps) {

@@ -123,12 +123,12 @@ void UICon_WorldMap::ClickWorldMap() {
     for (const Ref<WarpList>& area : WarpListItem_) area->Off();
     Init();
     ShowView(MapType::World);
-    WriteText(Text_MapName, GameMain::GetTranslationFile("SYSTEM.BASIC.WORLDMAP"));
+    WriteText(Text_MapName, Words("SYSTEM.BASIC.WORLDMAP"));
     TakeBackIcons();
 }
 
 void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
-    if (mapIndex == 0) return GameScreen::Refuse(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+    if (mapIndex == 0) return GameScreen::Refuse(Words("SYSTEM.ERROR.Wait.2"));
     ShowRegion(mapIndex);
 }
 

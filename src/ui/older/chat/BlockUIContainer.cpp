@@ -9,6 +9,7 @@
 #include "game/rules/FriendLists.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
@@ -30,7 +31,7 @@ void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();
     const int blocked = Game().dic_BlockUser_New.Count();
-    Text_BlockCnt->SetText(GameMain::GetTranslationFile("UI.Chat.Block") + "(" +
+    Text_BlockCnt->SetText(Words("UI.Chat.Block") + "(" +
                            PlacesText(blocked, FriendLists::Room::Blocked, OutOf::Tight) + ")");
 }
 void BlockUIContainer::SetBlockList() {

@@ -12,6 +12,7 @@
 #include "game/records/Social.h"
 #include "game/rules/OlderChatChannels.h"
 #include "game/texts/ChatLooks.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
@@ -59,7 +60,7 @@ void ChattingUIContainer::ChatOpen() {
     PutOutDot();
     InputBg->FocusAtEnd();
     ClickTab(Lines);
-    Text_NormalChatText->SetText(GameMain::GetTranslationFile(IsOnCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal"));
+    Text_NormalChatText->SetText(Words(IsOnCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal"));
 }
 void ChattingUIContainer::Close() {
     PutOutDot();

@@ -92,12 +92,12 @@ void ChattingUIContainer::SendSelect(enum_Chat Type) {
 void ChattingUIContainer::SetInputBtn() {
     const auto show = [this](const std::string& hint, const char* button) {
         InputBg->Placeholder->SetText(hint);
-        Text_InputBtn->SetText(GameMain::GetTranslationFile(button));
+        Text_InputBtn->SetText(Words(button));
     };
     if (ChatType != enum_Chat::Whisper)
-        show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.CHAT"), "SYSTEM.INPUT");
+        show(Words("SYSTEM.BASIC.INPUT.CHAT"), "SYSTEM.INPUT");
     else if (uWhisperCharUnique == 0)
-        show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME"), "SYSTEM.INPUT");
+        show(Words("SYSTEM.BASIC.INPUT.NAME"), "SYSTEM.INPUT");
     else
         show(PlayerText(strWhisperName) + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
 }

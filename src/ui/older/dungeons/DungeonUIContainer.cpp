@@ -159,11 +159,11 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     Closed = WhyClosed(dungeon);
     SetPale(Image_Dungeon, !Closed.empty());
     if (!Closed.empty()) {
-        Text_RemainT->SetText(GameMain::GetTranslationFile("UI.DUNGEON.JOIN.IMPOSSIBLE"));
+        Text_RemainT->SetText(Words("UI.DUNGEON.JOIN.IMPOSSIBLE"));
         return TextColours::PaintNeed(Text_RemainT, false);
     }
     const bool hasTime = seconds > 0;
-    Text_RemainT->SetText(hasTime ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
+    Text_RemainT->SetText(hasTime ? Words("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
                                         TimeLeftText(seconds, TimeForm::InWordsLeft)
                                   : NoneText);
     TextColours::PaintNeed(Text_RemainT, hasTime);

@@ -10,7 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/MemberText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
@@ -85,7 +85,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
 
 void PartyDungeonConfirm::ButtonUpdate() {
     const auto show = [this](const char* text, const char* sprite, bool isUsable) {
-        ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
+        ReadyButtonText->SetText(Words(text));
         SetUsable(ReadyButton, isUsable, sprite);
     };
     if (Game().PartyState_ == PartyState::PartyLeader)
@@ -135,14 +135,13 @@ void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
 }
 
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
-    LevelText->SetText(NamedText(GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL"),
-                                 LevelOfPlayerText(member.iLevel, PlayerLevel::Named)));
-    StateText->SetText(
-        GameMain::GetTranslationFile(member.CanCome() ? "UI.DUNGEON.JOIN_POSSIBLE" : "UI.DUNGEON.JOIN.IMPOSSIBLE"));
+    LevelText->SetText(NamedText(Words("SYSTEM.BASE.LEVEL"), LevelOfPlayerText(member.iLevel, PlayerLevel::Named)));
+    StateText->SetText(Words(member.CanCome() ? "UI.DUNGEON.JOIN_POSSIBLE" : "UI.DUNGEON.JOIN.IMPOSSIBLE"));
     ShowPart(ReadyCheckBox, member.IsReady());
     ShowPart(WaitingText, !member.IsReady());
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
+    character = member.charunique;
     PlayerLists::ShowJob(JobImage, static_cast<PCJob>(member.charJob));
     ShowName(member.name.Text());
     constexpr float Hundredth = 0.01f;
@@ -150,7 +149,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::ShowName(const std::string& name) {
-    NameText->SetText(PlayerText(name));
+    NameText->SetText(MemberText(character, name, MembersOn::Lists));
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
     if (type == PartyNews::Life) FillMemberLife(HpImage, fValue);

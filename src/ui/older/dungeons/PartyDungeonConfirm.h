@@ -51,4 +51,7 @@ public:
     Ref<SceneObject> ReadyCheckBox, WaitingText; // one of them is shown
 
     PartyDungeonMember_ListItem() : Component(Steps::None) {}
+
+private:
+    uint32_t character = 0; // whom the row shows
 };

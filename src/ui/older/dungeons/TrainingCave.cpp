@@ -107,7 +107,7 @@ void ListItem_TrainingCave::SetData(const _TextData_TraningCaveInfo* row, int cu
     const State& state = row->iFloor < currentFloor ? cleared : row->iFloor == currentFloor ? open : closed;
     FloorText->SetText(FloorInText(row->iFloor));
     CaveImage->SetSprite(OlderSprite(state.Picture));
-    StateText->SetText(GameMain::GetTranslationFile(state.Text));
+    StateText->SetText(Words(state.Text));
     StateText->SetColor(state.Label);
     BackImage->SetColor(state.Back);
 }

@@ -188,12 +188,12 @@ void AuctionEventCon::Attend(bool _Recive) {
     const auto& auction = Game().AuctionData;
     if (!_Recive || !auction) return;
     if (!IsRunning()) {
-        GameScreen::Toast(Words("AuctionEventCon.Attend.319.77"));
+        ToastWords("AuctionEventCon.Attend.319.77");
         return EventReload();
     }
     const auto* row = AuctionRow();
     if (!row) return;
-    if (!HasTickets(*row)) return GameScreen::Toast(Words("AuctionEventCon.Attend.309.85"));
+    if (!HasTickets(*row)) return ToastWords("AuctionEventCon.Attend.309.85");
     Game().networkMain->SendAuction(auction->uEUnique);
 }
 

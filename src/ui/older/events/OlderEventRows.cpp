@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/CountDown.h"
 #include "ui/older/PlayUIManager.h"
@@ -30,7 +31,7 @@ void ListItem_Event_DiscountSales::ClickListItem() {
     OlderEvents().DiscountSalesCon->ClickListItem(CashShopTab);
 }
 void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
-    strTimeOff = GameMain::GetTranslationFile("UI.CASHSHOP.SALE.END.TIME");
+    strTimeOff = Words("UI.CASHSHOP.SALE.END.TIME");
     uLimitTime = uLimitT;
     CancelAllDelayed();
     Repeat("TimeProcess", 1, 1);

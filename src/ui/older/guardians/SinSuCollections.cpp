@@ -100,8 +100,7 @@ void SinSuSuJibContainer::SetSinSuSuJibEff() {
 void OwnSinSuSuJibCon::Open(int id) {
     const auto spirit = Spirits::Guardians().Find(id);
     if (!spirit) return Close();
-    Text_Title->SetText(SinSuUIContainer::NameOf(*spirit) + " " +
-                        GameMain::GetTranslationFile("UI.SINSU.SUJIB_LIST.TITLE"));
+    Text_Title->SetText(SinSuUIContainer::NameOf(*spirit) + " " + Words("UI.SINSU.SUJIB_LIST.TITLE"));
     List<const SpiritSet*> shown;
     for (const auto& [index, row] : Collections())
         if (row->Members.Contains(id)) shown.Add(row);

@@ -98,8 +98,7 @@ void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
     const auto held = Spirits::Guardians().Held(sinsuID);
     if (!spirit || !held) return Close();
     OpenSinSuID = sinsuID;
-    Text_Title->SetText(SinSuUIContainer::NameOf(*spirit) + " " +
-                        GameMain::GetTranslationFile("UI.SINSU.SINSUNG_OPEN"));
+    Text_Title->SetText(SinSuUIContainer::NameOf(*spirit) + " " + Words("UI.SINSU.SINSUNG_OPEN"));
     SinSuIcon->SetIcon(OpenSinSuID);
     SetBuyeoItem(0);
     ShowPart(TestContainer, Game().gameOption->OnViewDebug);

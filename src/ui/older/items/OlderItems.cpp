@@ -222,8 +222,8 @@ std::string StatsUnder(const std::string& caption, const Row& row, int step) {
 }
 std::string RightsOf(const Row& row) {
     const int deals = static_cast<int>(row.iItem_DealType);
-    std::string text = NamedText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1"),
-                                 TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index));
+    std::string text =
+        NamedText(Words("UI.ITEM.DETAIL.DATA.1"), TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index));
     if (row.iItem_UseLimitLevel > 1) text += "\n" + NeededLevelLine(row.iItem_UseLimitLevel);
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/texts/Words.h"
 
 COMPONENT(UICon_Confirm_ItemMaking, UICon, FIELDS(Text_Title, Img_Gage), ACTIONS())
 
@@ -10,7 +10,7 @@ void UICon_Confirm_ItemMaking::Open(std::function<void(bool isFull)> whenOver) {
     Close(); // ends a gauge that is still filling
     ended = std::move(whenOver);
     Img_Gage->SetFillAmount(0);
-    Text_Title->SetText(GameMain::GetTranslationFile("UI.ItemMake.Inproduction"));
+    Text_Title->SetText(Words("UI.ItemMake.Inproduction"));
     UICon::Open();
     Start(Making());
 }

@@ -8,6 +8,7 @@
 #include "game/rules/PlaceEnd.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Riding.h"
@@ -30,9 +31,6 @@ COMPONENT(MiniMapContainer, Component,
 namespace {
 constexpr float PlayerHeight = 100; // how far above the panel's lower edge the player stands
 
-std::string TextOf(const char* key) {
-    return GameMain::GetTranslationFile(key);
-}
 Ref<UICon_Minimap> NewerMap() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->_UICon_Minimap : nullptr;
@@ -105,7 +103,7 @@ void MiniMapContainer::ClickHide() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) return;
     if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
-        return GameScreen::Toast(TextOf("SYSTEM.MININAP.CANT"));
+        return ToastWords("SYSTEM.MININAP.CANT");
     bOpen2 = !bOpen2;
     MiniMapOnOff(bOpen2);
 }
@@ -113,7 +111,7 @@ bool MiniMapContainer::WarpAbleCheck() {
     return UICon_Minimap::WarpAbleCheck();
 }
 void MiniMapContainer::WorldMapOpen() {
-    if (!WarpAbleCheck()) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));
+    if (!WarpAbleCheck()) return ToastWords("SYSTEM.WORLDMAP.CANT");
     Game().PlayUIManager_->AllUIOff();
     Game().PlayUIManager_->Show(Game().PlayUIManager_->WorldMpaUIContainer_);
 }
@@ -123,7 +121,7 @@ void MiniMapContainer::WorldMapOpen() {
 bool MiniMapContainer::ClickRideableCheck() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (!place) return false;
-    const std::string why = MountTabletRow() ? WhyNotRide(place) : TextOf("SYSTEM.MAPAE.EQUIP_ERROR");
+    const std::string why = MountTabletRow() ? WhyNotRide(place) : Words("SYSTEM.MAPAE.EQUIP_ERROR");
     if (!why.empty()) GameScreen::Toast(why);
     return why.empty();
 }
@@ -153,8 +151,8 @@ void MiniMapContainer::DungeonTimeProcess() {
     constexpr int64_t Minute = 60;
     const int64_t left = CountDown::SecondsUntil(end);
     CountDown::Write(Text_RemainT, left,
-                     left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                               : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + TimeLeftText(left, TimeForm::InWords),
+                     left == 0 ? Words("UI.SPECIAL_DUNGEON.TIME_OUT")
+                               : Words("UI.BASIC.LIMITED_TIME") + "\n" + TimeLeftText(left, TimeForm::InWords),
                      Minute);
 }
 void MiniMapContainer::ClickTimeDungeonOut() {

@@ -80,7 +80,7 @@ void WorldMpaUIContainer::ClickTab(int tab) {
 }
 void WorldMpaUIContainer::ClickLocalIcon(int mapIndex) {
     if (mapIndex == 0 || !Game().mapManage->GetMapInfo(mapIndex)) // the region isn't open yet
-        return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"));
+        return OlderNotice(Words("SYSTEM.ERROR.Ready"));
     ClickGoVillige(mapIndex);
 }
 void WorldMpaUIContainer::ClickGoVillige(int mapIndex) {

@@ -69,7 +69,7 @@ void ListItem_Exchange_MyRegist::ClickButton() {
     if (const auto market = Market()) market->ClickMyListItem(this);
 }
 void ListItem_Exchange_MyRegist::SetTime(uint32_t uLimitT) {
-    if (CountDown::IsOver(uLimitT)) return TimeOff(GameMain::GetTranslationFile("UI.EXCHANGE.BASIC.TIME"));
+    if (CountDown::IsOver(uLimitT)) return TimeOff(Words("UI.EXCHANGE.BASIC.TIME"));
     remaining.Start(*this, uLimitT, [this, uLimitT](int64_t left) {
         CountDown::Write(Text_Time, left, MarketTexts::Until(uLimitT));
         const auto market = left == 0 ? Market() : nullptr;

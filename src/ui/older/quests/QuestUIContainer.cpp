@@ -159,7 +159,7 @@ void QuestUIContainer::NameInnerTabs(std::span<const char* const> names) {
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
         const bool hasName = i < std::ssize(names);
         ShowPart(Button_Type1_InnerTab[i], hasName);
-        if (hasName) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(names[static_cast<size_t>(i)]));
+        if (hasName) Text_InnerTab[i]->SetText(Words(names[static_cast<size_t>(i)]));
     }
 }
 // Two regions of the story are open from the start, and one region of side quests. The others open together with their

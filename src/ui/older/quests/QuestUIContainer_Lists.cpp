@@ -10,6 +10,7 @@
 #include "game/rules/OwnPay.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -42,7 +43,7 @@ bool CanReadAgain(const _TextData_QuestInfo_New& quest) {
     return !OlderQuests::TalksOf(quest).Empty();
 }
 void WriteTerm(const Ref<Text>& label, const char* term) {
-    WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
+    WriteText(label, *term ? Words(term) : "");
 }
 
 // Fills a row that shows the whole quest.

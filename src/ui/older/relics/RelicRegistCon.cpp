@@ -56,7 +56,7 @@ std::string RelicTabButton::RegionName() const {
     const Ref<MapManage> maps = MapIndex >= FirstMap ? Game().mapManage : nullptr;
     const auto map = maps ? maps->GetMapInfo(MapIndex) : nullptr;
     if (!map) return RelicRegion::NameOf(MapIndex);
-    return ReplaceAll(map->GetWorldMapName(), GameMain::GetTranslationFile("UI.TEXT.AREA"), ""); // without " 지역"
+    return ReplaceAll(map->GetWorldMapName(), Words("UI.TEXT.AREA"), ""); // without " 지역"
 }
 void RelicTabButton::ClickTab() {
     RegistCon->SelectTab(this);

@@ -56,6 +56,5 @@ void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
     Settings::ETC_HitAlarmRepeatTime.Write(uPer);
 }
 void ListItem_Setting_HitAlarm::ShowTerm() {
-    WriteText(Text_Term,
-              ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>", ToText(uPer)));
+    WriteText(Text_Term, ReplaceAll(Words("UI.SETTING.HITALARM.TIMING"), "<TIME>", ToText(uPer)));
 }

@@ -39,7 +39,7 @@ struct Switch {
     OlderSettings::AnyOption Option;
     std::vector<std::string> Values{Off, On}; // the key of the text for each value; empty: a time until saving
     std::string TextOf(uint32_t value) const {
-        return Values[value].empty() ? SettingPanel::UntilSaving(value) : GameMain::GetTranslationFile(Values[value]);
+        return Values[value].empty() ? SettingPanel::UntilSaving(value) : Words(Values[value]);
     }
 };
 std::vector<std::string> TimesUntilSaving() {
@@ -140,7 +140,7 @@ void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
     ShowPart(Switches, !bState); // meanwhile the bar of quick slots lies in their place
     ShowPart(Text_Emptying, bState);
     SetChosen(Button_QuickSlotInit, bState);
-    Text_OnOff_QuickSlotInit->SetText(GameMain::GetTranslationFile(bState ? On : Off));
+    Text_OnOff_QuickSlotInit->SetText(Words(bState ? On : Off));
     const auto& screen = UIManager::instance->BaseScreenUI_;
     const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     if (!bar) return;

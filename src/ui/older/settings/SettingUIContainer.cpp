@@ -12,6 +12,7 @@
 #include "game/rules/SignOutRules.h"
 #include "game/rules/SoundChannels.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
@@ -120,7 +121,7 @@ static void TurnPriority(bool on) {
 void SettingUIContainer::SetOperation() {
     const bool isOn = IsPriorityOn();
     Button_Type1_Operation->SetSpriteName(isOn ? ButtonPicture::OlderLit : ButtonPicture::OlderDark);
-    Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
+    Text_Operation->SetText(Words(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
     for (int i = 0; i < ListItem_Operation.Count(); ++i) {
         if (!IsShown(ListItem_Operation[i])) continue;
         const bool isChosen = OlderSettings::Operation(i).IsOn();
@@ -177,7 +178,7 @@ void SettingUIContainer::CouponStringCheck() {
 }
 void SettingUIContainer::ClickCoupon() {
     if (!SettingCon_Account::SendCoupon(CouponInput->GetText()))
-        OlderNotice(GameMain::GetTranslationFile("UI.SettingCon.Account.Coupon.None"));
+        OlderNotice(Words("UI.SettingCon.Account.Coupon.None"));
 }
 void SettingUIContainer::ClickLogout(bool bCharSelect) {
     if (const std::string why = WhyNotSignOut("SYSTEM.PK.COOL_TIME.LOG_OUT"); !why.empty())

@@ -200,7 +200,7 @@ void MugongCon_Detail_Info::Click_Upgrade() {
         {.Content = Words("MugongCon_Detail_Info.Click_Upgrade.407.31"),
          .Notes = odds,
          .Title = Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
-         .Yes = GameMain::GetTranslationFile("UI.ConFirm.Check")});
+         .Yes = Words("UI.ConFirm.Check")});
 }
 // The newer request names no stone, so the server takes the one that the question has begun with. If the player has
 // chosen another one, the older request names it.

@@ -88,8 +88,7 @@ void SkillUIContainer::SetCool() {
 }
 
 void SkillUIContainer::SetText(int bonusSP) {
-    Text_SkillPoint->SetText(
-        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", UnspentPointsText(bonusSP)));
+    Text_SkillPoint->SetText(ReplaceAll(Words("UI.TEXT.SKILL_POINT"), "<POINT>", UnspentPointsText(bonusSP)));
 }
 
 // What changes while the window is open, besides the skills themselves (ShowOlderSkills).
@@ -167,11 +166,10 @@ void SkillDetailUIContainer::ShowSkill() {
     if (!skill) return;
     const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
     Text_Name->SetText(SkillText(skill->Skill_Name, SkillLv, added));
-    const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_TopExplain->SetText(OlderSkills::WithMargin(
-        words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
+        Words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + Words("SYSTEM.SKILL_TYPE_EXPALIN") +
         OlderSkills::KindsOf(*skill) + "\n\n" +
-        ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", SkillLevelText(learned == 0 ? 1 : level)) +
+        ReplaceAll(Words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", SkillLevelText(learned == 0 ? 1 : level)) +
         OlderSkills::Explain(SkillIndex, level)));
     if (ScrollRect) ScrollRect->SetVerticalPosition(1);
 }
@@ -223,7 +221,7 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
     const List<int> items = skill->dicSkill_NeedItem().Keys();
     if (items.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
     UICon::ComeIntoView(info->Object());
-    info->Open(items[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
+    info->Open(items[0], Words("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }
 
 void SkillDetailUIContainer::CloseClick() {
@@ -242,7 +240,7 @@ void SkillDetailUIContainer::AskToApply(Callback<void()> then) {
         else
             then();
     };
-    OlderQuestion(price + "\n" + GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"), {this, answer});
+    OlderQuestion(price + "\n" + Words("UI.CONFIRM.UPGRADE_TRY"), {this, answer});
 }
 void SkillDetailUIContainer::Close() {
     UpgradePoint = 0;

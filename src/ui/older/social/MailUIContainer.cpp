@@ -3,8 +3,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
 #include "game/texts/CountTexts.h"
@@ -61,8 +59,7 @@ void MailUIContainer::SetNoteList() {
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.Show(*note);
-        row.Text_Sender->SetText(
-            NamedText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender"), PlayerText(note->m_wszSendName.Text())));
+        row.Text_Sender->SetText(NamedText(Words("UI.Mail.Letter.Sender"), PlayerText(note->m_wszSendName.Text())));
     });
 }
 
@@ -74,7 +71,7 @@ void MailUIContainer::ClickAllNoteDelCheck() {
 
 void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
     Text_Content->SetText(TypedText(text));
-    Text_SendTime->SetText(GameMain::GetTranslationFile("UI.MAIL.SEND.TIME") + DateTimeText(note.SentAt()));
+    Text_SendTime->SetText(Words("UI.MAIL.SEND.TIME") + DateTimeText(note.SentAt()));
 }
 void MailUIContainer::ClickBack() {
     MailWindow::ClickBack();

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/growth/OlderCollections.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/FadeInOutManager.h"
@@ -27,8 +28,7 @@ void BuJeogCombineResult::ResultStart(const List<int>& horseIdx, int remainCnt, 
         ShowPart(button, true);
         SetUsable(button, false);
     }
-    Text_ConfirmOrNext->SetText(
-        GameMain::GetTranslationFile(GoesOn() ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
+    Text_ConfirmOrNext->SetText(Words(GoesOn() ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
     for (int i = 0; i < ListItem_BuJeogCombineResult.Count(); ++i) {
         const int talisman = horseIdx.Has(i) ? horseIdx[i] : 0;
         const auto& card = ListItem_BuJeogCombineResult[i];

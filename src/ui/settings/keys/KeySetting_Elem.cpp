@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -28,7 +29,7 @@ void KeySetting_Elem::Init(const Ref<UICon_KeySetting>& owner, const ShortcutKey
     _owner = owner;
     _keyInfo = keyInfo;
     ShortcutKey = static_cast<SHORTCUT_KEY>(keyInfo.shortcutIndex);
-    KeyDescStr = GameMain::GetTranslationFile(keyInfo.translateKey);
+    KeyDescStr = Words(keyInfo.translateKey);
     Object().SetActive(true);
 }
 
@@ -122,8 +123,8 @@ void List_KeySetting_Elem::OnInitButtonClicked() {
     std::string other;
     if (!_owner->IsOverlappedKeyCode(ToInt(ShortcutKey), SavedKeyCode(), other)) return OnConfirmRecieve(true);
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &List_KeySetting_Elem::OnConfirmRecieve},
-                                          "\"" + other + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn") +
-                                              "\n" + GameMain::GetTranslationFile("UI.KeySetting.Confirm"));
+                                          "\"" + other + "\"" + Words("UI.KeySetting.Warn") + "\n" +
+                                              Words("UI.KeySetting.Confirm"));
 }
 
 void List_KeySetting_Elem::OnConfirmRecieve(bool confirm) {

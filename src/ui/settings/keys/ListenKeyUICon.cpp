@@ -7,6 +7,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 
@@ -16,8 +17,8 @@ COMPONENT(ListenKeyUICon, UICon,
           ACTIONS(OnApplyButtonClicked))
 
 void ListenKeyUICon::Created() {
-    _invalidStr = GameMain::GetTranslationFile(_invalidStrKey);
-    const std::string prompt = GameMain::GetTranslationFile(_feedbackStrKey);
+    _invalidStr = Words(_invalidStrKey);
+    const std::string prompt = Words(_feedbackStrKey);
     for (size_t i = 0; i < _feedbackStrs.size(); ++i) _feedbackStrs[i] = prompt + std::string(i + 1, '.');
 }
 
@@ -57,7 +58,7 @@ void ListenKeyUICon::SetCurKeyCode(int16_t keyCode, const std::string& keyStr, b
     const auto* other = List_KeySetting_Elem::OtherWith(_list_keysettings, _curListitemIdx, keyCode);
     _warnText->Object().SetActive(other != nullptr);
     if (other) {
-        _warnText->SetText("\"" + other->KeyDescStr + "\"" + GameMain::GetTranslationFile("UI.KeySetting.Warn"));
+        _warnText->SetText("\"" + other->KeyDescStr + "\"" + Words("UI.KeySetting.Warn"));
         PlayAnew(_warnAnim);
     } else if (!isFirst)
         PlayAnew(_curKeyAnim);

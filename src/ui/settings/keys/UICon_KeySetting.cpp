@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
@@ -76,7 +77,7 @@ void UICon_KeySetting::BuildList() {
 }
 
 void UICon_KeySetting::InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey) {
-    header->GetComponentInChildren<Text>(true)->SetText(GameMain::GetTranslationFile(translateKey));
+    header->GetComponentInChildren<Text>(true)->SetText(Words(translateKey));
 }
 
 // --- Opening and closing
@@ -104,7 +105,7 @@ void UICon_KeySetting::Close() {
     UICon::Close();
     if (canSave()) {
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_KeySetting::OnExitSaveConfirm},
-                                              GameMain::GetTranslationFile("UI.KeySetting.ExitSaveConfirm"));
+                                              Words("UI.KeySetting.ExitSaveConfirm"));
     }
     ListenKeyUICon_->Object().SetActive(false);
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_; screen && screen->KeyGuide)
