@@ -54,9 +54,7 @@ std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
 }
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
-    return "(" +
-           NamedText(Words("SYSTEM.BASIC.TYPE.CNT.3"),
-                     PriceLook::PieceTextInRow(PriceOfPiece(price, count))) +
+    return "(" + NamedText(Words("SYSTEM.BASIC.TYPE.CNT.3"), PriceLook::PieceTextInRow(PriceOfPiece(price, count))) +
            ")";
 }
 

@@ -117,9 +117,8 @@ void UICon_Storage::ClickStorageProcess() {
 void UICon_Storage::AskToMove(const Stacks& chosen) {
     if (chosen.Empty()) return TellNothingMoves();
     const char* question = dealsFrom == Side::Storage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN";
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
-                                          {this, OnYes([this, chosen] { Confirm_StorageProcess(chosen); })},
-                                          Words(question));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, OnYes([this, chosen] { Confirm_StorageProcess(chosen); })}, Words(question));
 }
 
 void UICon_Storage::Confirm_StorageProcess(const Stacks& chosen) {
