@@ -62,6 +62,7 @@ Routine GameMain::ZonePlay() {
     for (;;) {
         co_await Seconds(0.5f);
         GameMainLoop();
+        co_await NextFrame();
     }
 }
 void GameMain::GameMainLoop() {

@@ -29,9 +29,9 @@ COMPONENT(UICon_Storage, UICon,
 
 using Kind = enum_UICon;
 
-std::span<const NamedValue> MembersOf(enum_StorageAllModeType) {
+EnumMembers MembersOf(enum_StorageAllModeType) {
     using enum enum_StorageAllModeType;
-    static constexpr NamedValue names[] = {{"Inven", Inven}, {"Storage", Storage}};
+    static constexpr EnumMember names[] = {{Inven, "Inven"}, {Storage, "Storage"}};
     return names;
 }
 

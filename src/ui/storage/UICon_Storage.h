@@ -3,7 +3,7 @@
 // everything of which the storage already has some.
 #pragma once
 
-#include "engine/NamedValue.h"
+#include "engine/EnumMember.h"
 #include "ui/framework/UICon.h"
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
@@ -23,7 +23,7 @@ struct ItemInfo_New;
 
 // A side of the window. Whatever is moved goes to the other side, so the side that it leaves tells which way.
 enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
-std::span<const NamedValue> MembersOf(enum_StorageAllModeType);
+EnumMembers MembersOf(enum_StorageAllModeType);
 
 class UICon_Storage : public UICon {
 public:
