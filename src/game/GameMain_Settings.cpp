@@ -83,7 +83,7 @@ void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     if (what == Hidden::Make) isCook = isHidden;
     if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
-    else if (what >= Hidden::Awake_Active && what <= Hidden::Last)
+    else if (what == Hidden::Awake_Active)
         dic_HideFlag.Set(what, isHidden);
 }
 

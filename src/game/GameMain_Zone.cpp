@@ -63,6 +63,7 @@ Routine GameMain::ZonePlay() {
     for (;;) {
         co_await Seconds(0.5f);
         GameMainLoop();
+        co_await NextFrame();
     }
 }
 void GameMain::GameMainLoop() {

@@ -84,8 +84,8 @@ bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
     if (!row) return false;
     const Rank rank{row->iItem_ItemRank};
-    // So that nothing dear goes by mistake among many others.
-    const bool goesAlone = rank == Rank::Cash || rank >= Rank::Rare;
+    // These are sold one by one only. Legend isn't among them.
+    const bool goesAlone = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero;
     return !goesAlone && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanSell(const Item& item) {

@@ -238,11 +238,11 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     EXPECT_EQ(Game().inventoryItems_New.Count(), 2);
 }
 
-TEST_F(StoreTest, WhatIsDearIsNotSoldAmongMany) {
+TEST_F(StoreTest, SomeRanksAreSoldOneByOneOnly) {
     using enum enum_ItemRank_Harvolen;
     const Item hat = Own(Hat);
     for (const auto& [rank, goes] :
-         {std::pair(Uncommon, true), {Rare, false}, {Hero, false}, {Legend, false}, {Cash, false}}) {
+         {std::pair(Uncommon, true), {Rare, false}, {Hero, false}, {Legend, true}, {Cash, false}}) {
         Row(Hat).iItem_ItemRank = static_cast<int>(rank);
         EXPECT_EQ(ItemLiveData_New::CheckCanSellAll(hat), goes) << Row(Hat).iItem_ItemRank;
     }
