@@ -140,7 +140,7 @@ void UICon_Inven::OpenSlotAdd() {
 }
 
 void UICon_Inven::WeightUpdate() {
-    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0));
+    ShowWeight(Text_Weight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
 }
 
 void UICon_Inven::SortClick() {

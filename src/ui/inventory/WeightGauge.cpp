@@ -22,16 +22,18 @@ Color ColourOfLoad(BagLoad load) {
     }
     return Color::Red;
 }
-static BagLoad LoadOf(float share) {
+static BagLoad LoadOf(float share, AtWeightLimit atLimit) {
     constexpr float Half = 0.5f, Limit = DEFINE::WeightLimit / 100;
-    return share <= Half ? BagLoad::Light : share < Limit ? BagLoad::Heavy : BagLoad::Most;
+    if (share <= Half) return BagLoad::Light;
+    const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
+    return isRed ? BagLoad::Most : BagLoad::Heavy;
 }
 
-void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share) {
-    const BagLoad load = LoadOf(share);
-    WriteText(label, TextColours::RichTextColor(load == BagLoad::Most ? enum_TextColor::Red : enum_TextColor::White,
-                                                WeightText(share)));
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {
+    const bool isAbove = share * 100 > DEFINE::WeightLimit;
+    WriteText(label,
+              TextColours::RichTextColor(isAbove ? enum_TextColor::Red : enum_TextColor::White, WeightText(share)));
     if (!bar) return;
     bar->SetFillAmount(share);
-    bar->SetColor(ColourOfLoad(load));
+    bar->SetColor(ColourOfLoad(LoadOf(share, atLimit)));
 }

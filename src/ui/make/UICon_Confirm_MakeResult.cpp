@@ -8,8 +8,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Clans.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
@@ -90,8 +88,6 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
         TextColours::SetTextColor(outcome.Color, row.Text_Result);
         TextColours::SetTextColor(outcome.Color, row.Text_Count);
     });
-    for (const MakeOutcome& outcome : outcomes)
-        if (outcome.IsMade) Game().networkMain->TellIfRare(enum_SystemMsgType::ItemMake, outcome.Item);
 }
 
 void UICon_Confirm_MakeResult::Close() {

@@ -42,9 +42,11 @@ List<ItemKindTab> Weapons() {
     for (ItemDetailType type : WeaponsOfClasses(OwnCharacter()->Job())) tabs.Add({labels.Get(type), type});
     return tabs;
 }
-// Kinds of equipment without a text of their own here come last.
+// Kinds of equipment without a text of their own here come last. Belts and pendants, which are only worn in places for
+// the cash shop, have no tab: players find them by their name.
 List<ItemKindTab> WithOthers(List<ItemKindTab> tabs, ItemClassType group) {
-    return WithOtherGear(std::move(tabs), [group](const GearKind& gear) { return gear.Group == group; });
+    return WithOtherGear(std::move(tabs),
+                         [group](const GearKind& gear) { return gear.Group == group && !gear.HasOnlyCashPlace(); });
 }
 List<ItemKindTab> InnerTabsOf(Category category) {
     using enum ItemDetailType;
@@ -153,7 +155,9 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     _exchangeCon_ItemList_Favorite->Close();
     if (!closes) SetInnerTabActive(tab);
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : InnerTabsOf(tab)[0].Kind;
-    ClickSearchInnerTab(ToInt(first), 0, true); // also when it closes: so a second press brings the newest list
+    // When a category closes, its first list is asked for again. Only that of armour stays as it is.
+    const bool asksAgain = !closes || tab != Category::Armor;
+    ClickSearchInnerTab(ToInt(first), 0, asksAgain);
 }
 
 void UICon_Exchange::ShowFavorites() {

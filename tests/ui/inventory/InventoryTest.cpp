@@ -115,7 +115,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
         Color Bar;
     } cases[] = {{500, "50%", false, green},
                  {860, "86%", false, orange},
-                 {870, "87%", true, red}, // from there on he can't fight
+                 {870, "87%", false, red}, // he can't fight any more
                  {875, "87.5%", true, red}};
     const Item load = Own(Hide);
     for (const auto& each : cases) {

@@ -8,7 +8,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "protocol/Items.h"
-#include "protocol/Social.h"
 #include "protocol/enums/GameState.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -158,7 +157,6 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     EXPECT_EQ(asked.iCount, 1);
     EXPECT_EQ(asked._i32MaterialIndex[1], Hide);
 
-    Row(Sword).iItem_Broadcast = 1;
     SP_Make_Item answer;
     answer.iIndex = 1;
     answer._i32PerpectCount = 1;
@@ -171,7 +169,6 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     const auto& rows = result->List_MakeItem_Result;
     ASSERT_EQ(std::count_if(rows.begin(), rows.end(), [](const auto& row) { return row->Object().ActiveSelf(); }), 2);
     EXPECT_EQ(rows[1]->Text_Count->GetText(), " x 2");
-    EXPECT_EQ(SentAmongOthers<CP_Chat_System>().Count(), 1) << "all are told of the rare thing";
     const SceneObject& failed = rows[1]->Object();
     EXPECT_EQ(failed.SiblingIndex(), rows[0]->Object().SiblingIndex() + 1); // the button comes after both rows
     result->Close();

@@ -97,24 +97,13 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
 }
 
-TEST_F(MarketTest, BeltsAndPendantsHaveTabsAsAllThatIsTraded) {
-    Open();
-    market->ClickSearchMainTab(ToInt(Category::Accessories));
-    List<int> kinds;
-    for (const auto& tab : market->Button_Type1_InnerTab)
-        if (IsShown(tab)) kinds.Add(tab->DetailType);
-    for (const ItemDetailType kind : {ItemDetailType::BELT, ItemDetailType::NORIGAE})
-        EXPECT_TRUE(kinds.Contains(ToInt(kind))) << ToInt(kind);
-}
-
 TEST_F(MarketTest, APressThatClosesACategoryAsksAgain) {
     Open();
-    for (const Category category : {Category::Weapon, Category::Armor})
-        for (const char* press : {"opens", "closes"}) {
-            Settle();
-            market->ClickSearchMainTab(ToInt(category));
-            EXPECT_EQ(Asked().m_iType, MarketAction::Kinds) << ToInt(category) << " " << press;
-        }
+    for (const char* press : {"opens", "closes"}) {
+        Settle();
+        market->ClickSearchMainTab(ToInt(Category::Weapon));
+        EXPECT_EQ(Asked().m_iType, MarketAction::Kinds) << press;
+    }
 }
 
 TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {

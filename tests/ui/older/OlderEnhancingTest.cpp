@@ -123,6 +123,7 @@ TEST_F(OlderEnhancingTest, AllHearOfTheLastStepWhichOnlyOtherStonesReach) {
     Arrives(answer);
     Sent().Clear();
     panel->OnAnimationEvent(ResultIsDue);
-    EXPECT_EQ(Sent<CP_Chat_System>().iIndex, static_cast<int>(hat->unique)) << "its own number, not its kind";
-    EXPECT_EQ(Sent<CP_Chat_System>().iUp, Last);
+    const CP_Chat_System told = Sent<CP_Chat_System>();
+    EXPECT_EQ(told.iIndex, static_cast<int>(hat->unique)) << "its own number, not its kind";
+    EXPECT_EQ(told.iUp, Last);
 }

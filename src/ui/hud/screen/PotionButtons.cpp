@@ -193,6 +193,6 @@ void PotionButtons::Use(const Potion& potion, int index) {
 // --- The bag
 
 void PotionButtons::InvenWeight_DisPlay() {
-    ShowWeight(Text_InvenWeight, Image_InvenWeight, Game().GetInvenWeight(0));
+    ShowWeight(Text_InvenWeight, Image_InvenWeight, Game().GetInvenWeight(0), AtWeightLimit::Red);
     if (Image_InvenWeight && AutoPlay::LeavesLoot()) Image_InvenWeight->SetColor(Color::Red);
 }
