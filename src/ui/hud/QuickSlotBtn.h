@@ -23,7 +23,7 @@ public:
     void StopCoolTime();
     void StartRemainTimeUpdate();
     void StopRemainTimeUpdate();
-    void SetRemainTime();
+    void SetRemainTime(); // writes it now
 
     // --- Automatic use (QuickSlotBtn_Auto.cpp). AutoOn and AutoOff ask the server, SetAuto… shows its answer
     void AutoOn() override;

@@ -99,7 +99,7 @@ void QuickSlotBtn::StopCoolTime() {
 // --- How long an item still exists
 
 void QuickSlotBtn::StartRemainTimeUpdate() {
-    remainTime.Start(*this, _Text_RemainTime, [this] { return ItemIcon ? LifeLeft(*ItemIcon) : ""; });
+    remainTime.Start(*this, [this] { SetRemainTime(); });
 }
 void QuickSlotBtn::StopRemainTimeUpdate() {
     remainTime.Stop();

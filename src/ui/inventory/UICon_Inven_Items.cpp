@@ -193,10 +193,8 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item || (bIsGuildArmoryOpen && !MayGiveToArmory(item))) return;
     if (const auto instead = _dele_ClickListItem) return instead(cell);
-    ShowRestsOfLife();
-    // The frame of the chosen cell covers this text.
-    if (item->delTimeStemp != 0) ShowPart(cell->_Text_RemainTime, false);
     if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
+    ShowRestsOfLife(); // also on the cell that had the frame until now
 }
 void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {
     UIManager& manager = *UIManager::instance;
@@ -213,11 +211,10 @@ void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) 
 }
 
 void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
-    UIManager& manager = *UIManager::instance;
     Selected_ItemID = cell->UlDataKey;
-    manager.Select_ListItem(&cell->Object());
+    cell->SelectListItem();
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
-    const auto equipment = manager.Find<UICon_EquipMent>(Kind::UICon_EquipMent);
+    const auto equipment = UIManager::instance->Find<UICon_EquipMent>(Kind::UICon_EquipMent);
     if (!equipment) return;
     if (!row || !row->IsEquipment()) return ShowPart(equipment->Select_Image_Eff, false);
     equipment->Click_InfoType(UICon_EquipMent::Equipped);
@@ -234,7 +231,7 @@ static const int bagForgetsItem = ItemDetailCon_Base::PanelCloses.Add([](const I
     const bool isFromBag = panel._enum_LastCallUi == Inventory || panel._enum_LastCallUi == Inventory_Equip;
     if (bag && isFromBag) bag->DeSelect();
 });
-// The details no longer cover the texts with the remaining times, so these are shown again.
+// The chosen cell has lost its frame, which covered how long its item still lasts.
 static const int bagCountsTimes = ItemDetailCon_Base::AllClosed.Add([](const ItemDetailCon_Base&) {
     if (const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven)) bag->ShowRestsOfLife();
 });

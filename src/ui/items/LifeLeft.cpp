@@ -42,21 +42,21 @@ void LifeLabel::Write(const Ref<Text>& label, const std::string& left) {
     ShowPart(label, !left.empty());
     if (!left.empty()) WriteText(label, left);
 }
-void LifeLabel::Start(Component& newOwner, const Ref<Text>& label, Left left) {
+void LifeLabel::Start(Component& newOwner, std::function<void()> write) {
     Stop();
     owner = &newOwner;
     if (newOwner.IsActiveAndEnabled())
-        newOwner.Start(writing, UpdateRemainTime(label, std::move(left)));
+        newOwner.Start(writing, UpdateRemainTime(std::move(write)));
     else
-        Write(label, left());
+        write();
 }
 void LifeLabel::Stop() {
     if (owner) owner->Stop(writing);
     writing = nullptr;
 }
-Routine LifeLabel::UpdateRemainTime(Ref<Text> label, Left left) {
+Routine LifeLabel::UpdateRemainTime(std::function<void()> write) {
     for (;;) {
-        Write(label, left());
+        write();
         co_await Seconds(1);
     }
 }

@@ -13,18 +13,17 @@ std::string WholeLifeLeft(const ItemIcon_New& icon); // for its details: "1일 1
 // For the corner of an older cell: "45분", only in the last hour. end: when the item is gone, in the server's time
 std::string MinutesOfLife(const _TextData_ItemInfo_New& item, uint32_t end);
 
-// Writes it into the corner of a cell or an icon, at once and then each second. It is a member of that component, and
-// stops when that is hidden.
+// Keeps it up to date in the corner of a cell or an icon. It is a member of that component, and stops when that is
+// hidden.
 class LifeLabel {
 public:
-    using Left = std::function<std::string()>; // one of the texts above
-
-    void Start(Component& owner, const Ref<Text>& label, Left left);
-    void Stop();                                                        // the label stays as it is
-    static void Write(const Ref<Text>& label, const std::string& left); // hides the label when there is nothing to say
+    void Start(Component& owner, std::function<void()> write); // calls `write` at once, and then each second
+    void Stop();                                               // the label stays as it is
+    // For `write`, with one of the texts above. Hides the label when there is nothing to say.
+    static void Write(const Ref<Text>& label, const std::string& left);
 
 private:
-    Routine UpdateRemainTime(Ref<Text> label, Left left);
+    Routine UpdateRemainTime(std::function<void()> write);
     Ref<Component> owner;
     RunningRoutine writing;
 };

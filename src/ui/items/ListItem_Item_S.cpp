@@ -23,17 +23,19 @@ COMPONENT(ListItem_Item_S, ListItem,
 void ListItem_Item_S::ClickListItem() {
     if (const auto window = UIManager::instance->Find<UICon>(enum_CallUiCon)) window->ClickListItem(&Object());
 }
+
+bool ListItem_Item_S::IsChosen() const {
+    return UIManager::instance->CheckParent_Select_ListItem(&Object());
+}
 void ListItem_Item_S::SelectListItem() {
-    ListItem::SelectListItem();
-    WriteTime(""); // the frame of the chosen cell covers this text
+    UIManager::instance->Select_ListItem(&Object());
+    WriteTime("");
     ShowPart(_Text_RemainTime, false);
 }
-
 void ListItem_Item_S::FollowChoice(uint64_t chosen) {
-    UIManager& windows = *UIManager::instance;
     if (chosen != 0 && chosen == UlDataKey)
-        windows.Select_ListItem(&Object());
-    else if (windows.CheckParent_Select_ListItem(&Object()))
+        SelectListItem();
+    else if (IsChosen())
         DropFrameAndTag();
 }
 
@@ -46,7 +48,7 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 // --- Cool-downs
 
 void ListItem_Item_S::SetCool() {
-    StopCool(Both); // the cell may have shown another item until now
+    for (const Cool cool : {Own, Share}) StopCool(cool); // the cell may have shown another item until now
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return;
     const auto left = Game().ItemCoolDownOf(itemIcon->itemInfo->iItem_Index);
@@ -67,8 +69,8 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
     while (left > 0) {
         left -= Clock::FrameTime();
         FillCover(cover, left, whole);
-        if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
-            WriteTime(""); // the frame of the chosen cell covers the text
+        if (IsChosen())
+            WriteTime("");
         else if (writes())
             WriteTime(TimeLeftText(left, TimeForm::CoolDown));
         co_await NextFixedStep();
@@ -79,17 +81,15 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
 }
 
 void ListItem_Item_S::StopCool(Cool iType) {
-    WriteTime("");
-    if (iType != Share) StopOne(IE_CoolTime_Own, _image_CoolTime_Own, "단일");
-    if (iType != Own) StopOne(IE_CoolTime_Share, _image_CoolTime_Share, "공유");
-}
-void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name) {
+    RunningRoutine& routine = iType == Own ? IE_CoolTime_Own : IE_CoolTime_Share;
     Stop(routine);
     routine = nullptr;
+    WriteTime("");
+    const Ref<Image>& cover = iType == Own ? _image_CoolTime_Own : _image_CoolTime_Share;
     if (!cover) {
         const Ref<SceneObject> parent = Object().Parent();
-        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}", name,
-                            Object().Name(), parent ? parent->Name() : "");
+        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}",
+                            iType == Own ? "단일" : "공유", Object().Name(), parent ? parent->Name() : "");
     }
     FillCover(cover, 0, 1);
     ShowPart(cover, false);
@@ -101,10 +101,10 @@ void ListItem_Item_S::WriteTime(const std::string& time) {
 // --- The time until the item expires
 
 void ListItem_Item_S::SetRemainTime() {
-    LifeLabel::Write(_Text_RemainTime, LifeLeft(*itemIcon));
+    LifeLabel::Write(_Text_RemainTime, IsChosen() ? "" : LifeLeft(*itemIcon));
 }
 void ListItem_Item_S::StartRemainTimeUpdate() {
-    remainTime.Start(*this, _Text_RemainTime, [this] { return LifeLeft(*itemIcon); });
+    remainTime.Start(*this, [this] { SetRemainTime(); });
 }
 void ListItem_Item_S::StopRemainTimeUpdate() {
     remainTime.Stop();

@@ -14,7 +14,7 @@ class ListItem_Item_S : public ListItem {
 public:
     void SetUICon(enum_UICon Chgenum_CallUiCon) { enum_CallUiCon = Chgenum_CallUiCon; }
     void ClickListItem() override;
-    void SelectListItem() override;
+    void SelectListItem() override; // gets the frame of the chosen item, which covers both times
     // Called when the cell has been filled: shows the frame if its item is the chosen one, or else removes it.
     void FollowChoice(uint64_t chosen);
     // Covers an item that can't be chosen. With IsRaycastOn the cover takes the presses.
@@ -22,13 +22,13 @@ public:
 
     // --- Cool-downs: of the item itself, and of its group. Each has a cover that gets smaller until the time is over.
     void SetCool(); // shows the cool-downs of the item in this cell
-    enum Cool { Both, Own, Share };
+    enum Cool { Own, Share };
     void StopCool(Cool iType);
 
     // --- The time until the item expires, written anew each second
     void StartRemainTimeUpdate();
-    void StopRemainTimeUpdate();
-    void SetRemainTime();
+    void StopRemainTimeUpdate(); // the text stays as it is
+    void SetRemainTime();        // writes it now
 
     Ref<ItemIcon_New> itemIcon;
     uint64_t UlDataKey = 0; // by this key the window knows what the cell shows
@@ -40,9 +40,9 @@ public:
     Ref<Image> _Image_Time;
 
 private:
+    bool IsChosen() const;                              // it has the frame
     void StartCool(Cool cool, float left, float whole); // seconds
     Routine TypeCoolTime(Cool cool, float left, float whole);
-    void StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name);
     void WriteTime(const std::string& time);
 
     LifeLabel remainTime;

@@ -123,7 +123,7 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
     const bool isSold = CanSell(item) && UICon_Item_Detail::PressButton(item->unique, Beside, enum_DetailButton::Sell);
     if (!isSold) UIManager::instance->UIOpen_DetailItem(item, Beside);
     Selected_ItemID = cell->UlDataKey;
-    UIManager::instance->Select_ListItem(&cell->Object());
+    cell->SelectListItem();
 }
 
 // Ticked things may be used up, locked or put on in the meantime.

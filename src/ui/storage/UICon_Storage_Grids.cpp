@@ -173,7 +173,7 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
                                                  : enum_DetailButton::Storage_From_Inven))
         UIManager::instance->UIOpen_DetailItem(item, as);
     Selected_ItemID = cell->UlDataKey;
-    UIManager::instance->Select_ListItem(listItem);
+    cell->SelectListItem();
 }
 
 // --- Ticking whole stacks

@@ -206,6 +206,19 @@ TEST_F(ItemCellsTest, CountDownTheRestOfItsLife) {
     }
 }
 
+TEST_F(ItemCellsTest, ShowNoRestOfLifeBelowTheFrameOfTheChosenItem) {
+    manager->Image_Select_ListItem = SceneObject::Create("Frame"); // it comes from a pool, which this test doesn't have
+    Row(Potion).iItem_UsageType = 1;
+    potion->delTimeStemp = Game().GetTImestampNowRealTime() + 7300;
+    cell->UlDataKey = potion->unique;
+    cell->StartRemainTimeUpdate();
+    for (const auto& [chosen, text] : {std::pair<uint64_t, const char*>{potion->unique, "(hidden)"}, {0, "2시간"}}) {
+        cell->FollowChoice(chosen);
+        Pass(2); // it is written anew each second
+        EXPECT_EQ(ShownText(cell->_Text_RemainTime), text);
+    }
+}
+
 TEST_F(ItemCellsTest, ShowWhichItemsWaitTogether) {
     Drink();
     Row(Sword).iItem_ReuseTime = 3000;

@@ -97,8 +97,9 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     WriteText(Text_Up, NumberInCorner(*itemInfo, *LiveData, CornerOf::OlderIcon));
 
     if (itemInfo->Expires())
-        remainTime.Start(*this, Text_1Day,
-                         [item = itemInfo, own = LiveData] { return MinutesOfLife(*item, own->delTimeStemp); });
+        remainTime.Start(*this, [this, item = itemInfo, own = LiveData] {
+            LifeLabel::Write(Text_1Day, MinutesOfLife(*item, own->delTimeStemp));
+        });
 }
 void ItemIcon::ShowTableMarks() {
     // Of what nobody owns, only these have the sign that the player can't use them yet.
