@@ -103,9 +103,7 @@ void StationCon::SelectStation(int entry) {
 }
 // The frame lies in the row of the chosen station, as long as that row is visible.
 void StationCon::MarkRow(const Ref<ListItem>& row) {
-    SceneObject& frame = Img_StationSelected->Object();
-    if (row->ListArr == _iSelectListItem_Arr && IsShown(row)) return PutIntoRow(frame, row->Object());
-    if (frame.Parent().Get() == &row->Object()) frame.SetActive(false); // the row shows another station now
+    PutIntoRow(Img_StationSelected->Object(), row->Object(), row->ListArr == _iSelectListItem_Arr && IsShown(row));
 }
 
 void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {

@@ -16,25 +16,30 @@
 #include "ui/items/ShowFuntion.h"
 #include "world/field/GOPoolManager.h"
 
+void LayFrame(SceneObject& frame, SceneObject& target, Vector2 beyond) {
+    frame.SetParent(&target, Keep::Local);
+    frame.SetLocalPosition(Vector3::Zero);
+    frame.SetLocalScale(Vector3::One);
+    if (RectTransform* place = frame.Rectangle()) place->Stretch({-beyond.X, -beyond.Y, -beyond.X, -beyond.Y});
+    frame.SetActive(true);
+}
 bool LayFrame(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vector2 beyond) {
     if (!frame) {
         const Ref<EffectEndEvent> taken = Game().OutPoolEffect_UI_ListItem(kind, target);
         if (!taken) return false;
         frame = &taken->Object();
     }
-    frame->SetParent(target, Keep::Local);
-    frame->SetLocalPosition(Vector3::Zero);
-    frame->SetLocalScale(Vector3::One);
-    if (const Ref<RectTransform> place = frame->GetComponent<RectTransform>()) {
-        place->SetOffsetMin(-beyond);
-        place->SetOffsetMax(beyond);
-    }
-    frame->SetActive(true);
+    LayFrame(*frame, *target, beyond);
     return true;
 }
 
-void PutIntoRow(SceneObject& frame, SceneObject& row) {
-    if (frame.Parent().Get() != &row) frame.SetParent(&row, Keep::Local);
+void PutIntoRow(SceneObject& frame, SceneObject& row, bool isChosen) {
+    const bool isHere = frame.Parent().Get() == &row;
+    if (!isChosen) {
+        if (isHere) frame.SetActive(false);
+        return;
+    }
+    if (!isHere) frame.SetParent(&row, Keep::Local);
     frame.SetLocalScale(Vector3::One);
     frame.Rectangle()->Stretch();
     frame.SetSiblingIndex(1);

@@ -13,10 +13,13 @@ class Text;
 
 enum class FrameLies { Below, Above }; // whether the frame is drawn below or above the other parts of its target
 
-// For a window with a frame of its own: shows the frame in this row, over its background and under its texts.
-void PutIntoRow(SceneObject& frame, SceneObject& row);
-// Shows a frame of the game's effects around its target. If there is none yet, one of this kind (a RowEffect) is taken
-// from the pool; false if the pool has none. `beyond`: how far the frame reaches past each edge of the target.
+// For a window with a frame of its own: shows the frame in this row, over its background and under its texts. Lists
+// reuse their rows: if the entry that the row shows now isn't the chosen one, the row loses the frame.
+void PutIntoRow(SceneObject& frame, SceneObject& row, bool isChosen = true);
+// The same around a cell, over all its parts. `beyond`: how far the frame reaches past each edge.
+void LayFrame(SceneObject& frame, SceneObject& target, Vector2 beyond);
+// The same with a frame of the game's effects. If there is none yet, one of this kind (a RowEffect) is taken from the
+// pool; false if the pool has none.
 bool LayFrame(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vector2 beyond = {10, 10});
 
 class SelectionFrames {

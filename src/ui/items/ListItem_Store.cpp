@@ -36,9 +36,7 @@ void ListItem_Store::ClickShotListItem() {
 void ListItem_Store::SelectListItem() {
     Ref<SceneObject> frame = Store()->_Obj_SelectedList;
     if (!frame) return;
-    frame->SetParent(&Object(), Keep::Local);
-    frame->Rectangle()->Stretch();
-    frame->SetActive(true);
+    LayFrame(*frame, Object(), {0, 0});
     UIManager::instance->ShowWholeName(&Object());
 }
 void ListItem_Store::DeSelectListItem() {

@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -14,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
@@ -63,13 +63,7 @@ void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>& 
     if (!IsShown(itemIcon_New) || !itemIcon_New->itemIcon->itemInfo) return;
     ClickItemIcon(itemIcon_New->itemIcon->itemInfo->iItem_Index, itemIcon_New->itemIcon->boundType);
     const Ref<SceneObject> cell = &itemIcon_New->Object();
-    ShowPart(Obj_SelectEff, true);
-    Obj_SelectEff->SetParent(cell, Keep::Local);
-    Obj_SelectEff->SetLocalScale(Vector3::One);
-    RectTransform& frame = *Obj_SelectEff->Rectangle();
-    frame.Stretch();
-    frame.SetOffsetMin({-10, -10});
-    frame.SetOffsetMax({10, 10});
+    LayFrame(*Obj_SelectEff, *cell, {10, 10});
     UIManager::instance->Select_ListItemT(cell);
 }
 

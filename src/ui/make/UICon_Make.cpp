@@ -240,17 +240,5 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     // Named, since the item has another level for wearing it.
     WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + OpensAtText(recipe->iLimitLevel));
     TextColours::PaintNeed(row->Text_Level, Recipes::HasLevel(*recipe), enum_TextColor::Gray);
-    // Rows are used again for other recipes, but the frame belongs to the chosen recipe.
-    if (row->DataKey == iMakeIndex)
-        Frame(row);
-    else if (_Image_Selected->Object().Parent() == Ref<SceneObject>(&row->Object()))
-        ShowPart(_Image_Selected, false);
-}
-void UICon_Make::Frame(const Ref<ListItem>& row) {
-    const Ref<SceneObject> frame = &_Image_Selected->Object();
-    frame->SetParent(&row->Object(), Keep::Local);
-    frame->SetLocalScale({1, 1, 1});
-    frame->Rectangle()->SetOffsetMin({1, 1});
-    frame->Rectangle()->SetOffsetMax({-1, -1});
-    frame->SetActive(true);
+    PutIntoRow(_Image_Selected->Object(), row->Object(), row->DataKey == iMakeIndex);
 }

@@ -111,7 +111,6 @@ private:
     void ShowList(const List<const Recipe*>& recipes, bool fromTop);
     void ChooseFirst();
     void ChooseRecipe(int index);
-    void Frame(const Ref<ListItem>& row);
     void ForgetRecipe();
 
     // --- The chosen recipe

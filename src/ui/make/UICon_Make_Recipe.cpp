@@ -42,7 +42,7 @@ void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
     ShowRecipe();
     if (const auto item = row->GetComponent<ListItem_MakeItem>()) {
         ShowPart(item->_Image_Filter, !Recipes::CanMake(*recipe));
-        Frame(item);
+        PutIntoRow(_Image_Selected->Object(), *row);
     }
     HideResults();
 }

@@ -78,11 +78,7 @@ void UICon_ServerChange::SetListItem(int listArr, const Ref<ListItem>& listItem,
         return;
     }
     row->SetListItem(_Dic_ServerChangeData[servers[listArr]]);
-    SceneObject& frame = _RectTr_Select->Object();
-    if (row->_iServerIndex == _iServerIndex)
-        PutIntoRow(frame, row->Object());
-    else if (frame.Parent().Get() == &row->Object())
-        frame.SetActive(false);
+    PutIntoRow(_RectTr_Select->Object(), row->Object(), row->_iServerIndex == _iServerIndex);
 }
 
 void UICon_ServerChange::SelectServerData(int iServerIndex) {

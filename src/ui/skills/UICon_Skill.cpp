@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -193,12 +192,10 @@ void UICon_Skill::MarkPlaces() {
         open.AddRange(places.Active);
     }
     for (int i = 0; i < SelectAbleEffect.Count(); ++i) {
-        const bool isUsed = open.Has(i) && _ArraySkillICon.Has(open[i]);
-        ShowPart(SelectAbleEffect[i], isUsed);
-        if (!isUsed) continue;
-        SelectAbleEffect[i]->SetParent(&_ArraySkillICon[open[i]]->Object(), Keep::Local);
-        SelectAbleEffect[i]->SetLocalPosition(Vector3::Zero);
-        SelectAbleEffect[i]->Rectangle()->Stretch();
+        if (open.Has(i) && _ArraySkillICon.Has(open[i]))
+            LayFrame(*SelectAbleEffect[i], _ArraySkillICon[open[i]]->Object(), {0, 0});
+        else
+            ShowPart(SelectAbleEffect[i], false);
     }
 }
 

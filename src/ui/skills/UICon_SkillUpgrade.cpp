@@ -118,10 +118,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info->iSkill_Index);
     row.SetSkill(skill, stage);
-    if (currentSkillIdx == skill)
-        PutIntoRow(*Image_Select_ListItem, row.Object());
-    else if (Image_Select_ListItem->Parent() == Ref(&row.Object()))
-        Image_Select_ListItem->SetActive(false); // the row with the frame shows another skill now
+    PutIntoRow(*Image_Select_ListItem, row.Object(), currentSkillIdx == skill);
 }
 
 void UICon_SkillUpgrade::ClickListItem(const Ref<SceneObject>& listItem) {

@@ -53,7 +53,7 @@ void Control_Emblem_Equip::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!row) return;
     const Item item = At(listArr);
     row->Init(this, item);
-    Window().MarkRow(&row->Object(), item && item->unique == curSelectItemUnique);
+    Window().SetSelectListItem(row->Object(), item && item->unique == curSelectItemUnique);
 }
 void Control_Emblem_Equip::ClickListItem(const Ref<ListItem>& row) {
     const Item item = At(row->ListArr);
@@ -81,7 +81,6 @@ const _TextData_EmblemSlot* Control_Emblem_Equip::SlotsOf(const Item& item) {
                : nullptr;
 }
 void Control_Emblem_Equip::RefreshUI() {
-    Window().SetSelectListItem(nullptr);
     RefreshList();
     const Item item = Selected();
     if (!item) curSelectItemUnique = 0;

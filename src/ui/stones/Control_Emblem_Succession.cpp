@@ -72,7 +72,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     const Item item = At(listArr);
     row->Init(this, item);
     const std::optional<Slot> slot = item ? SlotOf(item) : std::nullopt;
-    Window().MarkRow(&row->Object(), slot == Target, slot == Material);
+    Window().SetSelectListItem(row->Object(), slot == Target);
+    Window().SetSelectListItem_Second(row->Object(), slot == Material);
     if (!item) return;
     const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // a worn item can't be the material
     ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
@@ -122,8 +123,6 @@ std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::Price
                  bound > 0 ? row->iMaterial_BoundIndex : row->iMaterial_Index, bound > 0 && !isSame};
 }
 void Control_Emblem_Succession::RefreshUI() {
-    Window().SetSelectListItem(nullptr);
-    Window().SetSelectListItem_Second(nullptr);
     for (Slot slot : {Target, Material}) {
         if (!Owned(chosen[slot])) chosen[slot] = 0;
         ShowPart(Button_TakeBack[slot], chosen[slot] != 0);

@@ -1,12 +1,12 @@
 #include "ui/stones/UICon_Emblem.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
@@ -53,18 +53,17 @@ void UICon_Emblem::SetListItem(int listArr, const Ref<ListItem>& listItem, bool 
 Ref<Control_Emblem_Succession> UICon_Emblem::GetSuccessionCon() {
     return controls.Has(Succession) ? controls[Succession].As<Control_Emblem_Succession>() : nullptr;
 }
-void UICon_Emblem::MarkRow(const Ref<SceneObject>& row, bool isChosen, bool isSecond) {
-    for (const auto& [frame, isIts] :
-         {std::pair(Eff_ListItemSelect, isChosen), std::pair(Eff_ListItemSelect_Second, isSecond)})
-        if (isIts || frame->Parent() == row) Frame(frame, isIts ? row : nullptr);
-}
+
+// --- Frames
+
 void UICon_Emblem::Frame(const Ref<SceneObject>& frame, const Ref<SceneObject>& target) {
-    frame->SetParent(target ? target : Ref<SceneObject>(&Object()), Keep::Local);
-    frame->SetAsLastSibling();
-    frame->SetActive(target != nullptr);
-    if (!target) return;
-    RectTransform& rectangle = *frame->Rectangle(); // around all of it
-    rectangle.SetAnchors({0, 0}, {1, 1});
-    rectangle.SetOffsetMin({-4, -4});
-    rectangle.SetOffsetMax({4, 4});
+    if (target) return LayFrame(*frame, *target, {4, 4});
+    frame->SetParent(&Object(), Keep::Local);
+    frame->SetActive(false);
+}
+void UICon_Emblem::FrameCell(const Ref<SceneObject>& frame, SceneObject& cell, bool isChosen) {
+    if (isChosen)
+        Frame(frame, &cell);
+    else if (frame->Parent().Get() == &cell)
+        Frame(frame, nullptr);
 }

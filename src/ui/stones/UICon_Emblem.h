@@ -21,11 +21,14 @@ public:
     void SelectByItemUnique(uint64_t unique);          // on the page that engraves
     Ref<Control_Emblem_Succession> GetSuccessionCon(); // the page that moves emblems to another item
 
-    // Put frames around what is chosen; null takes a frame away.
-    void SetSelectListItem(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect, target); }
-    void SetSelectListItem_Second(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect_Second, target); }
-    // To be called when a row gets another item: puts the frame on the row, or takes it off.
-    void MarkRow(const Ref<SceneObject>& row, bool isChosen, bool isSecond = false);
+    // --- Frames around what is chosen
+    // For each cell of the list that is filled: puts the frame around it, or takes the frame off it if its item isn't
+    // the chosen one. The second frame is for the material.
+    void SetSelectListItem(SceneObject& cell, bool isChosen) { FrameCell(Eff_ListItemSelect, cell, isChosen); }
+    void SetSelectListItem_Second(SceneObject& cell, bool isChosen) {
+        FrameCell(Eff_ListItemSelect_Second, cell, isChosen);
+    }
+    // A slot of the item, and an emblem; null takes the frame away.
     void SetSelectCenter(const Ref<SceneObject>& target) { Frame(Eff_CenterSelect, target); }
     void SetRightListItem(const Ref<SceneObject>& target) { Frame(Eff_RightSelect, target); }
 
@@ -37,5 +40,6 @@ protected:
 
 private:
     void Frame(const Ref<SceneObject>& frame, const Ref<SceneObject>& target);
+    void FrameCell(const Ref<SceneObject>& frame, SceneObject& cell, bool isChosen);
     List<Ref<Control_UI>> controls; // by main tab
 };

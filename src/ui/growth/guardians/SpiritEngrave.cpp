@@ -141,12 +141,7 @@ void SpiritEngrave::ClickMaterial_Arr(int i32MaterialArr) {
 
 void SpiritEngrave::ClickMaterial(Material slot) {
     if (!slot || !slot->HasMaterial()) return SelectNothing();
-    RectTransform& mark = *_RectTr_EffSelectMaterial;
-    mark.Object().SetParent(&slot->Object(), Keep::Local);
-    mark.Object().SetLocalScale(Vector3::One);
-    mark.SetOffsetMin({-10, -10});
-    mark.SetOffsetMax({10, 10});
-    mark.Object().SetActive(true);
+    LayFrame(_RectTr_EffSelectMaterial->Object(), slot->Object(), {10, 10});
     _SelectedMaterials = slot;
     SelectMaterial_ItemIndex(slot->_ItemIcon->itemInfo->iItem_Index);
 }

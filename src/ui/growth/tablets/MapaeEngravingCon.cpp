@@ -160,7 +160,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     const auto *now = engravingSlot->mySlotInfo, *next = engravingSlot->newSlotInfo;
     if (!now) return;
     _myEngravingSlot = engravingSlot;
-    Tablets::PutOnto(Obj_Select, &engravingSlot->Object());
+    if (Obj_Select) LayFrame(*Obj_Select, engravingSlot->Object(), {0, 0});
     Tablets::ShowIcon(Image_Slot, now->iSlot_Icon);
     ShowPart(Image_Slot, true);
     Game().SoundEffect("Sound_Twelve_Equip");

@@ -13,6 +13,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
@@ -166,7 +167,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
         station = 0;
     }
     currentStationIdx = station;
-    if (station != 0) Tablets::PutOnto(Obj_SelectStation, &data->Object());
+    if (station != 0) LayFrame(*Obj_SelectStation, data->Object(), {0, 0});
     ShowChoice();
 }
 

@@ -92,7 +92,7 @@ void MapaeInfoCon::ChooseSlot(const Ref<MapaeRegistIcon>& slot) {
     prevSlot = slot;
     if (slot) {
         if (!slotMark) slotMark = Game().OutPoolEffect_UI_ListItem(RowEffect::Select, &slot->Object());
-        if (slotMark) Tablets::PutOnto(&slotMark->Object(), &slot->Object());
+        if (slotMark) LayFrame(slotMark->Object(), slot->Object(), {0, 0});
     } else {
         if (slotMark) slotMark->PoolMe();
         slotMark = nullptr;

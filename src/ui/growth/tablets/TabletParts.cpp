@@ -117,14 +117,6 @@ void Tablets::ShowEngraving(const List<Ref<SceneObject>>& marks, const _TextData
     for (int i = 0; i < marks.Count(); ++i) ShowPart(marks[i], step && step->iSlot_EnchantStep == i + 1);
 }
 
-void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {
-    if (!mark) return;
-    mark->SetParent(target, Keep::Local);
-    mark->SetLocalScale(Vector3::One);
-    if (RectTransform* rectangle = mark->Rectangle()) rectangle->Stretch();
-    mark->SetActive(true);
-}
-
 void Tablets::Pay(const TabletPrice& price, const Callback<void()>& pay) {
     Dialogs::Pay(price.Coins, enum_CostType::Coin,
                  [pay, diamonds = price.Diamonds] { Dialogs::Pay(diamonds, enum_CostType::Gold, pay); });

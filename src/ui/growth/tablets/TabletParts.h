@@ -67,9 +67,6 @@ public:
     // Shows the mark of the step to which a sub slot is engraved, and hides the others. step: null for none.
     static void ShowEngraving(const List<Ref<SceneObject>>& marks, const _TextData_MapaeSlotInfo* step);
 
-    // Lays the mark over the target.
-    static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);
-
     // Dialogs::Pay for a price that can have both coins and diamonds.
     static void Pay(const TabletPrice& price, const Callback<void()>& pay);
 

@@ -3,7 +3,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -128,12 +127,9 @@ void UICon_Restore::ListItemClick(const Ref<ListItem_Restore_New>& row) {
     Set_Image_Selected(&row->Object());
 }
 void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
-    if (!row) ClickedKey.reset();
-    ShowPart(Image_Select, row != nullptr);
-    if (!row) return;
-    Image_Select->Object().SetParent(row, Keep::Local);
-    Image_Select->Object().Rectangle()->Stretch();
-    Image_Select->Object().SetLocalScale(Vector3::One);
+    if (row) return LayFrame(Image_Select->Object(), *row, {0, 0});
+    ClickedKey.reset();
+    ShowPart(Image_Select, false);
 }
 
 static std::string FreeRestoresLeft() {

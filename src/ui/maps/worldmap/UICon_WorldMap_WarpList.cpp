@@ -147,12 +147,7 @@ void UICon_WorldMap::Choose(const Ref<::WarpListItem>& row) {
         if (!IsShown(row)) Unfold(AreaOf(row, WarpListItem_));
         ShowInnerIcon(row->i32WarpID);
     }
-    if (_Selected_ListObj) {
-        _Selected_ListObj->Object().SetParent(&row->Object(), Keep::Local);
-        _Selected_ListObj->Object().SetLocalScale(Vector3::One);
-        _Selected_ListObj->Rectangle().Stretch();
-        ShowPart(_Selected_ListObj, true);
-    }
+    if (_Selected_ListObj) LayFrame(_Selected_ListObj->Object(), row->Object(), {0, 0});
     Ref<RectTransform> place;
     if (isArea)
         place = row->LocalMapShortcutIcon;
