@@ -1,6 +1,5 @@
 #include "tools/debug/SceneTests.h"
 
-#include "engine/Json.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -14,7 +13,6 @@
 COMPONENT(ListItem_Test, Component, FIELDS(Text_Rank), ACTIONS())
 COMPONENT(CameraTest, Component, FIELDS(List_Value), ACTIONS(TestCamera))
 COMPONENT(tileclicktest, Component, FIELDS(Text_Tile), ACTIONS())
-COMPONENT(TileTest, Component, FIELDS(), ACTIONS())
 
 void ListItem_Test::SetText(const std::string& strText) {
     Text_Rank->SetText(strText);
@@ -82,9 +80,4 @@ void tileclicktest::MakeIndicator() {
 }
 void tileclicktest::Disabled() {
     if (tileIndicator) SceneObject::Destroy(tileIndicator);
-}
-
-void TileTest::Started() {
-    const Json members = Json::Object({{"FRSN", "1"}, {"RTSS", "2"}, {"DateTime", "3"}});
-    Log::Info("{}", Json::Parse(members.Write()).Write());
 }

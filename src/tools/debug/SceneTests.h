@@ -53,12 +53,3 @@ protected:
 private:
     void MakeIndicator();
 };
-
-// Writes some members as JSON and reads them back. The log shows the result.
-class TileTest : public Component {
-public:
-    TileTest() : Component(Steps::None) {}
-
-protected:
-    void Started() override;
-};

@@ -1,6 +1,7 @@
 #include "tools/debug/TestTools.h"
 
 #include "engine/Device.h"
+#include "engine/Json.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
@@ -33,6 +34,7 @@ COMPONENT(GemCombineTest, Component, FIELDS(), ACTIONS(Test))
 COMPONENT(DetailOpenTest, Component, FIELDS(TextIndex, Up), ACTIONS(Test))
 COMPONENT(ReelTest, Component, FIELDS(Reel, ResultIndex), ACTIONS(testReel, testReel2))
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
+COMPONENT(TileTest, Component, FIELDS(), ACTIONS())
 
 namespace {
 // Amounts in bytes; 0 if the system doesn't tell them.
@@ -162,4 +164,11 @@ Routine CoolTest::Cool(float rest, float whole) {
 void GemCombineTest::Test() {
     const auto window = UICon_Upgrade::Loaded();
     if (window && window->_UpgradeCon_GemCombine) window->_UpgradeCon_GemCombine->Test();
+}
+
+// --- JSON
+
+void TileTest::Started() {
+    const Json members = Json::Object({{"FRSN", "1"}, {"RTSS", "2"}, {"DateTime", "3"}});
+    Log::Info("{}", Json::Parse(members.Write()).Write());
 }

@@ -114,3 +114,12 @@ public:
 
     GemCombineTest() : Component(Steps::None) {}
 };
+
+// Writes some members as JSON and reads them back, which the log shows. Only its name tells of tiles.
+class TileTest : public Component {
+public:
+    TileTest() : Component(Steps::None) {}
+
+protected:
+    void Started() override;
+};

@@ -1,5 +1,6 @@
 // Shows the dark cover on a button that can't be used for a while. The cover shrinks until the time is over.
 //     Start(cooling, RunDown(_AutoEquipBtnCool, Clock::RealTime() + Rest, Rest));
+// With the seconds on it, it is a CoolTimeImage (widgets/), which also goes on when its window opens again.
 #pragma once
 
 #include "engine/Ref.h"

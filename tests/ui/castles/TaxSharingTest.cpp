@@ -95,15 +95,15 @@ TEST_F(TaxPaymentTest, OneRequestHandsOutSoMuchOfEitherMoney) {
     dialog->ClickMax_Coin();
     dialog->ClickMax_Gold();
     expectMost();
-    dialog->InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Coin, Earned);
-    dialog->InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, Earned);
+    dialog->InputCost_Value(UICon_Confirm_CastleCost::Money::Tax_Coin, Earned);
+    dialog->InputCost_Value(UICon_Confirm_CastleCost::Money::Tax_Gold, Earned);
     expectMost();
 }
 
 TEST_F(TaxPaymentTest, TheLastCoinsOfACastleCanBeTyped) {
     const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     dialog->Open(7, 0, 1, UICon_Confirm_CastleCost_CostType::Master);
-    dialog->ClickInputCost(ToInt(Control_InputDeclareCost_OpenType::Tax_Coin));
+    dialog->ClickInputCost(ToInt(UICon_Confirm_CastleCost::Money::Tax_Coin));
     dialog->control_InputDeclareCost->ClickNum(7);
     dialog->control_InputDeclareCost->Request_InputCost();
     EXPECT_EQ(dialog->Text_CurValue_Coin->GetText(), "7");

@@ -18,7 +18,6 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
-using Money = Control_InputDeclareCost_OpenType;
 using CastleAction::MostAtOnce;
 
 COMPONENT(UICon_Confirm_CastleCost, Component,

@@ -14,13 +14,11 @@ class UICon_Confirm_CastleDistrbution;
 // Who gets the taxes that are paid out: the master, the clan or its members.
 enum class UICon_Confirm_CastleCost_CostType : int32_t { Master = 1, Guild = 2, GuildMember = 3 };
 
-// What an amount is typed for: a declaration of war, or taxes that are paid out (UICon_Confirm_CastleCost).
-enum class Control_InputDeclareCost_OpenType : int32_t { Declare = 0, Tax_Coin = 1, Tax_Gold = 2 };
-
 class UICon_Confirm_CastleCost : public Component {
 public:
-    // The coins and the diamonds (Gold in the names) that can be handed out, how many members the clan has, and who
-    // gets it.
+    enum class Money : int32_t { Tax_Coin = 1, Tax_Gold = 2 }; // what is called gold here, players know as diamonds
+
+    // The coins and the diamonds that can be handed out, how many members the clan has, and who gets it.
     void Open(int64_t i64_CastleCoin, int64_t i32_CastleGold, int members, UICon_Confirm_CastleCost_CostType costType);
     void Close();
 
@@ -29,8 +27,8 @@ public:
     void ClickMax_Gold();
     void ClickPlus_Coin(int Num);
     void ClickMax_Coin();
-    void ClickInputCost(int iType); // opens the pad for typing an amount; iType: a Control_InputDeclareCost_OpenType
-    void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // chooses this amount
+    void ClickInputCost(int iType); // opens the pad for typing an amount; iType: Money, by its number in the layout
+    void InputCost_Value(Money money, int64_t cost); // chooses this amount
     void OnClickCastleCost();
 
     Ref<Text> Text_Title, Text_CurValue_Gold, Text_CurValue_Coin;
@@ -58,15 +56,15 @@ private:
         Ref<Slider_Animation> Chooser;
         Ref<Text> Label;
     };
-    Fund& FundOf(Control_InputDeclareCost_OpenType money);
+    Fund& FundOf(Money money);
     void TakeValue(Fund& fund, float value); // takes the amount from the slider's value
     static void Add(const Fund& fund, int more);
-    void ChooseMost(Control_InputDeclareCost_OpenType money);
+    void ChooseMost(Money money);
 
     int64_t iBuyGold() const { return gold.HandedOut; }
     int64_t iBuyCoin() const { return coin.HandedOut; }
 
-    Fund gold, coin; // players know gold as diamonds
+    Fund gold, coin;
     int i32GuildMember = 0;
     UICon_Confirm_CastleCost_CostType type = UICon_Confirm_CastleCost_CostType::Master;
 };

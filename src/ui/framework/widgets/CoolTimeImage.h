@@ -1,5 +1,5 @@
-// A picture and a label that show the rest of a cool-down. They know when it ends, so they are right whenever they come
-// into view. Of the several classes for cool-downs, use this one for anything new.
+// For what rests and shows for how long: a picture that runs down, with the seconds on it. They know when it ends, so
+// they are right whenever they come into view. Where a cover is enough, there is RunDown.h.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,5 @@
-// Covers a button, which can't be pressed until its cool-down is over. For anything new, use CoolTimeImage.
+// Covers the button of the older market that searches, until the next search is possible. Other buttons that rest have
+// RunDown.h.
 #pragma once
 
 #include "engine/Component.h"

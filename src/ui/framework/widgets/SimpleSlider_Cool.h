@@ -1,4 +1,5 @@
-// A bar that empties over a cool-down, in real time. For anything new, use CoolTimeImage.
+// The bar on the button for fights between players, which empties until it can be pressed again; CoolTimeCon writes the
+// time on it. Other buttons that rest have RunDown.h.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,5 @@
-// A fill that empties over a cool-down. For anything new, use CoolTimeImage.
+// The covers on the older main screen that empty until the player can ride again, or leave the mode for fights between
+// players. Other buttons that rest have RunDown.h.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,5 @@
-// Covers a button after each press for fCoolTime seconds of real time. For anything new, use CoolTimeImage.
+// Covers the button that asks for the list of clans anew, after each press, for fCoolTime seconds. Other buttons that
+// rest have RunDown.h.
 #pragma once
 
 #include "engine/Component.h"
