@@ -35,9 +35,10 @@ std::string TextData_ErrorMsg::TextOfRefusal(int result, const char* words) cons
     return words ? Words(words) : GetErrorMsg(result);
 }
 
-bool TextData_ErrorMsg::Tell(int number, const std::string& text) const {
-    if (number != 0) Requests::Refused();
-    const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(number);
+bool TextData_ErrorMsg::UseMsg(int i32MsgNum) const {
+    if (i32MsgNum != 0) Requests::Refused();
+    const std::string text = TextOfRefusal(i32MsgNum);
+    const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
     if (!message) {
         GameScreen::Refuse(text);
         return false;
@@ -46,26 +47,20 @@ bool TextData_ErrorMsg::Tell(int number, const std::string& text) const {
     case _TextData_ErrorMsg::Toast: GameScreen::Toast(text); break;
     case _TextData_ErrorMsg::Dialog: GameScreen::Refuse(text); break;
     case _TextData_ErrorMsg::GoodNews: GameScreen::Toast(text, true); break;
-    default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, number);
+    default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, i32MsgNum);
     }
     return true;
 }
-bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
-    return Tell(i32MsgNum, TextOfRefusal(i32MsgNum));
-}
-void TextData_ErrorMsg::UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg) {
-    Tell(enum_TextdataErrorMsg, GetErrorMsg(enum_TextdataErrorMsg));
-}
 
-const char* KeyOfRefusal(ENUM_ALL_ERROR code) {
+const char* KeyOfRefusal(ENUM_ALL_ERROR enum_TextdataErrorMsg) {
     static std::map<int, std::string> keys; // they stay, since others keep the pointers
-    std::string& key = keys[code];
-    if (key.empty()) key = fmt::format("TextData.ErrorMsg.Message.{}", static_cast<int>(code));
+    std::string& key = keys[enum_TextdataErrorMsg];
+    if (key.empty()) key = fmt::format("TextData.ErrorMsg.Message.{}", static_cast<int>(enum_TextdataErrorMsg));
     return key.c_str();
 }
 
 void TellRefusal(int result, const char* words) {
-    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
+    const TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (!words) {
         messages.UseMsg(result);
         return;

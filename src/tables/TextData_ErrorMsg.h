@@ -18,12 +18,9 @@ public:
 
 class TextData_ErrorMsg {
 public:
-    // Tells the player what a result code of the server means. False when the table has no message for it; the number
-    // is then shown instead. If this happens while a message from the server is handled, any code but 0 also counts as
-    // a refusal: the request that the message answers ends as RequestEnd::Refused (net/Requests.h).
-    bool UseMsg(int i32MsgNum);
-    // The same for what the client itself refuses.
-    void UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg);
+    // What TellRefusal does with a result code: shows its text in the way that the table has for it. False when the
+    // table has no message for it; the number is then shown instead.
+    bool UseMsg(int i32MsgNum) const;
     // The text for a number, without showing it.
     std::string GetErrorMsg(int i32MsgNum) const;
     // What the player reads when the server refuses something: the text for its code, or other words, named by their
@@ -32,13 +29,14 @@ public:
 
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_ErrorMsg*> m_dicTextData_ErrorMsg;
-
-private:
-    bool Tell(int number, const std::string& text) const; // in the way that the table has for the number
 };
 
-// Tells the player why the server has refused something; see also handlers/Refusals.h. Where a window has words of its
-// own for a code, it names their key. They are shown as a short message.
+// Tells the player why something was refused, by the result code of the server or by the one with which the client
+// itself refuses; see also handlers/Refusals.h. A result of 0 is told as good news. Where a window has words of its own
+// for a code, it names their key. They are shown as a short message.
+//
+// While a message from the server is handled, any code but 0 also ends the request that it answers as
+// RequestEnd::Refused (net/Requests.h).
 void TellRefusal(int result, const char* words = nullptr);
 // The key of the text for a result code, where the client itself gives the server's reason.
-const char* KeyOfRefusal(ENUM_ALL_ERROR code);
+const char* KeyOfRefusal(ENUM_ALL_ERROR enum_TextdataErrorMsg);

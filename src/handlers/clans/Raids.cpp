@@ -46,7 +46,7 @@ void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
 }
 
 void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // also for 0, by which nobody leaves
+    TellRefusal(_i32Result); // also for 0, by which nobody leaves
 }
 
 static void ShowProcess(UICon_Munpa& clan, const SP_BANGPA_RAID_PROCESS& raid) {

@@ -191,11 +191,10 @@ void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
 }
 void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
     Requests::EndAll(RequestEnd::Refused); // the message doesn't tell which request has failed, so all of them end
-    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
-        login->TellRefusal(messages.TextOfRefusal(i32ErrorNum));
+        login->TellRefusal(TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(i32ErrorNum));
     else
-        messages.UseMsg(i32ErrorNum);
+        TellRefusal(i32ErrorNum);
 }
 
 static void AnswerConnection(const SP_Connected&) {

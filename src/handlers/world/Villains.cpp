@@ -14,7 +14,6 @@
 #include "protocol/Combat.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/TellInChat.h"
 #include "ui/framework/OpenWindows.h"
@@ -61,7 +60,7 @@ void WorldPackets::ReceiveMapHaksalList(const SP_MAP_HAKSALLIST& packet) {
 }
 
 void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
+    TellRefusal(packet._32Result);
 }
 
 void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {

@@ -45,7 +45,7 @@ void GuildAuction_Data::SelectList_Data(const BangPaBuff_BidList_Info& told) {
         page->_Control_Buff_Auction->Setting(i32_SelectBuff_Index, ui32_AuctionCoin_Min, told);
 }
 void GuildAuction_Data::Bid_ErrorMsg(int _i32Result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result);
+    TellRefusal(_i32Result);
 }
 
 void GuildAuction_Data::Select_Buff_Index(int _i32Index) {

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -82,8 +81,7 @@ void BossArea_BossMap::OnClick_Warp() {
         return BuyTicketTalk();
     }
     if (CountDown::SecondsUntil(Areas()._bossAreaUserData._ui32ReadyEndTime) != 0)
-        return GameScreen::Toast(
-            TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
+        return TellRefusal(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA);
     const auto enter = [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([enter] { EnterPlace(enter); }),
                                           Words("UI.BossArea.EnterCheckMsg"));

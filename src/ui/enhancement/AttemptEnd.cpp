@@ -68,9 +68,26 @@ int AttemptEnd::GroupOf(const std::shared_ptr<ItemLiveData_New>& stone) {
     return row ? row->iSpecialIndex : EnchantGroup::Usual;
 }
 
+static bool IsStepTold(const ItemLiveData_New& target, int group) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
+    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
+    const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
+    const auto* step = steps ? steps->Get(target.reinforcement) : nullptr;
+    if (!step) Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, target.reinforcement);
+    return step && step->iEnchant_Broadcast;
+}
+static void TellToAll(const ItemLiveData_New& target, int group) {
+    if (IsStepTold(target, group))
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
+                                           target.reinforcement);
+}
+
 void AttemptEnd::Renew(ItemLiveData_New& target, const Answer& answer, int group) {
     switch (answer.Result) {
     case SUCCESS:
+        target.reinforcement = answer.Detail;
+        if (group != EnchantGroup::Lowers) TellToAll(target, group);
+        break;
     case ENUM_ALL_ERROR_ENCHANT_DOWN: target.reinforcement = answer.Detail; break;
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: target.bDamage = true; [[fallthrough]];
     case ENUM_ALL_ERROR_ENCHANT_RESET:
@@ -81,18 +98,4 @@ void AttemptEnd::Renew(ItemLiveData_New& target, const Answer& answer, int group
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: Game().RemoveItem(target.unique); break;
     default: break;
     }
-}
-
-static bool IsStepTold(const ItemLiveData_New& target, int group) {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
-    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
-    const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
-    const auto* step = steps ? steps->Get(target.reinforcement) : nullptr;
-    if (!step) Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, target.reinforcement);
-    return step && step->iEnchant_Broadcast;
-}
-void AttemptEnd::TellToAll(const ItemLiveData_New& target, int group) {
-    if (IsStepTold(target, group))
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
-                                           target.reinforcement);
 }

@@ -31,7 +31,7 @@ struct AttemptEnd {
         int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
         int Detail = 0; // the item's new step, after a success or a fall
     };
-    static void Renew(ItemLiveData_New& target, const Answer& answer, int group); // takes a broken one from the bag
-    // Announces the step that the item has reached to all players, if the table wants that.
-    static void TellToAll(const ItemLiveData_New& target, int group);
+    // Changes the item, and takes a broken one from the bag. All players hear of the step to which it has risen, if the
+    // table wants that.
+    static void Renew(ItemLiveData_New& target, const Answer& answer, int group);
 };

@@ -1,7 +1,6 @@
 // Gives the server's answers about options to whoever has asked: the page of the enhancement window, or the small
 // window.
 #include "protocol/Growth.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
@@ -26,10 +25,7 @@ void OptionTrade::Receive(const SP_StatChange_Result& answer) {
     const std::vector<uint32_t> options(answer.iStatIndex.begin(), answer.iStatIndex.end());
     const auto page = OptionPage();
     if (page && page->Trade.HasAskedLast()) return page->ChangeReceive(result, item, material, options);
-    if (!hasItems) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
-    }
+    if (!hasItems) return TellRefusal(result);
     const auto show = [=] {
         if (const auto window = SmallWindow()) window->ChangeReceive(result, item, options);
     };

@@ -269,5 +269,5 @@ Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, u
     if (result == Made || result == Failed)
         UIManager::instance->ConfirmWin_TranscendenceResult(item, &recipe, result, losses);
     else
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
 }

@@ -200,8 +200,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::sp
 void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item) {
     if (result != 0) {
         Trade.Forget();
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
+        return TellRefusal(result);
     }
     Game().SoundEffect("Sound_UI_Enchant");
     if (const Item equipment = Game().inventoryItems_New.Get(item)) Trade.TakeOver(*equipment);

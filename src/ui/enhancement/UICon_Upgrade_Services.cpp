@@ -50,7 +50,7 @@ void UICon_Upgrade::ClickOptionTradeButton() {
     const auto& target = UpgradeCon->Target();
     if (!target) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (inventap == Unranked || !CanHaveOptions(target->index))
-        return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
+        return TellRefusal(ENUM_ALL_ERROR_STATCHANGE_RESULT_IMPOSSIBLE);
     UIManager::instance->ConfirmWin_OptionTrade();
 }
 

@@ -224,8 +224,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     joining.NetworkReady = false;
     if (result != 0) {
         SetButtonImage();
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
+        return TellRefusal(result);
     }
     Staged.RemoveRange(0, joining.OnStack); // an incomplete triple stays on the stack
     joining.OnStack = 0;

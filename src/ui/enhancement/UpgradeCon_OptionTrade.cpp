@@ -386,7 +386,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
     if (b_BeingUpgrade()) phase = Phase::Choosing;
     SetButtonImage();
     if (result == ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) return ResumeDraw(equipment, material, words);
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    TellRefusal(result);
 }
 // The answer to the request that the panel sends when it opens: drawn options may still wait for the player's choice.
 void UpgradeCon_OptionTrade::ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
@@ -414,10 +414,7 @@ void UpgradeCon_OptionTrade::LetChoose(uint64_t equipment, uint64_t material) {
 
 void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment, uint64_t material) {
     const int choice = std::exchange(iChoiceType, 0);
-    if (result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
-    }
+    if (result != 0) return TellRefusal(result);
     const Item item = Game().inventoryItems_New.Get(equipment);
     if (choice != OptionChoice::KeepOld && item) Trade.TakeOver(*item);
     Trade.Forget();

@@ -264,7 +264,7 @@ bool UpgradeCon_Stone::Renew(int result, const ItemInfo_New& item) {
 }
 void UpgradeCon_Stone::ShowRefusal(int result) {
     EndAttempt();
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    TellRefusal(result);
 }
 void UpgradeCon_Stone::EndAttempt() {
     b_BeingUpgrade = false;

@@ -183,7 +183,7 @@ AutoMode::Verdict UpgrdeMultiCon::NextPass() {
     if (Remaining().Empty()) return AutoMode::End(); // all items are done, even if stones or charms are used up as well
     if (!beganProtected || bIsProtectedItem) return UpgradeAbleCheck();
     if (WhyNotProtected() == WhyNot::TooHigh) return End("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    TellRefusal(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     return AutoMode::End();
 }
 void UpgrdeMultiCon::EndUpgrade() {
@@ -206,7 +206,7 @@ Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
 
 void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMultiUpgradeResult>& tried) {
     if (result >= SP_ITEMMULTIENCHANT::LeastRefusal || tried.Empty()) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
         if (result == ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL) DropProtection();
         return run.Abort();
     }
@@ -252,7 +252,6 @@ void UpgrdeMultiCon::Apply(const Item& item, const str_ItemMultiUpgradeResult& o
     // A destroyed item is removed last, as the cells follow the inventory.
     const bool isDestroyed = outcome.results == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (!isDestroyed) AttemptEnd::Renew(*item, {outcome.results, outcome.details}, group);
-    if (outcome.results == SUCCESS) AttemptEnd::TellToAll(*item, group);
     const std::optional<State_Type> state = StateAfter(outcome.results, before - item->reinforcement);
     if (Ref<ListItem_Upgrade> slot = SlotOf(item->unique); slot && state && isShowing) {
         slot->StateChange(*state, m_DelayTime * static_cast<float>(slot->index), m_EffectTime, m_StandTime);

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -15,7 +14,6 @@
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
@@ -176,7 +174,7 @@ void BettingEventCon::OnClick_OpenSelect_First() {
     if (match.iCurChallenge_myPoint < match.iCurChallenge_Point())
         return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
-        return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
+        return TellRefusal(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT);
     ShowPart(objEventFrame_Info->objNormalFrame, false);
     ShowPart(objTitle, false);
     Decide(MatchDecision::Begin);

@@ -15,7 +15,6 @@
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -174,10 +173,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     const std::string toInvite = answer.iType == PartyAction::Make ? std::exchange(strToInvite, "") : "";
     if (answer.iResult == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && answer.iType == PartyAction::Apply)
         return OfferToFound();
-    if (answer.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.iResult);
-        return;
-    }
+    if (answer.iResult != 0) return TellRefusal(answer.iResult);
     switch (answer.iType) {
     case PartyAction::Make:
         ShowPartyPage();

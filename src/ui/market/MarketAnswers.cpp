@@ -78,8 +78,9 @@ const Refusal* FindRefusal(int action, int result) {
     return found == std::end(refusals) ? nullptr : found;
 }
 void TellFromTable(int action, int result) {
-    if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result) && action == MarketAction::Buy)
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
+    TellRefusal(result);
+    const bool hasText = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Contains(result);
+    if (!hasText && action == MarketAction::Buy) ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
 }
 
 void ExchangeClose_ConfirmRecive() {

@@ -111,10 +111,7 @@ void UICon_Store::SetAutoShopList() {
 }
 
 void UICon_Store::ChangeAutoShopList(int i32Result) {
-    if (i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
-        return;
-    }
+    if (i32Result != 0) return TellRefusal(i32Result);
     ToastWords("UI.STORE.MESSAGE.SetBuyList", true);
     const List<int> ids = _Dic_ReadyChangeAutoShopIndex.Keys(), counts = _Dic_ReadyChangeAutoShopIndex.Values();
     SetAutoShopIndex(ids, counts, false);

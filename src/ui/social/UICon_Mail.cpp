@@ -16,7 +16,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -153,10 +152,7 @@ void UICon_Mail::SendMail(bool confirm) {
     if (confirm) MailWindow::SendNote();
 }
 void UICon_Mail::NoteSendResult(int result) {
-    if (result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
-    }
+    if (result != 0) return TellRefusal(result);
     GameScreen::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60"), true);
     EmptyFields();
     ClickNoteReceiverType(iReceiverType); // the own clan stays the receiver, and the price is compared anew

@@ -8,7 +8,6 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -27,14 +26,11 @@ static Ref<EightStoneUIContainer> TakeAnswerForOlder(uint16_t request) {
     const bool hasAsked = window && window->Asked.TakeAnswer(request);
     return hasAsked ? window : nullptr;
 }
-static void TellWhyNot(int result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-}
 
 void StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
     const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId);
     if (answer.iResult != 0) {
-        TellWhyNot(answer.iResult);
+        TellRefusal(answer.iResult);
         const auto draw = older ? nullptr : Opened<UICon>(enum_UICon::UICon_Gacha);
         if (draw) draw->Close();
         return;
@@ -48,7 +44,7 @@ void StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
 
 void StoneAnswers::ShowSet(int result) {
     if (const auto older = TakeAnswerForOlder(CP_EightStone_Regist::ProtocolId))
-        return result == 0 ? older->RegistResult() : TellWhyNot(result);
+        return result == 0 ? older->RegistResult() : TellRefusal(result);
     // The newer window says nothing: the player sees that the board stays as it was.
     if (result != 0) return Requests::Refused();
     if (const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone)) board->EightStoneResult();

@@ -141,10 +141,7 @@ static void TakeFromStorage(uint64_t unique, int count) {
         Game().SetStoredCount(unique, stored->qtx - count, false);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo) {
-    if (iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
-        return;
-    }
+    if (iResult != 0) return TellRefusal(iResult);
     CloseWindowOfMany();
     GameMain& game = Game();
     const Side from = SideOf(iType);
@@ -192,10 +189,7 @@ static void Arrive(bool isInBag, const ItemInfo_New& info) {
         ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, isInBag ? "Inventory" : "Warehouse");
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
-    if (iResult != 0) { // the window stays open, so that he can try another number
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
-        return;
-    }
+    if (iResult != 0) return TellRefusal(iResult); // the window stays open, so that he can try another number
     GameMain& game = Game();
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
     if (!row || ItemInfo.i64unique == 0) return;

@@ -346,6 +346,14 @@ TEST_F(EnhancementTest, WithAHighItemTheUsualStoneAlsoReplacesTheOneThatLowers) 
     }
 }
 
+TEST_F(EnhancementTest, AStoneThatLowersTakesTheOnlyStep) {
+    const Item sword = Own(Sword, 1), stone = OwnSome(LoweringStone, 2);
+    const UpgradeAttempt attempt{.Target = sword, .Stone = stone, ._iEnchantGroup = AttemptEnd::GroupOf(stone)};
+    attempt.Apply({SUCCESS, 0});
+    EXPECT_EQ(sword->reinforcement, 0);
+    EXPECT_FALSE(HasLogged("BroadCastError")) << "only of steps that were reached all players may hear";
+}
+
 TEST_F(EnhancementTest, AFailedTryTakesItsStone) {
     const Item sword = Own(Sword, 3), stone = OwnSome(UpgradeStone, 2);
     Try(sword);

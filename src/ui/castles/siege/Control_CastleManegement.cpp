@@ -9,7 +9,6 @@
 #include "protocol/Castles.h"
 #include "protocol/KnownNumbers.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
 #include "ui/castles/siege/SiegeRows.h"
@@ -39,7 +38,7 @@ void Control_CastleManegement::Request_Warp() {
     Game().networkMain->Request_Castle_Enter();
 }
 void Control_CastleManegement::Receive_Warp(int iResult) {
-    if (iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+    if (iResult != 0) TellRefusal(iResult);
 }
 void Control_CastleManegement::Clear() {
     for (const auto& row : list_CastleManagement) row->Clear();

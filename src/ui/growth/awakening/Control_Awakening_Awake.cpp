@@ -147,11 +147,11 @@ void Control_Awakening_Awake::Click_TryAwake() {
     if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
     if (state == Can_Awake) {
         if (!_Control_Awakening_StatList_Of_Page->HasNeedItem())
-            return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
+            return TellRefusal(ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
         Game().networkMain->TryAwake(_i32PageNum, _Control_Awakening_StatList_Of_Page->NeedItem());
         return Sound(e_SoundType::Sound_On_EachNodeOpenTry);
     }
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(WhyNotAwake(state));
+    TellRefusal(WhyNotAwake(state));
 }
 
 void Control_Awakening_Awake::OnAwakeResult(bool isOpen, int i32Try_AwakeIndex) {

@@ -302,7 +302,7 @@ void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnc
     if (type == SoulFireTry::Raise)
         GameScreen::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60") + std::to_string(result));
     else
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
     Finish();
 }
 

@@ -12,7 +12,6 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
@@ -157,10 +156,7 @@ void MapaeGrowUpCon::AutoUpgradeWithDelay() {
 // --- Answers
 
 void MapaeGrowUpCon::ShowResult(int result) {
-    if (result != SUCCESS && result != SP_MAPAE_UPGRADE::NoLuck) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
-    }
+    if (result != SUCCESS && result != SP_MAPAE_UPGRADE::NoLuck) return TellRefusal(result);
     Game().SoundEffect(result == SUCCESS ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
     Restart(result == SUCCESS ? Obj_SuccessEff : Obj_FailEff);
 }
@@ -178,7 +174,7 @@ void MapaeGrowUpCon::UpgradeConClose(int result) {
     if (Object().ActiveInHierarchy())
         Start(UpgradeCloseProcess(result));
     else
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
 }
 Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
     ShowResult(result);

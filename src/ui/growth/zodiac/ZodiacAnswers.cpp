@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/framework/OpenWindows.h"
@@ -24,7 +23,7 @@ void ZodiacAnswers::ShowHeld() {
 void ZodiacAnswers::ShowJoined(const SP_ZODIACSTONE_COMBINE& answer) {
     if (answer.i32Result != 0) {
         Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{answer.i32Result});
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.i32Result);
+        TellRefusal(answer.i32Result);
         if (const auto draw = Opened<UICon>(enum_UICon::UICon_Gacha)) draw->Close();
         return;
     }

@@ -26,8 +26,7 @@ bool Zodiac::IsEquipped(int index) {
     return index != 0 && Game().List_Zodiac_RegistData.Contains(index);
 }
 void Zodiac::RequestEquip(const _TextData_ZodiacStoneInfo& stone) {
-    if (!Game().Dic_Zodiac_HoldData.Contains(stone.iIndex))
-        return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_EQUIP_ZODIACSTONE_NULL);
+    if (!Game().Dic_Zodiac_HoldData.Contains(stone.iIndex)) return TellRefusal(ENUM_ALL_ERROR_EQUIP_ZODIACSTONE_NULL);
     Game().networkMain->RegistZodiacStone(stone.iType - 1, IsEquipped(stone.iIndex) ? 0 : stone.iIndex);
 }
 

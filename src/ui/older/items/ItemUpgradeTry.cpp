@@ -22,7 +22,6 @@
 #include "protocol/enums/Enhancement.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/AttemptEnd.h"
@@ -186,7 +185,7 @@ bool ItemUpgradeTry::TakeAnswer(int result, int step) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const Ref<ItemUpgradeTry> panel = older ? older->ItemUpgradeTry_ : nullptr;
     if (!panel || !panel->requests.TakeAnswer(CP_ItemEnchant::ProtocolId)) return false;
-    if (!EndOf(result)) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    if (!EndOf(result)) TellRefusal(result);
     panel->ItemNetworkResult(result, step);
     if (panel->bSetResult() && !IsShown(panel)) {
         panel->ApplyUnseen();
@@ -233,9 +232,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     AttemptEnd::Renew(*target, {iUpgradeResult, iUpgradeResultDetail}, stoneGroup);
     const int after = target->reinforcement;
     switch (iUpgradeResult) {
-    case SUCCESS:
-        if (before < after) AttemptEnd::TellToAll(*target, stoneGroup);
-        return ShowSuccess(before, after);
+    case SUCCESS: return ShowSuccess(before, after);
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ShowDestroyed();
     default: return ShowLoss(before, after);

@@ -175,7 +175,7 @@ bool RelicRegistCon::TakesAnswer() {
 void RelicRegistCon::SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld) {
     const bool hasFailed = result == ENUM_ALL_ERROR_RELICS_FAIL;
     if (result != SUCCESS && !hasFailed) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result);
         return ShowRestored(_RelicPartsIndex);
     }
     const RelicResult restored = wasHeld ? RelicResult::RestoreBack : RelicResult::Restore;
