@@ -350,7 +350,8 @@ private:
         const NpcKind* Kind = nullptr;
         int Count = 0;
         Spot At;
-        int StayMs = 60'000, Around = 3; // tiles
+        int StayMs = 60'000;
+        int Around = 3; // how far from there they may appear, in tiles
     };
     List<Summons> summons; // monsters that are called in this step
     // visitors, by their own number and that of the monster whose strength they have

@@ -99,15 +99,16 @@ Spot Field::Moves::PlaceForThing(const Npc& npc, const List<Spot>& others) {
     return place;
 }
 void Field::Moves::SetUpThingFor(const Npc& npc, const BossMove& move) {
-    constexpr int StonesMs = 600'000, Around = 5; // Around: in tiles
-    if (move.Does == BossMove::Rams) {
-        field.summons.Add({move.Called, move.Comers, npc.Home, StonesMs, Around});
+    if (move.Does == BossMove::Rams) { // stones, which stay for ten minutes
+        field.summons.Add({.Kind = move.Called, .Count = move.Comers, .At = npc.Home, .StayMs = 600'000, .Around = 5});
         return;
     }
+    constexpr int LongerMs = 1000; // torches and embers are still there when the move ends
     List<Spot> places;
     for (int i = 0; i < move.Comers; i++) {
         places.Add(PlaceForThing(npc, places));
-        field.summons.Add({move.Called, 1, places.Last(), move.WarningMs + 1000, 0});
+        field.summons.Add(
+            {.Kind = move.Called, .Count = 1, .At = places.Last(), .StayMs = move.WarningMs + LongerMs, .Around = 0});
     }
 }
 

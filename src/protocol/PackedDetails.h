@@ -29,7 +29,8 @@ constexpr PackedNumber IsGroupPaid{0, 16}, Group{16, 16};             // _i32Mon
 constexpr PackedNumber HasLosses{0, 1}, HasReviewed{2, 1}; // dwBitOnOff; HasLosses: something lost can be brought back
 } // namespace OwnDetail
 
-// How somebody comes into view: SP_Appear::_detail and SP_NPCAppear::_detail.
+// How somebody comes into view: SP_Appear::_detail and SP_NPCAppear::_detail, which the client reads with
+// PackedValues::ApartDetail.
 namespace AppearDetail {
 constexpr PackedNumber Direction{0, 4}, How{4, 4}; // How: an Arrival
 constexpr PackedNumber AttackSpeed{8, 9}, IsDead{17, 1}, FadesIn{18, 8}, AttacksFirst{26, 1};

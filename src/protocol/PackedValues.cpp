@@ -1,19 +1,15 @@
 #include "protocol/PackedValues.h"
 
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/World.h"
 
-uint32_t PackedValues::ApartDetail(uint32_t detail, detailApart part) {
-    const auto read = [detail](PackedNumber part) { return static_cast<uint32_t>(part.In(detail)); };
-    switch (part) {
-    case detailApart::dir: return read(AppearDetail::Direction);
-    case detailApart::appearType: return read(AppearDetail::How);
-    case detailApart::atkSpeed: return read(AppearDetail::AttackSpeed);
-    case detailApart::deadOrAlive: return read(AppearDetail::IsDead);
-    case detailApart::disappearTime: return read(AppearDetail::FadesIn);
-    case detailApart::atkFirst: return read(AppearDetail::AttacksFirst);
-    case detailApart::ourside: return read(AppearDetail::IsOnSide);
-    case detailApart::CastleOutSide: return read(AppearDetail::IsOfClan);
-    default: return 0; // the detail doesn't hold the teams of the castle of servers
-    }
+detailApart PackedValues::ApartDetail(uint32_t detail) {
+    return {.dir = AppearDetail::Direction.In(detail),
+            .appearType = AppearDetail::How.In(detail),
+            .atkSpeed = AppearDetail::AttackSpeed.In(detail),
+            .deadOrAlive = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(detail)),
+            .disappearTime = static_cast<uint32_t>(AppearDetail::FadesIn.In(detail)),
+            .atkFirst = AppearDetail::AttacksFirst.In(detail) != 0,
+            .ourside = AppearDetail::IsOnSide.In(detail) != 0,
+            .CastleOutSide = AppearDetail::IsOfClan.In(detail) != 0};
 }

@@ -3,7 +3,19 @@
 
 #include "engine/Math.h"
 
-enum class detailApart : int32_t;
+enum class DeadOrAlive : int32_t;
+
+// What the detail of somebody who comes into view says: SP_Appear::_detail or SP_NPCAppear::_detail.
+struct detailApart {
+    int dir = 0;        // where he looks
+    int appearType = 0; // an Arrival; of SP_DisAppear::_detail a Departure
+    int atkSpeed = 0;
+    DeadOrAlive deadOrAlive{};
+    uint32_t disappearTime = 0;                  // when his body dissolves if he is dead already, in milliseconds
+    bool atkFirst = false;                       // an NPC that attacks by itself
+    bool ourside = false, CastleOutSide = false; // on the player's side, of his clan
+    static constexpr int PCworldTeam = 0, NPCworldTeam = 0; // no detail names a team
+};
 
 struct PackedValues {
     // A tile's position: x in the upper 16 bits, y in the lower ones.
@@ -14,6 +26,5 @@ struct PackedValues {
         return {static_cast<int>(UncombineX(position)), static_cast<int>(UncombineY(position))};
     }
 
-    // One part of SP_Appear::_detail or SP_NPCAppear::_detail.
-    static uint32_t ApartDetail(uint32_t detail, detailApart part);
+    static detailApart ApartDetail(uint32_t detail);
 };

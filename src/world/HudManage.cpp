@@ -7,9 +7,10 @@
 #include "tables/DataHolder.h"
 #include "world/DamageUI.h"
 
-COMPONENT(HudManage, Component, FIELDS(_RectTr), ACTIONS())
+COMPONENT(HudManage, Component, FIELDS(), ACTIONS())
 
 void HudManage::Created() {
+    _RectTr = GetComponent<RectTransform>();
     Object().AddComponent<CanvasGroup>()->IsOfField = true;
 }
 
@@ -30,7 +31,7 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
     }
     Ref<SceneObject> pattern = FindDamage(kind);
     if (!pattern) return nullptr;
-    Ref<SceneObject> copy = SceneObject::Copy(pattern, _RectTr ? &_RectTr->Object() : &Object());
+    Ref<SceneObject> copy = SceneObject::Copy(pattern, &_RectTr->Object());
     copy->SetName(kind);
     copy->SetActive(true);
     const Ref<DamageUI> text = copy->GetComponent<DamageUI>();
@@ -65,10 +66,7 @@ Ref<SceneObject> HudManage::FindDamage(const std::string& DamageType) {
 }
 
 void HudManage::Show(bool on) {
-    SceneObject& texts = _RectTr ? _RectTr->Object() : Object();
-    Ref<CanvasGroup> group = texts.GetComponent<CanvasGroup>();
-    if (!group) group = texts.AddComponent<CanvasGroup>();
-    group->SetAlpha(on ? 1 : 0);
+    _RectTr->GetComponent<CanvasGroup>()->SetAlpha(on ? 1 : 0);
 }
 
 void HudManage::PoolDamage(const Ref<DamageUI>& text) {

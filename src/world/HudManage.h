@@ -17,7 +17,7 @@ public:
                                 *Resisted = "ETC_EFF_UI_Registance", *Stiff = "ETC_EFF_UI_Stiffness",
                                 *OwnStat = "ETC_EFF_UI_StatReport";
 
-    // --- (HudManage.cpp)
+    // --- Showing them
     // color: Color::Clear keeps the one that the layout of this kind says. Returns none for an unknown kind.
     Ref<DamageUI> SetDamage(const std::string& DamageType, const std::string& damage, const Color& color,
                             const Vector3& point);
@@ -26,7 +26,7 @@ public:
     void PoolDamage(const Ref<DamageUI>& text);
     void Show(bool on); // hides or shows all of them, with the rest of the interface
 
-    Ref<RectTransform> _RectTr;                               // holds all of them
+    Ref<RectTransform> _RectTr;                               // holds all of them: the rectangle of this object
     Ref<RectTransform> _MainCanvasTr;                         // the whole screen, on which places are measured
     Dictionary<std::string, List<Ref<DamageUI>>> _Dic_Damage; // free texts, by kind
     Dictionary<std::string, Ref<SceneObject>> _Dic_Prefabs;

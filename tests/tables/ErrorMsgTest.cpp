@@ -1,12 +1,12 @@
 // Messages for the result codes of the server.
 #include "GameTest.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Alarm.h"
-#include "ui/framework/widgets/WaitAndFadeOut.h"
 
 class ErrorMsgTest : public GameTest {
 protected:
@@ -15,8 +15,9 @@ protected:
         ShowToasts();
         Ref<SceneObject> row = SceneObject::Create("Row");
         label = row->AddComponent<Text>();
-        row->AddComponent<Alarm>()->text = label;
-        row->AddComponent<WaitAndFadeOut>()->Text = label;
+        const auto message = row->AddComponent<Alarm>();
+        message->Text = label;
+        message->Ground = SceneObject::Create("Ground")->AddComponent<Image>();
         Ref<SceneObject> rows = SceneObject::Create("Rows");
         row->SetParent(rows);
         auto toasts = SceneObject::Create("Toasts")->AddComponent<SimpleAlarmManager>();

@@ -182,8 +182,9 @@ void ScrollView::LateStep() {
     if (!drag) {
         Glide(seconds);
     } else if (Inertia && seconds > 0) {
+        constexpr float Share = 10; // a second: one uneven frame hardly changes how fast the content goes on
         Vector2 speed = (Content->AnchoredPosition() - lastPlace) / seconds;
-        velocity = Vector2::Lerp(velocity, speed, std::min(seconds * 10, 1.f));
+        velocity = Vector2::Lerp(velocity, speed, std::min(seconds * Share, 1.f));
     }
     lastPlace = Content->AnchoredPosition();
     ShowInBar(HorizontalBar, Axis::Across, givenHorizontalBar);

@@ -17,7 +17,6 @@
 #include "protocol/World.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -39,10 +38,6 @@
 namespace {
 FieldObjectManage& Field() {
     return *Game()._FieldObjectManage;
-}
-
-int Part(uint32_t detail, detailApart part) {
-    return static_cast<int>(PackedValues::ApartDetail(detail, part));
 }
 
 void AddButton(const Ref<Clickable>& object) {
@@ -73,9 +68,9 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
 
 void WorldPackets::ReceiveAppear(const SP_Appear& packet) {
     const Int3 tile = PackedValues::TileOf(packet._position);
-    const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
-    Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}", Part(packet._detail, detailApart::appearType),
-              packet.dwFieldUnique, EnumName(state), tile.X, tile.Y, Part(packet._detail, detailApart::dir));
+    const detailApart detail = PackedValues::ApartDetail(packet._detail);
+    Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}", detail.appearType, packet.dwFieldUnique,
+              EnumName(detail.deadOrAlive), tile.X, tile.Y, detail.dir);
     Field().CreatePC_New(packet);
 }
 
@@ -96,13 +91,12 @@ void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
     if (!IsTaken(packet.dwFieldUnique, packet._NpcIndex)) CreateNPC(packet);
 }
 
-// The values that are packed into `detail`, except for the NPC's state.
-static void ReadDetail(NPC& npc, uint32_t detail) {
-    npc.ForceDirection(Part(detail, detailApart::dir));
-    npc.atkFirst = Part(detail, detailApart::atkFirst) == 1;
-    npc.isOurSide = Part(detail, detailApart::ourside) == 1;
-    npc.isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
-    npc.SetWorldTeam(0); // hides the icon: messages name no team
+static void TakeDetail(NPC& npc, const detailApart& detail) {
+    npc.ForceDirection(detail.dir);
+    npc.atkFirst = detail.atkFirst;
+    npc.isOurSide = detail.ourside;
+    npc.isCastleOutSide = detail.CastleOutSide;
+    npc.SetWorldTeam(detail.NPCworldTeam);
 }
 // Players look for it among many others, so its life shows from the start, and its name always finds a place.
 static bool IsSoughtInFights(const _TextData_NPCInfo_New& row) {
@@ -124,7 +118,8 @@ static bool HasButton(const _TextData_NPCInfo_New& row) {
            function == enum_NpcFuntion::Storage;
 }
 void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
-    const uint32_t unique = packet.dwFieldUnique, detail = packet._detail;
+    const uint32_t unique = packet.dwFieldUnique;
+    const detailApart detail = PackedValues::ApartDetail(packet._detail);
     const int index = packet._NpcIndex;
     const Int3 tile = PackedValues::TileOf(packet._position);
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
@@ -134,14 +129,14 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     FirstShape::Forget(unique);
     NPCInfoSet(npc, info);
 
-    const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
+    const DeadOrAlive state = detail.deadOrAlive;
     npc->Init({.Tile = tile,
                ._fieldUnique = unique,
                .Kind = CharacterType::NPC,
                .State = state,
-               .DissolvesIn = static_cast<uint32_t>(Part(detail, detailApart::disappearTime))});
+               .DissolvesIn = detail.disappearTime});
     npc->ownerUnique = packet._uOwner;
-    ReadDetail(*npc, detail);
+    TakeDetail(*npc, detail);
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(packet._AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
 
@@ -152,8 +147,7 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
 
     NPCInfoSet_Second(npc);
     ShowPlate(*npc, *row, state, static_cast<int>(packet._uHPPer));
-    if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == AttackRules::FirstDummy)
-        npc->AppearEff();
+    if (detail.appearType == Arrival::Rises || info->Index == AttackRules::FirstDummy) npc->AppearEff();
     if (HasButton(*row)) AddButton(npc);
     if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();

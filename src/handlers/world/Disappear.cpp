@@ -6,7 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Items.h"
-#include "protocol/PackedDetails.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "protocol/enums/World.h"
 #include "world/FieldNews.h"
@@ -29,7 +29,7 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (freesTiles) field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
 
     const Ref<NPC> npc = character.As<NPC>();
-    const int how = AppearDetail::How.In(static_cast<uint32_t>(detail));
+    const int how = PackedValues::ApartDetail(static_cast<uint32_t>(detail)).appearType;
     if (npc && npc->Index() == AttackRules::FirstDummy) {
         npc->DoFadeOut(); // only for its effect: it goes at once
     } else if (!isDead) {

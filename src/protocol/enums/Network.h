@@ -33,18 +33,3 @@ enum class ENUM_CLONE_SUMMON_STATE : int32_t {
 // What SP_Attack::GetValue_Bit and SP_ATTACK_EXTRA::GetValue_Bit read. IsMiss isn't a yes or no, but
 // HitDetail::Outcome. For the last two they give 0: these have fields of their own.
 enum class SP_Attack_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
-
-// The parts of AppearDetail, by the names that handlers give PackedValues::ApartDetail. The two teams always read as 0,
-// since the detail doesn't hold them.
-enum class detailApart : int32_t {
-    dir = 0,
-    appearType = 1,
-    atkSpeed = 2,
-    deadOrAlive = 3,
-    disappearTime = 4,
-    atkFirst = 5,
-    ourside = 6,
-    PCworldTeam = 7,
-    NPCworldTeam = 8,
-    CastleOutSide = 9
-};

@@ -83,13 +83,13 @@ void UICon_Chat::ClickSendChatType(Channel type) {
         return ToastWords(refusal);
     }
     if (type == CurChatType) return;
-    // In whispers the field is first for a name.
-    const bool losesText = type == Channel::Whisper || CurChatType == Channel::Whisper;
-    const std::string typed = losesText ? "" : Chatting_InputField->GetText();
+    // What is half written stays for the new channel. But a whisper isn't for others, and as long as nobody is chosen
+    // to whisper to, the field is for his name.
+    if (CurChatType == Channel::Whisper || (type == Channel::Whisper && uWhisperCharUnique == 0))
+        Chatting_InputField->SetText("");
     CurChatType = type;
     SetChatList();
     SetInputBtn();
-    if (!typed.empty()) Chatting_InputField->SetText(typed); // the typed text is kept for the new channel
 }
 
 // For a whisper the player first types the receiver's name into the same field.
@@ -105,11 +105,11 @@ void UICon_Chat::SetInputBtn() {
         hint = uWhisperCharUnique == 0
                    ? Words("SYSTEM.BASIC.INPUT.NAME")
                    : PlayerText(strWhisperName) + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
-    Chatting_InputField->SetText("");
     Chatting_InputField->Placeholder->SetText(hint);
 }
 
 void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
+    if (CurChatType == Channel::Whisper) Chatting_InputField->SetText(""); // it was for somebody else, or is a name
     const bool isFound = result == SP_Chat_Whisper::Found;
     uWhisperCharUnique = isFound ? unique : 0;
     strWhisperName = isFound ? name : "";

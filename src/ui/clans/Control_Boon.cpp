@@ -47,8 +47,9 @@ void Control_Boon::SetStatsByLevelExplain() {
     for (const auto& [function, text] : Functions)
         if (level->Opens(function)) functions.Add(Words(text));
     Text_Explain[OpenFunctions]->SetText(ListText(functions));
-    int next = FirstRank;
-    for (const auto& [rank, most, term] : level->LimitsOfRanks())
-        Text_Explain[rank == MunpaMemberClass::Member ? int{Members} : next++]->SetText(
-            ReplaceAll(Words(term), "<COUNT>", PeopleText(most)));
+    int nextRank = FirstRank;
+    for (const auto& [rank, most, term] : level->LimitsOfRanks()) {
+        const int place = rank == MunpaMemberClass::Member ? int{Members} : nextRank++;
+        Text_Explain[place]->SetText(ReplaceAll(Words(term), "<COUNT>", PeopleText(most)));
+    }
 }

@@ -86,7 +86,7 @@ public:
     static int iGuildArmoryCosttotal();         // the coins that giving them costs
     float fGuildArmoryLogicalPercent() const;   // the armory's progress with them, in percent; may exceed 100
 
-    bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
+    bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page only shows in a moment
 
 private:
     void StartSendGuildArmoryRepeat();

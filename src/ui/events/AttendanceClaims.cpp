@@ -25,7 +25,7 @@ constexpr Attendance attendances[] = {
 // What a press of the player takes. Begin sends the first claim. With the answer the event's page calls Received, and
 // after a short pause ClaimNext sends the next one, until nothing waits any more or a claim fails. ShowTaken ends it.
 // There is only one such record, as only one claim can be under way.
-struct {
+struct PressForRewards {
     Ref<Component> Page;                   // on which he has pressed
     enum_EventData Pressed{};              // the event of that page
     std::optional<enum_EventData> Claimed; // the event of the claim that is under way
@@ -90,8 +90,7 @@ std::optional<int> AttendanceClaims::Received(enum_EventData kind) {
     taking.Claimed.reset();
     const int day = Game().networkMain->iEventRewardOrder;
     const auto reward = RewardsOf(kind).Get(day);
-    if (!reward || !EventPages::Running(kind)) return std::nullopt;
-    if (EventPages::IsKnown(*reward)) {
+    if (reward && EventPages::IsKnown(*reward)) { // also if the event has ended meanwhile
         const enum_CoinType coin{reward->m_byType};
         if (coin == enum_CoinType::Item) taking.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
         if (const auto currency = EventPages::CurrencyOf(coin))

@@ -13,7 +13,8 @@ class Text;
 class _TextData_YutnoriEventInfo;
 enum class enum_CoinType : int32_t;
 
-// What has changed in the board game yut, YutnoriUIManager. NOTUSABLE: nothing that is shown.
+// What has changed on the page of the board game: the number of the lap, the throws that are left, or the chosen
+// reward. NOTUSABLE: nothing that the page shows.
 enum class UpdateType : int32_t { COMPLETE = 0, CHALLENGECOUNT = 1, SELECTREWARD = 2, ALL = 3, NOTUSABLE = 4 };
 
 using AnimationEndEvent = Callback<void(int i32Reulst)>;
@@ -34,16 +35,11 @@ public:
 class YutnoriUIManager : public Component {
 public:
     void UISetting();               // shows everything, when the page opens
-    void UIUpdate(UpdateType type); // shows what has changed: the laps, the throws that are left or the reward
-    void RewardItemSetting();       // the rewards on the stations
-    void CompletedSetting();        // the number of the lap
-    void ChallengeCountSetting();   // how many throws are left
-    void SelectRewardCheck();       // the chosen reward, and whether the piece is on the board
+    void UIUpdate(UpdateType type); // shows anew what has changed
 
     void LaySticksDown(); // they lie still until the next throw
     // Shows how the sticks have fallen, and then calls `callback` with the same result.
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);
-    void OnAnimationComplete();
     void GameComplted(bool bActive); // true: shows for two seconds that a lap is complete; false: hides that
     void GameComplted_Delay();       // hides it after them, and shows the next lap
 
@@ -67,5 +63,12 @@ protected:
     void Created() override;
 
 private:
+    // --- Each shows a part of the page
+    void RewardItemSetting();     // the rewards on the stations
+    void CompletedSetting();      // the number of the lap
+    void ChallengeCountSetting(); // how many throws are left
+    void SelectRewardCheck();     // the chosen reward, and whether the piece is on the board
+
+    void OnAnimationComplete();
     static constexpr int Idle = YutBoard::StepBack + 1; // they lie still
 };

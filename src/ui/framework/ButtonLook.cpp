@@ -17,6 +17,7 @@ static const SceneObject& PlaceOfWords(const Image& button) {
     return fills && parent && parent->GetComponent<Control>() ? *parent : button.Object();
 }
 void SetPale(const Ref<Image>& button, bool isPale) {
+    if (!button) return;
     button->SetPale(isPale);
     const SceneObject& place = PlaceOfWords(*button);
     const Ref<Control> own = place.GetComponentInParent<Control>();
@@ -46,6 +47,7 @@ static void Dress(Image& button, const std::string& picture) {
 }
 
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
+    if (!button) return;
     const std::string picture = lit ? lit : LitPicture(*button);
     Dress(*button, isLit ? picture : DarkPicture(picture));
     SetPale(button, !isLit); // since ordinary grey buttons have the same picture
@@ -64,24 +66,24 @@ void SetChosen(const Ref<Image>& button, bool isChosen) {
     Dress(*button, isChosen ? golden : DarkPicture(golden));
 }
 void SetPicture(const Ref<Image>& button, const char* picture, bool isUsable) {
+    if (!button) return;
     Dress(*button, picture);
     SetPale(button, !isUsable);
     button->TakesTouches = isUsable;
 }
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last) {
-    before->SetInteractable(page > 1);
-    next->SetInteractable(page < last);
+    if (before) before->SetInteractable(page > 1);
+    if (next) next->SetInteractable(page < last);
 }
 void SetWhyDead(const Ref<Image>& button, const std::string& why) {
-    if (const Ref<Control> pressed = button->GetComponent<Control>()) pressed->SetWhyDead(why);
+    const Ref<Control> pressed = button ? button->GetComponent<Control>() : nullptr;
+    if (pressed) pressed->SetWhyDead(why);
 }
 void SetUsableUnless(const Ref<Image>& button, const char* why) {
-    if (!button) return;
     if (why) SetWhyDead(button, Words(why));
     SetUsable(button, !why);
 }
 void SetUsableUnlessText(const Ref<Image>& button, const std::string& why) {
-    if (!button) return;
     if (!why.empty()) SetWhyDead(button, why);
     SetUsable(button, why.empty());
 }

@@ -3,6 +3,8 @@
 // A lit button has the picture that its layout gives it, such as a red one where something is destroyed. Only a button
 // that comes to do something else names another one, by `lit`.
 //
+// A layout may leave out any of the buttons: the functions then do nothing.
+//
 // SetUsable is the usual one. A button that is switched off by its own SetInteractable is pale, but keeps its picture:
 // SetLit changes that, before or after it.
 #pragma once

@@ -1,40 +1,21 @@
 #include "ui/framework/SimpleAlarmManager.h"
 
-#include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
+#include "engine/SceneObject.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/Alarm.h"
-#include "ui/framework/widgets/WaitAndFadeOut.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big, SaysNews),
           ACTIONS(BigAlarmOff))
 
-// Called when the turn of the message has come: the row shows the text until it has faded.
-static void ShowRow(const Ref<SceneObject>& row, const std::string& text, MessageTone tone) {
-    const Ref<Alarm> labels = row->GetComponent<Alarm>();
-    if (const auto wait = row->GetComponent<WaitAndFadeOut>()) {
-        row->SetActive(true);
-        if (const auto animation = row->GetComponent<Animation>()) {
-            animation->Rewind();
-            animation->Play(MessageTurns::ToastClip);
-        }
-        wait->Set(Animation::Length(MessageTurns::ToastClip), text);
-    }
-    if (const auto ground = row->GetComponentInChildren<Image>(true))
-        ground->SetSpriteName(MessageTurns::GroundOf(tone));
-    if (const auto label = labels ? labels->text : row->GetComponentInChildren<Text>(true))
-        label->SetColor(MessageTurns::ColourOf(tone));
-}
-
 static bool Tell(SimpleAlarmManager& manager, const Ref<SceneObject>& row, const std::string& text, MessageTone tone,
                  MessageTurns::Kind kind, bool isRepeated = false) {
     manager.Object().SetActive(true);
-    return MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }, isRepeated});
+    const auto show = [=] { row->GetComponent<Alarm>()->Show(text, Animation::Length(MessageTurns::ToastClip), tone); };
+    return MessageTurns::Tell({row, text, kind, show, isRepeated});
 }
 
 Ref<SceneObject> SimpleAlarmManager::SmallRow() const {

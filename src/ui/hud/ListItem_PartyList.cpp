@@ -69,14 +69,12 @@ void ListItem_PartyList::Reset() {
 }
 
 void ListItem_PartyList::Show(const PartyMemberInfo& member, int order) {
-    PartyRows::ShowIcon(Image_MemberIcon, *Game().dicPartyMember[member.charunique]);
     Object().SetActive(true);
     const bool isOther = uUnique != member.charunique;
     dic_Buff.Clear(); // the server tells them anew after each list
     dic_DeBuff.Clear();
     ShowBuffs();
     uUnique = member.charunique;
-    strTargetUserName = member.name;
     if (_Image_Order)
         _Image_Order->SetSprite(
             UIManager::instance->GetSprite(fmt::format("Icon_Party_0{}", order), AtlasType::BundleUIAtlas));
@@ -86,11 +84,13 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order) {
     }
     const bool hasClan = member.stMunpaSimbolInfo._i32SymbolIndex != 0;
     PlayerLists::ShowClanMark(hasClan, member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
-    WriteText(Text_LeaveOrBen, PartyRows::LeaveText(uUnique));
 }
 
 void ListItem_PartyList::ShowState(const PartyMember& member) {
+    strTargetUserName = member.name;
     WriteText(Text_Name, PartyRows::NameOf(uUnique, member));
+    WriteText(Text_LeaveOrBen, PartyRows::LeaveText(uUnique));
+    PartyRows::ShowIcon(Image_MemberIcon, member);
     FillMemberLife(Bar_HP, member.HP);
     FillEnergyBar(Bar_MP, member.MP);
 }

@@ -14,10 +14,12 @@ struct PartyMemberInfo;
 
 class ListItem_PartyList : public Component {
 public:
-    void Reset();                                        // empties the row
-    void Show(const PartyMemberInfo& member, int order); // order: his number in the list, from 1
-    void ShowState(const PartyMember& member);           // his name, on which map he is, his life and his energy
-    void SetBuff(int buff, bool on);                     // buff: its number, or that of the skill that gives it
+    void Reset(); // empties the row
+    // Gives the row to this member, with what only the list of the party tells. ShowState follows. order: his number in
+    // the list, from 1.
+    void Show(const PartyMemberInfo& member, int order);
+    void ShowState(const PartyMember& member); // everything else, whatever of it has changed
+    void SetBuff(int buff, bool on);           // buff: its number, or that of the skill that gives it
 
     void Click();
     void ClickLeave();

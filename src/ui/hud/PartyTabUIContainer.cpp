@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
@@ -139,12 +140,14 @@ static const int tabListsParty = FieldNews::PartyListed.Add([](std::span<const P
     if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->SetPartyMemberInfo(members);
 });
 
-// What the rows say of where the members are may depend on where the player himself is.
-static const int rowsFollowPlayer = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
+static void ShowMembersAnew() {
     const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_);
     if (!party) return;
     for (const auto& [unique, member] : Game().dicPartyMember) party->SetPos(unique);
-});
+}
+static const bool rowsFollowParty = News::Hears(Refresh::Party, ShowMembersAnew); // such as a member's new name
+// What the rows say of where the members are may depend on where the player himself is.
+static const int rowsFollowPlayer = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) { ShowMembersAnew(); });
 
 Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_)

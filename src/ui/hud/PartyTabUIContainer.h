@@ -23,7 +23,7 @@ public:
     void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // shows them; the first one is the leader
     void SetPartyInfo(const SP_Party_Info& news); // shows what is new about a member: his life, his energy or a buff
-    void SetPos(uint32_t unique);                 // where this member is now, and how he is
+    void SetPos(uint32_t unique); // something of this member has changed, such as where he is: shows him anew
 
     // --- Inviting others, and asking to join a party
     static bool May(int action); // whether the player may do this to other members; action: a PartyAction

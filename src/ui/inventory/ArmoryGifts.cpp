@@ -111,31 +111,25 @@ void ArmoryGifts::GuildArmoryConfirm(bool bConfirm, const Gifts& _Dic_Livedata_T
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIOpen(Dic_GuildArmoryTemp);
 }
 
-void ArmoryGifts::GiveChosen() {
+void ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent() {
     const Ref<GuildArmoryCon> armory = ShownArmory();
     if (!armory) return;
     const int cost = armory->iGuildArmoryCosttotal();
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.NotEnoughGoods");
-    // If somebody else has just given items, the player sees the new progress for a moment first.
-    const auto give = [this, isNews = armory->bIsGuildArmoryDataUpdated] {
-        if (isNews)
-            StartSendGuildArmoryAddInvenButtonEvent();
-        else
-            OnGuildArmoryAddConfirmButtonClick();
+    const auto give = [this] {
+        StopSendGuildArmoryAddInvenButtonEvent(); // he may press twice
+        Bag().Start(_CoGuildArmoryAddInven, CoSendGuildArmoryAddInvenButtonEvent());
     };
     Dialogs::Pay(cost, enum_CostType::Coin, {&Bag(), give});
 }
-void ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent() {
-    StopSendGuildArmoryAddInvenButtonEvent();
-    Bag().Start(_CoGuildArmoryAddInven, CoSendGuildArmoryAddInvenButtonEvent());
+Routine ArmoryGifts::CoSendGuildArmoryAddInvenButtonEvent() {
+    // Somebody else has given items in the same moment: the player sees the new progress first, and can still decline.
+    const Ref<GuildArmoryCon> armory = ShownArmory();
+    if (armory && armory->bIsGuildArmoryDataUpdated) co_await Seconds(0.75f);
+    OnGuildArmoryAddConfirmButtonClick();
 }
 void ArmoryGifts::StopSendGuildArmoryAddInvenButtonEvent() {
     Bag().Stop(_CoGuildArmoryAddInven);
-    _CoGuildArmoryAddInven = nullptr;
-}
-Routine ArmoryGifts::CoSendGuildArmoryAddInvenButtonEvent() {
-    co_await Seconds(0.75f);
-    OnGuildArmoryAddConfirmButtonClick();
 }
 
 void ArmoryGifts::OnGuildArmoryAddConfirmButtonClick() {

@@ -19,7 +19,8 @@ public:
     static void OpenForArmory();      // opens the inventory for this
     void OpenGuildArmoryAddInvenUI(); // shows the list of the chosen items, with the armory's progress behind it
     void GuildArmoryConfirm(bool bConfirm, const Gifts& _Dic_Livedata_TradeValue); // asks before they are given
-    void GiveChosen();                                                             // pays for them and gives them
+    void StartSendGuildArmoryAddInvenButtonEvent(); // the player agrees: pays for them and gives them
+    void StopSendGuildArmoryAddInvenButtonEvent();  // he declines, even if he had just agreed
 
     bool bIsGuildArmoryOpen = false; // the inventory is open for this
     Gifts Dic_GuildArmoryTemp;       // the items that will be given once the player has confirmed it
@@ -34,10 +35,8 @@ protected:
     void LeaveArmory();
 
 private:
-    void OnGuildArmoryAddConfirmButtonClick();      // gives the items
-    void StartSendGuildArmoryAddInvenButtonEvent(); // the same after a moment
-    void StopSendGuildArmoryAddInvenButtonEvent();
     Routine CoSendGuildArmoryAddInvenButtonEvent();
+    void OnGuildArmoryAddConfirmButtonClick(); // gives the items
 
     HeldRow<ListItem_Item_S> held;
     RunningRoutine _CoGuildArmoryAddInven;

@@ -36,8 +36,8 @@ void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts) {
 
 void GuildArmoryAddConfirm::ClickGuildArmoryAddCancel() {
     Object().SetActive(false);
+    if (const auto bag = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) bag->StopSendGuildArmoryAddInvenButtonEvent();
 }
-
 void GuildArmoryAddConfirm::ClickGuildArmoryAddConfirm() {
-    if (const Ref<UICon_Inven> bag = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) bag->GiveChosen();
+    if (const auto bag = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) bag->StartSendGuildArmoryAddInvenButtonEvent();
 }

@@ -63,30 +63,29 @@ static Ref<PC> BodyFor(FieldObjectManage& field, uint32_t unique, const Int3& ti
 // The figure becomes this player, in the plain body of his class. This clears what the next steps set.
 static void BecomePlayer(PC& player, const SP_Appear& seen, const Int3& tile) {
     const PC_Info_New& info = seen._PC_Info;
+    const detailApart detail = PackedValues::ApartDetail(seen._detail);
     player.InitLiveData();
     player.DequipWeapon();
     player.SetKWANGSALIcon(info._bVillain);
     Try("SetPCInfoFrom_", [&] { player.SetPCInfo(info, seen.dwFieldUnique); });
-    player.Init({.Tile = tile,
-                 ._fieldUnique = seen.dwFieldUnique,
-                 .Kind = CharacterType::PC,
-                 .State = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(seen._detail))});
-    player.ForceDirection(AppearDetail::Direction.In(seen._detail));
+    player.Init(
+        {.Tile = tile, ._fieldUnique = seen.dwFieldUnique, .Kind = CharacterType::PC, .State = detail.deadOrAlive});
+    player.ForceDirection(detail.dir);
     player.SetPlayer(false);
 }
 
 // He stands on his tile, with his guardians, the colour of his side and his marks.
 static void StandThere(FieldObjectManage& field, PC& player, const SP_Appear& seen, const Int3& tile) {
-    const uint32_t detail = seen._detail;
+    const detailApart detail = PackedValues::ApartDetail(seen._detail);
     player.ShowSinsuAppear();
     Try("Sinsu_Occupy_Icon", [&] { player.Sinsu_Occupy_Icon(0, false); });
     Try("SetWorldBangPa_RankTitle", [&] { player.SetWorldBangPa_RankTitle(); });
-    player.isOurSide = AppearDetail::IsOnSide.In(detail) == 1;
-    player.isCastleOutSide = AppearDetail::IsOfClan.In(detail) == 1;
+    player.isOurSide = detail.ourside;
+    player.isCastleOutSide = detail.CastleOutSide;
+    player.SetWorldTeam(detail.PCworldTeam);
     if (player.deadOrAlive == DeadOrAlive::ALIVE)
-        Try("AddOccupiedBlocks", [&] {
-            field._OccupiedManage.AddOccupiedBlocks(player.unique, tile, AppearDetail::How.In(detail), player.tileSize);
-        });
+        Try("AddOccupiedBlocks",
+            [&] { field._OccupiedManage.AddOccupiedBlocks(player.unique, tile, detail.appearType, player.tileSize); });
     player.bLifeAction = false;
     player.SetMunpaMark();
     player.SetPartyMark();
@@ -112,10 +111,11 @@ static void ShowForm(FieldObjectManage& field, PC& player, const PC_Info_New& in
 
 // What he is doing: he gathers, comes in, lies dead, walks or rides.
 static void ShowDoing(PC& player, const SP_Appear& seen) {
-    const uint32_t detail = seen._detail, detail2 = seen._detail2, detail3 = seen._detail3;
-    const int direction = AppearDetail::Direction.In(detail), arrival = AppearDetail::How.In(detail);
+    const detailApart detail = PackedValues::ApartDetail(seen._detail);
+    const uint32_t detail2 = seen._detail2, detail3 = seen._detail3;
+    const int arrival = detail.appearType;
     if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
-        Try("iLifeActionType", [&] { Gathering::Get().Unit_LifeActionAnimChange(player.unique, pose, direction); });
+        Try("iLifeActionType", [&] { Gathering::Get().Unit_LifeActionAnimChange(player.unique, pose, detail.dir); });
     if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player.DoFadeIn(); });
     player.HandleAniLayers();

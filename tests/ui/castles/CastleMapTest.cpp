@@ -19,7 +19,7 @@
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/framework/MessageTurns.h"
-#include "ui/framework/widgets/WaitAndFadeOut.h"
+#include "ui/framework/widgets/Alarm.h"
 #include "world/FieldNews.h"
 
 using CastleMapTest = SiegeMapFixture;

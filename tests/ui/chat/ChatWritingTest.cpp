@@ -82,6 +82,15 @@ TEST_F(ChatWritingTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
     EXPECT_TRUE(Sent().Empty());
 }
 
+TEST_F(ChatWritingTest, AWhisperThatBeginsElsewhereLeavesWhatIsHalfWritten) {
+    UICon_Chat& chat = Open();
+    chat.Chatting_InputField->SetText("아직");
+    chat.GetWhisperUniqueResult(SP_Chat_Whisper::NotHere, 0, "장길산");
+    EXPECT_EQ(chat.Chatting_InputField->GetText(), "아직");
+    chat.GetWhisperUniqueResult(SP_Chat_Whisper::Found, SomeoneElse, "임꺽정");
+    EXPECT_EQ(chat.Chatting_InputField->GetText(), "아직");
+}
+
 TEST_F(ChatWritingTest, WhoWritesTooMuchWaits) {
     UICon_Chat& chat = Open();
     chat.GetWhisperUniqueResult(SUCCESS, SomeoneElse, "임꺽정");

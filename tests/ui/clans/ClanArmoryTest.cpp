@@ -303,6 +303,20 @@ TEST_F(ArmoryGiftsTest, GiftsAreSentIfThePlayerCanPayForThem) {
     EXPECT_FALSE(IsShown(bulk));
 }
 
+TEST_F(ArmoryGiftsTest, WhoDeclinesInTimeKeepsHisThings) {
+    const Ref<UICon_Confirm_TradeList> bulk =
+        UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::GuildArmory);
+    ASSERT_TRUE(bulk);
+    Press(FirstSword);
+    bag->GuildArmoryConfirm(true, {{Game().inventoryItems_New[FirstSword], 1}});
+    Game().networkProcess->ReceiveGuildArmory(Told({Opened(1, 40), Closed})); // somebody else gives something
+    Sent().Clear();
+    bulk->Obj_GuildArmoryAddConfirmUI->ClickGuildArmoryAddConfirm();
+    bulk->Obj_GuildArmoryAddConfirmUI->ClickGuildArmoryAddCancel(); // he sees that it isn't needed any more
+    for (int i = 0; i < 3; ++i) Settle();
+    EXPECT_TRUE(SentAmongOthers<CP_GUILD_ARMORY_REGIST>().Empty());
+}
+
 TEST_F(ArmoryGiftsTest, AFullArmoryTakesNoMore) {
     Tell({Opened(10, 900), Closed});
     EXPECT_FALSE(IsShown(page->Obj_GuildArmroryAddInven_UI));

@@ -71,8 +71,7 @@ TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
     mark.ClickConfirm();
     App::RunFrames(5);
     EXPECT_EQ(uploaded, Files::Read(picture));
-    ASSERT_EQ(Sent().Count(), 1);
-    EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(Sent()[0][0]).m_Header.wID[0], CP_Munpa_Info::ProtocolId);
+    ExpectSent<CP_Munpa_Info>();
     SP_Munpa_Info info;
     info.iMunpaMark._wMunpaCustum = "mark7";
     Arrives(info);

@@ -182,6 +182,15 @@ TEST_F(EventReturnTest, OnePressTakesAllDaysThatWait) {
     EXPECT_EQ(Taken(), 0b11u);
 }
 
+TEST_F(EventReturnTest, AnEndOnTheWayShowsWhatHasCome) {
+    Row(Second)->ClickReward();
+    ExpectClaimOf(2);
+    Game().dic_Event.Remove(Kind::NewOrReturnMemberAttend);
+    Answer(EventAnswer::Return);
+    App::RunFrames(15);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+}
+
 TEST_F(EventReturnTest, ARefusalOnTheWayShowsWhatHasCome) {
     Row(Second)->ClickReward();
     ExpectClaimOf(2);

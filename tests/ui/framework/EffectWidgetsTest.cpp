@@ -47,7 +47,7 @@ TEST_F(EffectWidgetsTest, TrailsOfAGroupRunInStep) {
     };
     auto first = make(), second = make();
     first->Object().SetActive(true);
-    App::RunFrames(77);
+    App::RunFrames(77); // the first has got somewhere on its way
     second->Object().SetActive(true);
     for (int i = 0; i < first->Object().ChildCount(); ++i)
         EXPECT_EQ(first->Object().Child(i)->LocalPosition(), second->Object().Child(i)->LocalPosition());

@@ -93,6 +93,7 @@ TEST_F(PartyTabTest, AMemberIsKnownByHisNewName) {
     change.m_strChangeName = "일지매";
     Arrives(change);
     EXPECT_EQ(Game().dicPartyMember[Other]->name, "일지매");
+    EXPECT_EQ(screen->PartyTabUIContainer_->ListItem_PartyList_[1]->Text_Name->GetText(), "일지매");
 }
 
 TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {

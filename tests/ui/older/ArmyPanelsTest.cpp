@@ -38,12 +38,7 @@ protected:
         volunteer->Open(City, false);
     }
     // Whether the client has asked who is in the army. It may also have asked who wants to join.
-    bool AsksForArmy() {
-        const List<std::string> sent = std::exchange(Sent(), {});
-        return std::ranges::any_of(sent, [](const std::string& one) {
-            return reinterpret_cast<const SIOCPPacket&>(one[0]).m_Header.wID[0] == CP_MercenaryList::ProtocolId;
-        });
-    }
+    bool AsksForArmy() { return !SentAmongOthers<CP_MercenaryList>().Empty(); }
     void TellArmy(int people) {
         SP_MercenaryList list;
         list.iCastleID = City;

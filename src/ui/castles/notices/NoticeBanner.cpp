@@ -6,7 +6,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
@@ -17,7 +16,7 @@
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/widgets/WaitAndFadeOut.h"
+#include "ui/framework/widgets/Alarm.h"
 
 COMPONENT(NoticeBanner, UICon, FIELDS(alarmObj, Image_Icon, EffCon), ACTIONS())
 COMPONENT(UICon_Confirm_CastleMsg, NoticeBanner, FIELDS(), ACTIONS())
@@ -35,14 +34,6 @@ bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) {
     if (again && *again >= Clock::RealTime()) return true;
     dic_SimpleAlarm.Set(strAlarm, Clock::RealTime() + Interval);
     return false;
-}
-void NoticeBanner::Show(const std::string& strAlarm, float seconds, MessageTone tone) {
-    if (const auto entry = alarmObj->GetComponent<Animation>()) entry->Rewind();
-    alarmObj->Object().SetActive(true);
-    alarmObj->Set(seconds, strAlarm);
-    alarmObj->Text->SetColor(MessageTurns::ColourOf(tone));
-    if (const auto ground = alarmObj->Object().FindChild("Ground"))
-        ground->GetComponent<Image>()->SetSpriteName(MessageTurns::GroundOf(tone));
 }
 static const char* PictureOf(CastleMsg_ImgType about) {
     switch (about) {
@@ -90,7 +81,7 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
     Object().SetActive(true);
     MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
                             ShowIcon(_MsgType);
-                            Show(strAlarm, seconds, result ? result->Tone : tone);
+                            alarmObj->Show(strAlarm, seconds, result ? result->Tone : tone);
                             for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false);
                             if (!result) return;
                             // Hidden first, so that the effect starts from its beginning.

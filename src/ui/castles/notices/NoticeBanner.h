@@ -4,8 +4,8 @@
 
 #include "ui/framework/UICon.h"
 
+class Alarm;
 class Image;
-class WaitAndFadeOut;
 enum class CastleMsg_EffType : int32_t;
 enum class CastleMsg_ImgType : int32_t;
 enum class MessageTone;
@@ -14,7 +14,7 @@ class NoticeBanner : public UICon {
 public:
     void OpenSound() override;
 
-    Ref<WaitAndFadeOut> alarmObj;
+    Ref<Alarm> alarmObj;
     Ref<Image> Image_Icon;
     List<Ref<SceneObject>> EffCon; // one for each CastleMsg_EffType
 
@@ -27,7 +27,6 @@ protected:
 private:
     static constexpr float Interval = 3;            // seconds until the same text can be shown again
     bool ComesTooSoon(const std::string& strAlarm); // otherwise notes that the text is told now
-    void Show(const std::string& strAlarm, float seconds, MessageTone tone);
     void ShowIcon(CastleMsg_ImgType _MsgType);
     Dictionary<std::string, float> dic_SimpleAlarm; // for each text the time from which it can be shown again
 };

@@ -1,13 +1,16 @@
-// The label of a message. Other classes write its text.
+// The plate of a short message: a toast, or a banner across the screen. Its turn and its place are those of
+// MessageTurns.
 #pragma once
 
-#include "engine/Component.h"
+#include "ui/framework/widgets/WaitAndFadeOut.h"
 
-class Text;
+class Image;
+enum class MessageTone;
 
-class Alarm : public Component {
+class Alarm : public WaitAndFadeOut {
 public:
-    Ref<Text> text;
+    Ref<Image> Ground;
 
-    Alarm() : Component(Steps::None) {}
+    // Shows the text for that many seconds, in the colours of its tone.
+    void Show(const std::string& text, float seconds, MessageTone tone);
 };

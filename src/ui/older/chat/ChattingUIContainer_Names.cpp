@@ -70,6 +70,7 @@ std::string ChattingUIContainer::ClickedName() const {
 void ChattingUIContainer::ClickFriend() {
     const std::string name = ClickedName();
     if (name.empty()) return;
+    // His own lines have no menu; should it be open on one all the same, this window has its own words for that.
     if (IsOwnName(name)) return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74"));
     Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
     ChatNameClickedConClose();

@@ -67,9 +67,9 @@ void ListItem_RandomResult::SetCard(int randomType, int randomIDX, bool bBonus) 
 }
 // Fills the reel with the result and with others that could have come out. Returns the result's place.
 int ListItem_RandomResult::FillReel(const Source& source) {
-    constexpr int Places = 9;
+    const int onReel = myslot->Items.Count() - 1; // the last picture repeats the first
     List<int> pool = source.All();
-    const int places = std::min(pool.Count(), Places), own = places == 0 ? 0 : Random::Range(0, places);
+    const int places = std::min(pool.Count(), onReel), own = places == 0 ? 0 : Random::Range(0, places);
     for (int place = 0; place < places; ++place) {
         if (place == own) {
             if (result) myslot->SetSpriteOne(place, result->Icon, result->Grade);
