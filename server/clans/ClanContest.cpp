@@ -130,7 +130,8 @@ void TellFallOfBoss(const GameServer& server, Session& session, const std::strin
     news._i32MapIndex = hero.Map;
     news._strBossKill_PlayerName = slainBy;
     news._strBossKill_ServerName = OwnServer(session);
-    news._strBossKill_BangpaName = slayer && slayer->OwnClan ? slayer->OwnClan->Name : "이름 없는";
+    news._strBossKill_BangpaName =
+        slayer && slayer->OwnClan ? slayer->OwnClan->Name : slainBy; // without a clan, himself
     session.Send(news);
 }
 void FollowBoss(GameServer& server, Session& session) {

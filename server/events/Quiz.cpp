@@ -75,13 +75,13 @@ void GoBack(GameServer& server, Session& session) {
     const int home = hero.HomeMap != 0 ? hero.HomeMap : server.world.StartMap;
     server.LoadMap(session, home, hero.HomeMap != 0 ? hero.HomeAt : server.world.Maps.at(home).Start);
 }
-void Pay(GameServer& server, Player& player) {
-    // Minutes: of hunting, paid for each right answer; Tickets: for answering all of them right
-    constexpr int Minutes = 2, Tickets = 3;
+void PayForAnswers(GameServer& server, Player& player) {
+    constexpr int Minutes = 2; // of hunting: what each right answer is worth, but no less than LeastCoins
     constexpr int64_t LeastCoins = 3000;
-    const auto coins = static_cast<int>(std::max<int64_t>(LeastCoins, CoinsOfHunting(player.Self->Level, Minutes)));
+    constexpr int Tickets = 3; // for whoever has answered all of them right
     const int right = std::exchange(player.Self->Of<QuizAnswers>(), {}).Right;
     if (right == 0) return;
+    const auto coins = static_cast<int>(std::max<int64_t>(LeastCoins, CoinsOfHunting(player.Self->Level, Minutes)));
     List<Gift> gifts{Gift::Money(enum_CoinType::Coin, right * coins)};
     if (right == Questions) gifts.Add(Gift::Things(DrawTicket, Tickets));
     SendMail(player, MailFrom::Quiz, fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
@@ -131,7 +131,7 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const Quiz
 void PayWhenOver(GameServer& server, Player& player, const Quiz& quiz) {
     const uint32_t startedAt = player.Self->Of<QuizAnswers>().StartedAt;
     const bool goesOn = startedAt == quiz.StartsAt && !IsOver(quiz, server.Clock());
-    if (startedAt != 0 && !goesOn) Pay(server, player);
+    if (startedAt != 0 && !goesOn) PayForAnswers(server, player);
 }
 void TellNews(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
     ToldQuiz& told = session.Playing->Self->Of<ToldQuiz>();

@@ -1,5 +1,6 @@
 #include "art/SoundSketch.h"
 
+#include "art/Lot.h"
 #include "engine/Math.h"
 
 #include <numbers>
@@ -17,10 +18,7 @@ void SoundSketch::Each(float at, float length, Sound sound) {
 SoundSketch::SoundSketch(float length, uint32_t seed) : samples(static_cast<size_t>(length * Rate)), state(seed | 1) {}
 
 float SoundSketch::Chance() {
-    state ^= state << 13;
-    state ^= state >> 17;
-    state ^= state << 5;
-    return static_cast<float>(state >> 8) / 16777216.f;
+    return static_cast<float>(NextRandom(state) >> 8) / 16777216.f;
 }
 
 void SoundSketch::Pluck(float at, float length, float pitch, float loud, float bend) {

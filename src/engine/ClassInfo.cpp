@@ -96,11 +96,12 @@ bool ParseReal(std::string_view text, double& out) {
 
 bool ParseVector(std::string_view text, float* out, int count) {
     for (int i = 0; i < count; ++i) {
-        size_t cut = text.find(',');
+        const size_t comma = text.find(',');
+        const bool isLast = comma == text.npos, shouldBeLast = i == count - 1;
         double number = 0;
-        if ((cut == text.npos) != (i == count - 1) || !ParseReal(text.substr(0, cut), number)) return false;
+        if (isLast != shouldBeLast || !ParseReal(text.substr(0, comma), number)) return false;
         out[i] = static_cast<float>(number);
-        if (cut != text.npos) text.remove_prefix(cut + 1);
+        if (!isLast) text.remove_prefix(comma + 1);
     }
     return true;
 }

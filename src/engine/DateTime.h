@@ -22,7 +22,6 @@ public:
     int Seconds() const { return static_cast<int>(ticks / TicksPerSecond % 60); }
     // The whole span in one unit: for 26 hours, TotalHours is 26.
     double TotalHours() const { return TotalSeconds() / 3600; }
-    double TotalMinutes() const { return TotalSeconds() / 60; }
     double TotalSeconds() const { return static_cast<double>(ticks) / TicksPerSecond; }
     int64_t Ticks() const { return ticks; }
     TimeSpan Duration() const { return TimeSpan(ticks < 0 ? -ticks : ticks); } // the same span without its sign
@@ -66,7 +65,6 @@ public:
     DateTime operator-(TimeSpan span) const;
     TimeSpan operator-(DateTime other) const { return TimeSpan(ticks - other.ticks); }
     DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
-    DateTime AddMinutes(double minutes) const { return AddSeconds(minutes * 60); }
     DateTime AddHours(double hours) const { return AddSeconds(hours * 3600); }
     DateTime AddDays(double days) const { return AddSeconds(days * 86400); }
     auto operator<=>(const DateTime& other) const = default;

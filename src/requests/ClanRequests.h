@@ -63,7 +63,7 @@ public:
     void GetMunpaDungeon(int raid); // asks whether the dungeon of that raid can be opened or entered
     void MunpaDungeonOpen(int index);
     void MunpaDungeonEnter(int index);
-    void GetMunpaRanking(int index);
+    void GetMunpaRanking(int index); // asks which clans were the best in that raid
 
     // --- Armories
     // type: CP_GUILD_ARMORY::Tell or Open. Armories are counted from 0.

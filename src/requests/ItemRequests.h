@@ -29,9 +29,9 @@ public:
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
     // --- Using items: the checks, the question to the player, and the request (ItemRequests_Use.cpp)
-    // i32SelectCount isn't a count: for a box from which the player chooses, it is the chosen item.
+    // i32SelectCount: the item that the player has chosen from a box; others than such boxes don't need it.
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
-    // The same for such a box; SendItemUse_New calls it.
+    // The request for such a box. SendItemUse_New makes it once its own checks are done.
     void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
     uint64_t usedBox = 0; // the last box that the player has chosen from
     // Uses an item without a press by the player, such as a potion while he hunts. The input isn't locked meanwhile, so

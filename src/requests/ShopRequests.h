@@ -30,9 +30,8 @@ public:
     void CashConfirm(int cashID);                        // asks whether the player may buy these goods
     void GetCashShopLockerList();                        // asks which goods he has bought and not taken yet
     void CashShopLockerOut(uint32_t uLUnique, int type); // takes them. type: an ItemGainType; uLUnique: 0 for all
-    // Buys places of the bag or the storage: so many, or a bundle of CP_Increace_Inventory::Bundle. type: a
-    // CP_Increace_Inventory::Where.
-    void IncreaceInven(int type);
+    // Buy places of the bag or the storage. type: a CP_Increace_Inventory::Where.
+    void IncreaceInven(int type); // as many as are sold together: CP_Increace_Inventory::NextBundle
     void IncreaceInven(int type, int Count);
     void PayBackRequest(); // claims the diamonds that an event gives back to players who have paid
 

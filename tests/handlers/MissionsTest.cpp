@@ -2,6 +2,7 @@
 #include "handlers/QuestAnswersTest.h"
 
 #include "protocol/Clans.h"
+#include "protocol/ClassMask.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -194,7 +195,8 @@ protected:
             row._i32Index = index;
             row._i32Targetindex = HareKind;
             row._i32TargetValue = Wanted;
-            for (int job = 1; job <= 7; job++) row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
+            for (int job = 1; job <= ClassCount; ++job)
+                row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0); // no item
             TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(index, &row);
         }
         SP_Request_List offer;
@@ -226,7 +228,7 @@ TEST_F(RequestNewsTest, ReplaceThoseOfTheirRegion) {
     EXPECT_EQ(Known().Count(), 3);
     EXPECT_TRUE(Known().Contains(Elsewhere));
     EXPECT_FALSE(Known()[Offered]->_bProgress);
-    EXPECT_TRUE(Known()[Done]->_bProgress && Known()[Done]->_bClear);
+    EXPECT_TRUE(Known()[Done]->_bProgress && Known()[Done]->_bClear) << "it counts what was done before";
 }
 
 TEST_F(RequestNewsTest, MarkWhoIsWanted) {

@@ -9,14 +9,14 @@ inline int LevelOfFighters(int level) {
     return std::min(level + 3, TheWorld().MaxLevel());
 }
 
-// Gives one class after the other, beginning with the class after `before`.
+// Gives one class after the other, and after the last one the first again.
 class ClassesInTurn {
 public:
-    explicit ClassesInTurn(PCJob before = PCJob::Gunner) : last(ToInt(before)) {}
-    int Next() { return last = last % static_cast<int>(TheWorld().Jobs.size()) + 1; }
+    explicit ClassesInTurn(PCJob first = PCJob::SwordsMan) : next(ToInt(first)) {}
+    int Next() { return std::exchange(next, next % static_cast<int>(TheWorld().Jobs.size()) + 1); }
 
 private:
-    int last;
+    int next;
 };
 
 inline void TellFight(int level, const std::string& what, int job, Manner manner, const Fighter::Outcome& fight) {

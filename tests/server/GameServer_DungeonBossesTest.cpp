@@ -34,7 +34,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, Manner manner) {
 
 TEST(GameServer, BossesOfPartyDungeonsLoseOnlyToWhoStepsAside) {
     // Begins with the class after the swordsman, as close fighters have a harder time alone.
-    ClassesInTurn classes(PCJob::SwordsMan);
+    ClassesInTurn classes(PCJob::Archer);
     for (const int level : {40, 100, 150}) {
         const int job = classes.Next();
         const auto fight = [&](Manner manner) { return PartyBossFor(level, job, manner); };

@@ -208,7 +208,7 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
 TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
     using Raids = RaidFighter;
     constexpr int Least = 100; // seconds
-    ClassesInTurn classes(PCJob::Monk);
+    ClassesInTurn classes(PCJob::Doctor);
     int lost = 0;
     for (const StepOfRaid& step :
          {StepOfRaid{Raids::KingRaid, 3, 100}, {Raids::KingRaid, 7, 100}, {Raids::GhostRaid, 1, 70}}) {

@@ -2,9 +2,9 @@
 // LandArt_Parts.h. Items on the ground and the ring around a chosen figure are drawn here, too.
 #include "art/field/LandArt.h"
 
+#include "art/Lot.h"
 #include "art/field/ArtKeys.h"
 #include "art/field/LandArt_Parts.h"
-#include "art/field/Lot.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"

@@ -1,7 +1,7 @@
 // Draws the tiles of the ground, and the edges between different kinds of ground.
+#include "art/Lot.h"
 #include "art/field/ArtKeys.h"
 #include "art/field/LandArt_Parts.h"
-#include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"

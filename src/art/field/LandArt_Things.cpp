@@ -1,6 +1,6 @@
 // Small things that make maps livelier.
+#include "art/Lot.h"
 #include "art/field/LandArt_Parts.h"
-#include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 

@@ -1,6 +1,6 @@
 // Trees and bushes.
+#include "art/Lot.h"
 #include "art/field/LandArt_Parts.h"
-#include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace {

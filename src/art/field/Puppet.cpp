@@ -1,7 +1,7 @@
 #include "art/field/Puppet.h"
 
+#include "art/Lot.h"
 #include "art/field/FigureArt.h"
-#include "art/field/Lot.h"
 
 #include <cairo.h>
 

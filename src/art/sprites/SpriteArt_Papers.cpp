@@ -1,5 +1,5 @@
 // Papers and books. Each shows the sign that is in its name; see SignOf.
-#include "art/field/Lot.h"
+#include "art/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace PaperShapes {

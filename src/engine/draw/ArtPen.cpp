@@ -146,8 +146,23 @@ struct FilledBox {
     double Left, Right, Top, Bottom;
 };
 
-// A large area takes milliseconds, as each pixel's colour is calculated. So it is filled in strips, between which this
-// thread can help a frame that is waiting. That can't be seen, since they end where pixels do.
+// A large area takes milliseconds, as each pixel's colour is calculated. So it is filled in strips of that many pixels,
+// between which this thread can help a frame that is waiting. That can't be seen, since they end where pixels do.
+void FillInStrips(cairo_t* cr, const FilledBox& box, double pixels) {
+    cairo_path_t* const path = cairo_copy_path(cr);
+    const double width = box.Right - box.Left, height = std::max(std::floor(pixels / width), 1.);
+    for (double top = box.Top; top < box.Bottom; top += height) {
+        cairo_save(cr);
+        cairo_new_path(cr);
+        cairo_rectangle(cr, box.Left, top, width, std::min(height, box.Bottom - top));
+        cairo_clip(cr);
+        cairo_append_path(cr, path);
+        cairo_fill_preserve(cr);
+        cairo_restore(cr);
+        Cores::GiveWay();
+    }
+    cairo_path_destroy(path);
+}
 void FillWith(cairo_t* cr, cairo_pattern_t* pattern) {
     constexpr double AtOnce = 1 << 14; // pixels
     cairo_set_source(cr, pattern);
@@ -156,24 +171,10 @@ void FillWith(cairo_t* cr, cairo_pattern_t* pattern) {
     cairo_get_matrix(cr, &matrix);
     cairo_identity_matrix(cr);
     const FilledBox box(cr);
-    const double width = box.Right - box.Left;
-    if (width * (box.Bottom - box.Top) <= 2 * AtOnce) {
+    if ((box.Right - box.Left) * (box.Bottom - box.Top) <= 2 * AtOnce)
         cairo_fill_preserve(cr);
-    } else {
-        cairo_path_t* const path = cairo_copy_path(cr);
-        const double height = std::max(std::floor(AtOnce / width), 1.);
-        for (double top = box.Top; top < box.Bottom; top += height) {
-            cairo_save(cr);
-            cairo_new_path(cr);
-            cairo_rectangle(cr, box.Left, top, width, std::min(height, box.Bottom - top));
-            cairo_clip(cr);
-            cairo_append_path(cr, path);
-            cairo_fill_preserve(cr);
-            cairo_restore(cr);
-            Cores::GiveWay();
-        }
-        cairo_path_destroy(path);
-    }
+    else
+        FillInStrips(cr, box, AtOnce);
     cairo_set_matrix(cr, &matrix);
 }
 

@@ -9,7 +9,7 @@
 #include "engine/draw/SpriteArt.h"
 
 namespace {
-constexpr int largestKept = 8192; // pixels of a side; what is larger is kept at this size and stretched
+constexpr int largestKept = 8192; // pixels of a side; larger pictures are kept with so many, and stretched
 
 uint32_t TintOf(const Color& color) {
     static constexpr float Brightest = 4; // as much as fits into a PixelTint
@@ -82,8 +82,9 @@ float Painter::KeptScale() const {
     if (IsAtRest()) return restScale;
     // Only a few sizes, so that something that grows or turns doesn't need new pixels in every frame.
     static constexpr std::array steps{0.25f, 0.375f, 0.5f, 0.75f, 1.f, 1.5f, 2.f, 3.f, 4.f};
+    constexpr double Unseen = 0.99; // nobody sees that a picture is stretched by so little
     const double wanted = std::max(std::hypot(state.XX, state.YX), std::hypot(state.XY, state.YY)) / restScale;
-    const auto* const enough = std::ranges::find_if(steps, [&](float step) { return step >= wanted * 0.99; });
+    const auto* const enough = std::ranges::find_if(steps, [&](float step) { return step >= wanted * Unseen; });
     return (enough == steps.end() ? steps.back() : *enough) * restScale;
 }
 
@@ -92,9 +93,10 @@ Painter::PixelSize Painter::SizeAtScale(const Rect& area) const {
         const Place place = Snap(area);
         return {place.Width, place.Height};
     }
+    constexpr float Most = 1e5f; // far more than is kept; without a limit it might not fit into a number
     const float scale = KeptScale();
-    return {static_cast<int>(std::ceil(std::min(area.Width * scale, 1e5f))),
-            static_cast<int>(std::ceil(std::min(area.Height * scale, 1e5f)))};
+    return {static_cast<int>(std::ceil(std::min(area.Width * scale, Most))),
+            static_cast<int>(std::ceil(std::min(area.Height * scale, Most)))};
 }
 Painter::PixelSize Painter::KeptSize(const Rect& area) const {
     const PixelSize size = SizeAtScale(area);

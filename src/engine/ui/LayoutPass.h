@@ -9,8 +9,8 @@ public:
     // Call it when the size, the wanted size or the children of a rectangle have changed. Its layout, and those around
     // it that depend on it, then run at the end of the frame.
     static void Mark(RectTransform& rectangle);
-    static void Run();
-    static void Rebuild(RectTransform& rectangle);
+    static void Run();                             // lays out all that is marked and can be seen
+    static void Rebuild(RectTransform& rectangle); // lays out this one now, with everything below it
 
 private:
     static void Apply(RectTransform& rectangle, Axis axis);

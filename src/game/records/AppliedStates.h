@@ -30,7 +30,7 @@ struct Short_ApplyInfo : ItemWorks {
 // The effect of a talisman.
 struct BuJeog_ApplyInfo : ItemWorks {};
 
-// A place for a divine beast that the character can call.
+// A place for a guardian that the character can call.
 struct SinSu_SummonInfo {
     int iSinSuID = 0;        // its row in the table; 0: the place is empty
     int _i32SinsuAwaken = 0; // how far it is awakened

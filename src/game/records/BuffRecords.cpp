@@ -45,7 +45,7 @@ const _TextData_TransformInfo* RowOf(const csTransform_ApplyInfo& transform) {
     return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform._i32TransformIndex);
 }
 
-// A line for each stat of a divine beast or a transformation; if the player owns it, with what its engraving and its
+// A line for each stat of a guardian or a transform; if the player owns it, with what its engraving and its
 // awakening add.
 template <typename Holding>
 std::string StatLines(const List<class_SinSuEff>& effects, const std::shared_ptr<Holding>& holding,
@@ -244,7 +244,7 @@ void csBuff_Villain::Lasts(uint32_t milliseconds, bool isGrace) {
     _isGrace = isGrace;
 }
 
-// --- Talismans for a divine beast or a transformation
+// --- Talismans for a guardian or a transform
 
 enum_SmallBuffType TalismanBuff::BuffType() {
     return enum_SmallBuffType::Buff;

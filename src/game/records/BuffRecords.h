@@ -88,8 +88,8 @@ public:
     bool _isGrace = false; // the time of grace: a worse rank has just ended
 };
 
-// The effect of a talisman that gives the player a divine beast or a transformation for some time. Its explanation is
-// its name.
+// The effect of a talisman that gives the player a guardian or a transform for some time. Its name is the same for all
+// of a kind, so the explanation says which one it is.
 class TalismanBuff : public IBuff_Base {
 public:
     enum_SmallBuffType BuffType() override;

@@ -1,4 +1,4 @@
-// What the player owns in the growth systems: stones, relics, gems, divine beasts and so on. "Index" is the row in the
+// What the player owns in the growth systems: stones, relics, gems, guardians and so on. "Index" is the row in the
 // thing's table, "Cnt" or "Count" how many of it the player has.
 #pragma once
 
@@ -58,7 +58,7 @@ struct GemData {
     void ClearBadge();
 };
 
-// A divine beast.
+// A guardian.
 struct SinSuData {
     SinSuData() = default;
     explicit SinSuData(const SinsuInfo& info);
@@ -94,9 +94,9 @@ struct MapaeData {
     bool bIsFilter = false;                                  // the player lacks it, and the list shows it grey
 };
 
-// New stats for a divine beast or a transformation, while the player chooses between them and the old ones.
+// New stats for a guardian or a transform, while the player chooses between them and the old ones.
 struct SinsungSaveData {
-    int iIndex = 0; // the beast or the transformation; 0: nothing waits for a choice
+    int iIndex = 0; // the guardian or the transform; 0: nothing waits for a choice
     enum_SinsungType SinsungType{};
     Array<uint32_t, 4> dwSinsungInfo, dwBefore; // the new and the old lines, packed as NatureDetail says
     uint32_t Character = 0;                     // the unique of the character who chooses

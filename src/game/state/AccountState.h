@@ -17,9 +17,9 @@ struct AccountState {
 
     // --- Where the character stands
     int MyMapIndex = 0;
-    uint32_t MyPosition = 0; // where the character has entered the map, packed with PackedValues::CombineXY
-    int MyMapNum = 0;        // the part of the map in which it stands (MapInfo::InnerMapInfo_)
-    std::string horseModelName;
+    uint32_t MyPosition = 0;    // where the character has entered the map, packed with PackedValues::CombineXY
+    int MyMapNum = 0;           // the part of the map in which it stands (MapInfo::InnerMapInfo_)
+    std::string horseModelName; // the model of his mount
 
     // --- Currencies
     int64_t money = 0;                  // coins

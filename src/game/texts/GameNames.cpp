@@ -10,7 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -64,12 +64,19 @@ std::string GameNames::GetMunpaClassStr(int _class) {
     }
 }
 
-// The text's key ends with the name of the Item_Option, or with its number if it has no name.
-std::string GameNames::GetItem_Option_Translate(int stat) {
+// The text of a stat by its number in the older item tables, where 51 to 99 are percentages; empty if they lack it.
+static std::string OlderStatText(int stat) {
     constexpr int NoValue = -1, NoItem = -1;
+    const bool isPercentage = stat > 50 && stat < 100;
+    const std::string name = TextData_ItemInfo::GetStatName(stat, NoValue, NoItem);
+    return name.empty() ? "" : name + (isPercentage ? "#%" : "#");
+}
+// The text's key ends with the name of the Item_Option. What has none is looked up among the older stats.
+std::string GameNames::GetItem_Option_Translate(int stat) {
     if (stat == 0) return "";
-    if (OtherStat::Has(stat)) return TextData_ItemInfo::GetStatName(stat, NoValue, NoItem) + "#";
-    return Localization::Translate("Data.Item.ItemOption." + ReplaceAll(EnumName(Item_Option{stat}), "ITO_", ""));
+    const std::string prefix = "ITO_", option = EnumName(Item_Option{stat});
+    const std::string older = option.starts_with(prefix) ? "" : OlderStatText(stat);
+    return older.empty() ? Localization::Translate("Data.Item.ItemOption." + ReplaceAll(option, prefix, "")) : older;
 }
 std::string GameNames::StatName(int stat) {
     return Trim(ReplaceAll(ReplaceAll(GetItem_Option_Translate(stat), "#", ""), "%", ""));

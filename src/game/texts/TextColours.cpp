@@ -2,6 +2,7 @@
 #include "game/texts/TextColours.h"
 
 #include "art/RankLooks.h"
+#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/enums/Interface.h"
@@ -148,6 +149,10 @@ std::string TextColours::RichTextColor(const std::string& ColorHexCode, const st
 }
 std::string TextColours::RichTextColor(enum_TextColor color, const std::string& text) {
     return RichTextColor(Get_enum_TextColor(color), text);
+}
+std::string TextColours::RichTextColor(const Color& color, const std::string& text) {
+    const auto part = [](float value) { return RoundToInt(Clamp01(value) * 255); };
+    return RichTextColor(fmt::format("#{:02X}{:02X}{:02X}", part(color.R), part(color.G), part(color.B)), text);
 }
 std::string TextColours::InColourOfRank(int rank, const std::string& name) {
     return RichTextColor(Get_enum_TextColor_Rank(rank), name);

@@ -77,6 +77,7 @@ public:
     // --- Texts with colour tags
     static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
     static std::string RichTextColor(enum_TextColor color, const std::string& text);
+    static std::string RichTextColor(const Color& color, const std::string& text);
     // The names of skills, sets and the like, in all windows; those of items: GameNames::RankedItem.
     static std::string InColourOfRank(int rank, const std::string& name);
     // Replaces marks such as "#" and "^" around a word by colour tags. Type: Talk for what NPCs say, Chat for chat

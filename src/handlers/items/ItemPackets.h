@@ -122,8 +122,6 @@ public:
     // --- Draws that can be repeated, and the counts of failed syntheses (Redraws.cpp)
     void ReceiveRandom(const SP_Random& packet);
     void ReceiveRedraw(const SP_REDRAW& packet);
-    // Tells the panel that keeps drawn pieces one after the other. type: as in SP_REDRAW.
-    void NotifyBulkConfirmAck(int type, bool success);
     void ReceiveRedrawList(const SP_REDRAWLIST& packet);
     void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);
     void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet);

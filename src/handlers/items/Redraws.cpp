@@ -26,10 +26,8 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
 void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
     const bool isDone = !TellIfRefused(packet.iResult);
     RedrawWindows::ShowDecided(packet);
-    if (packet.iActionType == RedrawAnswer::Keep) NotifyBulkConfirmAck(packet.iType, isDone);
-}
-void ItemPackets::NotifyBulkConfirmAck(int type, bool success) {
-    RedrawWindows::GoOnKeeping(ConfirmType{type}, success);
+    if (packet.iActionType == RedrawAnswer::Keep)
+        RedrawWindows::NotifyBulkConfirmAck(ConfirmType{packet.iType}, isDone);
 }
 
 void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {

@@ -32,9 +32,6 @@ enum : uint32_t { Sell = 1, Trade = 2, Store = 4, Delete = 8, TradeInWorld = 16 
 // tables.
 namespace OtherStat {
 enum : int32_t { Blessing = 151, Coins = 206, Tendency = 209 }; // Blessing: points of the blessing of Dangun
-constexpr bool Has(int stat) {
-    return stat == Blessing || stat == Coins || stat == Tendency;
-}
 } // namespace OtherStat
 
 // Groups of stones that enhance equipment: _TextData_ItemInfo_New::iSpecialIndex. Each group has its own chances.

@@ -18,7 +18,7 @@ public:
 
     bool ReadTextData(std::string_view text);
     // For each step of its awakening, the group of stats that the step gives; empty for other types. type is an
-    // enum_AwakenType, index a divine beast or a transform.
+    // enum_AwakenType, index a guardian or a transform.
     static List<int> GroupsOf(int type, int index);
     // The sum of all steps up to iStep, by stat.
     Dictionary<int, int> GetAwakenStat(int iType, int iIndex, int iStep) const;

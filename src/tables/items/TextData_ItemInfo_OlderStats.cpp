@@ -1,6 +1,6 @@
-// Names of stats in the numbering of the older item tables. Today's tables use only three of these numbers, those of
-// OtherStat (ItemKinds.h); whoever adds one there finds its name here already. Everything else is an Item_Option there,
-// whose name GameNames::StatName knows, so nobody asks for most of these rows.
+// Names of stats in the numbering of the older item tables. Today's tables number stats by Item_Option, and only what
+// that lacks still has its older number, such as those of OtherStat (ItemKinds.h): GameNames::GetItem_Option_Translate
+// finds all names, and asks here for these. Where both have a number, today's tables mean the Item_Option.
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

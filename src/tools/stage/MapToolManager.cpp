@@ -13,6 +13,7 @@
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
+#include "game/texts/TextColours.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
@@ -154,11 +155,9 @@ void MapToolManager::ShowLegend() {
     for (const Tile* tile : Map->_AllTiles)
         if (tile) ++counts[tile->Name];
     std::string legend = fmt::format("{} x {}", Map->_BoundSize.Width, Map->_BoundSize.Height);
-    for (const auto& [meaning, count] : counts) {
-        const Color color = MapToolMarks::ColorOf(meaning);
-        legend += fmt::format("\n<color=#{:02X}{:02X}{:02X}>■</color> {} {}", static_cast<int>(color.R * 255),
-                              static_cast<int>(color.G * 255), static_cast<int>(color.B * 255), meaning, count);
-    }
+    for (const auto& [meaning, count] : counts)
+        legend +=
+            fmt::format("\n{} {} {}", TextColours::RichTextColor(MapToolMarks::ColorOf(meaning), "■"), meaning, count);
     Text_Legend->SetText(legend);
 }
 

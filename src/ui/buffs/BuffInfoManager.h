@@ -29,7 +29,7 @@ public:
     void SetBuffIcon();     // shows or hides all three
     void SetPassiveSkill(); // shows the icon with dots if a skill lasts; never hides it, as it may stand for more
 
-    // --- Icons with a fixed place. The first two show the time of a transform and of a divine beast; null hides them.
+    // --- Icons with a fixed place. The first two show the time of a transform and of a guardian; null hides them.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetVillain(bool Active);

@@ -35,7 +35,7 @@ public:
     Ref<RectTransform> RectTransform_Content, _SelectObject;
     Ref<SceneObject> __Obj_NoneList, _Hint; // _Hint is shown if there are rows, but none is selected
     Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
-    // Rows for the remaining time of the divine beast and of the transform.
+    // Rows for the remaining time of the guardian and of the transform.
     Ref<ListItem_Buff> Listitem_Buff_Suho, Listitem_Buff_Transform;
     Ref<ListItem_Buff> Listitem_Buff_CharAblilty;
 

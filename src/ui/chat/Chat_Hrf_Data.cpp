@@ -39,10 +39,7 @@ void Chat_Hrf_Data::SendWithout(const std::string& text, int channel, uint32_t w
 }
 
 std::string Chat_Hrf_Data::ColoredScreenString() {
-    const auto part = [](float value) { return RoundToInt(std::clamp(value, 0.f, 1.f) * 255); };
-    const Color& color = HyperRinkColor;
-    return TextColours::RichTextColor(fmt::format("#{:02X}{:02X}{:02X}", part(color.R), part(color.G), part(color.B)),
-                                      GetScreenString());
+    return TextColours::RichTextColor(HyperRinkColor, GetScreenString());
 }
 std::string Chat_Hrf_Data::ScreenStringOf(uint32_t key) {
     const std::shared_ptr<Chat_Hrf_Data> link = Find(key);

@@ -80,12 +80,14 @@ void MiniChattingUIContainer::FitGrounds() const {
 void MiniChattingUIContainer::HideOlderThanFit() const {
     const Ref<SceneObject>& strip = RectTransform_MiniChat;
     const Margins& edges = strip->GetComponent<LineLayout>()->Padding();
+    constexpr float Rounded = 1; // heights are no whole numbers
     float left = strip->Parent()->Rectangle()->Height() - edges.Top - edges.Bottom;
-    for (int i = strip->ChildCount() - 1; i >= 0; --i) {
+    const int newest = strip->ChildCount() - 1; // this one shows in any case
+    for (int i = newest; i >= 0; --i) {
         const Ref<SceneObject> row = strip->Child(i);
         if (!row->ActiveSelf()) continue;
         left -= row->Rectangle()->Height();
-        if (left < -1 && i < strip->ChildCount() - 1) row->SetActive(false);
+        if (left < -Rounded && i != newest) row->SetActive(false);
     }
 }
 

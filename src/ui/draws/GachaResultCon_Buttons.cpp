@@ -81,6 +81,7 @@ GachaResultCon::Foot GachaResultCon::OfferSameItem(const Again& again, const cha
     Allow(_ReGacha_Shop_Button, again.IsPossible);
     const std::string counts =
         PriceLook::ItemsNeededText(1, Game().isaveSummonindex, again.Items, OutOfText("{0}", "{1}", OutOf::Tight));
+    // The text `some` ends with an open bracket, while `none` is complete.
     _ReGacha_Shop_Text->SetText(again.IsPossible ? GameMain::GetAutoTranslate(some) + counts + ")"
                                                  : GameMain::GetAutoTranslate(none));
     return {.SameItem = true, .Line = UICon_Gacha::TakenFrom(again)};

@@ -61,6 +61,6 @@ void RedrawWindows::ShowDecided(const SP_REDRAW& answer) {
     if (isDone && !isKept) ShowDrawn(asked, answer.iRedrawIndex, answer.iItemIndex);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
 }
-void RedrawWindows::GoOnKeeping(ConfirmType asked, bool isKept) {
+void RedrawWindows::NotifyBulkConfirmAck(ConfirmType asked, bool isKept) {
     if (const auto panel = PartOf<RedrawPanel>(Of(asked))) panel->OnBulkConfirmAck(isKept);
 }

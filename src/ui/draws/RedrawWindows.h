@@ -18,5 +18,6 @@ void NoteDrawn(GachaType drawn, std::span<const int> pieces); // some may be goo
 void AskForList(GachaType drawn);          // once the player has seen what was drawn in place of a piece
 void ShowList(const SP_REDRAWLIST& list);  // shows all pieces that wait for the player's decision
 void ShowDecided(const SP_REDRAW& answer); // he has kept a piece or drawn another one for it, or wasn't allowed to
-void GoOnKeeping(ConfirmType asked, bool isKept); // after ShowDecided: he may keep several, one after the other
+// After ShowDecided, since he may keep several, one after the other; isKept: the server has kept this one.
+void NotifyBulkConfirmAck(ConfirmType asked, bool isKept);
 } // namespace RedrawWindows

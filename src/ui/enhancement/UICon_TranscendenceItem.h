@@ -39,7 +39,7 @@ private:
 
     Dictionary<int, List<_TextData_TranscendenceItemInfo*>> recipesByKind; // by the kind of what they make
     int _MainTab = 0;
-    Ref<ListItem_CommonSubTab> subTab; // null if the main tab has no recipes
-    List<_TextData_TranscendenceItemInfo*> _TranscendenceItemList;
+    Ref<ListItem_CommonSubTab> subTab;                             // null if the main tab has no recipes
+    List<_TextData_TranscendenceItemInfo*> _TranscendenceItemList; // the recipes that the list shows
     RowSelection<int> selection;
 };

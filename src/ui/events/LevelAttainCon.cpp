@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -31,10 +32,6 @@ static int WhoIsChosen() {
     const auto event = EventPages::Running<LevelEvent>(Kind::LevelUp);
     return event ? event->WhoseLevels : LevelsOf::Nobody;
 }
-static int MyLevel() {
-    const Ref<PC> me = OwnCharacter();
-    return me ? me->level : 0;
-}
 
 // --- A step
 
@@ -46,16 +43,15 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     _Text_Level->SetText(NeededLevelText(data->Needs()) + " " + Words("UI.EVENT.LevelAttainCon.LevelAttain"));
     _eventData = data;
     _iStep = iStep;
-    RewardCheck(data->bReward);
-    if (!data->bReward) CompleteCheck(MyLevel() >= data->Needs());
+    RewardCheck();
 }
-void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
-    EventPages::ShowClaim(_Button_Confirm, _Obj_Complete, EventPages::StateOf(bComplete, false),
+void ListItem_LevelAttain::RewardCheck() {
+    EventPages::ShowClaim(_Button_Confirm, _Obj_Complete, EventPages::StateOf(CompleteCheck(), _eventData->bReward),
                           EventPages::EarlyPress::TellsWhy);
 }
-void ListItem_LevelAttain::RewardCheck(bool bReward) {
-    EventPages::ShowClaim(_Button_Confirm, _Obj_Complete, EventPages::StateOf(false, bReward),
-                          EventPages::EarlyPress::TellsWhy);
+bool ListItem_LevelAttain::CompleteCheck() const {
+    const Ref<PC> me = OwnCharacter();
+    return me && me->level >= _eventData->Needs();
 }
 void ListItem_LevelAttain::ClickReward() {
     if (const auto page = Object().GetComponentInParent<LevelAttainCon>()) page->ClickReward(this);
@@ -64,7 +60,6 @@ void ListItem_LevelAttain::ClickReward() {
 // --- The page
 
 void LevelAttainCon::SetLevelUp(bool bClick) {
-    constexpr float LevelAtEnd = 400; // the list scrolls to its end for this level, however far the rewards go
     const auto event = EventPages::Start(*this, Kind::LevelUp);
     if (!event) return;
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
@@ -73,11 +68,24 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
         UIManager::CheckAndCreateTab(_List_LevelAttain, step);
         _List_LevelAttain[step]->SetListItem(reward, step);
     }
-    if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / LevelAtEnd);
+    if (bClick) ScrollToNext();
     const bool isOthers = WhoIsChosen() == LevelsOf::Another;
     ShowPart(_Image_Lock, isOthers);
     if (isOthers)
         _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + PlayerText(Game().LevelupCharName));
+}
+
+void LevelAttainCon::ScrollToNext() {
+    int shown = 0, reached = 0;
+    for (const auto& row : _List_LevelAttain) {
+        if (!IsShown(row)) continue;
+        ++shown;
+        if (row->CompleteCheck()) ++reached;
+    }
+    const int last = shown - 1, next = std::min(reached, last);
+    if (last < 1) return;
+    ScrollRect_Progress->Content->RebuildNow(); // some rows may be new
+    ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(next) / static_cast<float>(last));
 }
 
 void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {
@@ -86,7 +94,7 @@ void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
-    if (MyLevel() < listItem->_eventData->Needs()) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
+    if (!listItem->CompleteCheck()) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
     if (WhoIsChosen() == LevelsOf::Another)
         return GameScreen::Refuse(Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), EventPages::LogAnswer);
     if (WhoIsChosen() != LevelsOf::Nobody) return Claim(listItem);
@@ -110,6 +118,6 @@ void LevelAttainCon::RewardResult() {
     EventPages::TakeNext(*this, [this] {
         if (WhoIsChosen() != LevelsOf::This) return;
         for (const auto& row : _List_LevelAttain)
-            if (IsShown(row) && !row->_eventData->bReward && MyLevel() >= row->_eventData->Needs()) return Claim(row);
+            if (IsShown(row) && !row->_eventData->bReward && row->CompleteCheck()) return Claim(row);
     });
 }

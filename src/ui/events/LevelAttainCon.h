@@ -14,9 +14,8 @@ struct EventData_2;
 class ListItem_LevelAttain : public ListItem {
 public:
     void SetListItem(const std::shared_ptr<EventData_2>& data, int iStep);
-    void RewardCheck(bool bReward); // bReward: the reward was taken, so a mark replaces the button
-    // bComplete: the level is reached, so the button is lit. Otherwise a press says what is missing.
-    void CompleteCheck(bool bComplete);
+    void RewardCheck();         // shows whether the reward waits, is still to come, or was taken
+    bool CompleteCheck() const; // whether the player has reached its level
     void ClickReward();
 
     Ref<ItemIcon_New> _ItemReward;
@@ -29,7 +28,7 @@ public:
 
 class LevelAttainCon : public Component {
 public:
-    void SetLevelUp(bool bClick); // fills the page; bClick: also scrolls to the player's level
+    void SetLevelUp(bool bClick); // fills the page; bClick: also scrolls to the next reward
     void ClickReward(const Ref<ListItem_LevelAttain>& listItem);
     void ConfirmReward(bool confirm);
     void RewardResult(); // called when the server has given the reward of tempListItem
@@ -44,5 +43,6 @@ public:
     LevelAttainCon() : Component(Steps::None) {}
 
 private:
+    void ScrollToNext(); // to the first reward whose level the player hasn't reached, or to the last
     void Claim(const Ref<ListItem_LevelAttain>& row);
 };

@@ -7,7 +7,7 @@ class ListItem_MakeResult;
 
 class UICon_Confirm_MakeResult : public UICon {
 public:
-    // The recipe, and how often it went well, failed, or went very well.
+    // Opens it. makeindex: the recipe; the others say how many tries went well, failed, and went very well.
     void Result(int makeindex, int successcnt, int failcnt, int perpectCount);
     void OpenSound() override;
     void Close() override;

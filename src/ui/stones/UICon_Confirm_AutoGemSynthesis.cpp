@@ -11,6 +11,7 @@ COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon,
           FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade, Text_Note, Text_NoGrade),
           ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
 
+// The switch of each rank has a bit of its own, and these follow that of the switch for everything.
 static SettingField FieldOf(int rank) {
     const SettingField& master = Settings::ETC_AutoGemSynthesis;
     return {master.Word, master.First + rank, 1};

@@ -41,11 +41,11 @@ public:
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
-    // Whether the player prefers a kind of target, such as AutoBattlePriority_QuestNpc, and its rank, 0 for the first.
-    static bool AutoSettingCheck_Use(SettingBit_Control_BattleTargeting kind);
-    static int AutoSettingCheck_Order(SettingBit_Control_BattleTargeting kind);
-    static int CheckPriorityScore(int iPriority); // what such a rank counts
-    bool CheckAttacker(uint32_t unique);          // it has hit the own character
+    // The player can prefer kinds of targets, such as AutoBattlePriority_QuestNpc, and put them in order.
+    static bool AutoSettingCheck_Use(SettingBit_Control_BattleTargeting kind);  // whether he prefers this kind
+    static int AutoSettingCheck_Order(SettingBit_Control_BattleTargeting kind); // its rank, 0 for the first
+    static int CheckPriorityScore(int iPriority);                               // what a target of that rank counts
+    bool CheckAttacker(uint32_t unique);                                        // it has hit the own character
 
     bool autoPlaytoggle = false;            // the hunt is on
     bool huntsOnArrival = false;            // after a death: it begins anew when the character appears again (HuntHere)

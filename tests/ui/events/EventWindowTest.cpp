@@ -1,6 +1,7 @@
 // The window of events: its tabs, and what its pages show, ask for and do with the answers.
 #include "ui/events/EventWindowFixture.h"
 
+#include "engine/ui/ScrollView.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "net/Requests.h"
@@ -327,6 +328,13 @@ TEST_F(EventLevelsTest, ARewardWaitsOnceItsLevelIsReached) {
     me->level++;
     News::Tell(Refresh::Level);
     EXPECT_FALSE(Row(Next)->_Button_Confirm->IsPale());
+}
+
+TEST_F(EventLevelsTest, TheListScrollsToTheNextReward) {
+    for (EventInfo_2& reward : list.m_LevelUpEventData_Reward) reward = Potions(1, me->level);
+    Arrives(list);
+    page->SetLevelUp(true);
+    EXPECT_NEAR(page->ScrollRect_Progress->HorizontalPosition(), 1, 0.01f) << "all levels are reached";
 }
 
 TEST_F(EventLevelsTest, OtherCharactersGetNothing) {

@@ -23,7 +23,7 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-constexpr int InCoins = 2, InGold = 3; // two centres: one costs coins, the other gold
+constexpr int InCoins = 2, InGold = 3; // two centres of the table: one takes coins, the other gold
 
 class TrainingCentresTest : public ItemsFixture {
 protected:

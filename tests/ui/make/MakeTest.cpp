@@ -148,10 +148,11 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     Pass(2);
     EXPECT_TRUE(Sent().Empty());
 
+    constexpr float Gauge = 3, Moment = 0.2f; // seconds
     ASSERT_TRUE(Tap(&window->Btn_Before->Object()));
-    Pass(2.8f);
+    Pass(Gauge - Moment);
     EXPECT_TRUE(Sent().Empty());
-    Pass(0.5f);
+    Pass(Moment + 0.3f);
     const auto asked = Sent<CP_Make_Item>();
     EXPECT_EQ(asked.iIndex, 1);
     EXPECT_EQ(asked.iCount, 1);

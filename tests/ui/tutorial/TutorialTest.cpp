@@ -86,7 +86,7 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
     EXPECT_TRUE(Tap(other));
     EXPECT_TRUE(Tap(first));
     EXPECT_EQ(presses, 2);
-    EXPECT_EQ(first->SiblingIndex(), 0);
+    EXPECT_EQ(first->SiblingIndex(), 0) << "whatever is lifted keeps its place";
 }
 
 TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {

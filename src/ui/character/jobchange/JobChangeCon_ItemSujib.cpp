@@ -31,8 +31,8 @@ List<int> JobChangeCon_ItemSujib::StatsOf(int index) const {
     return set && set->iSujib_RewardType == set->GivesStats ? set->dicSuJib_Reward.Keys() : List<int>();
 }
 bool JobChangeCon_ItemSujib::IsChangable(int index) const {
-    const _TextData_SuJibInfo& set = *FindSet(index);
-    const bool isOfEquipment = set.iSuJib_Type == 0 && set.iSuJib_Tab == ToInt(ItemBookListTab::Equip);
+    const _TextData_SuJibInfo* set = FindSet(index);
+    const bool isOfEquipment = set && set->iSuJib_Type == 0 && set->iSuJib_Tab == ToInt(ItemBookListTab::Equip);
     return isOfEquipment && GivesAny(index, UICon_JobChange::IsValidChangeOption);
 }
 bool JobChangeCon_ItemSujib::ServesTarget(int index) const {

@@ -5,6 +5,8 @@
 #include "game/rules/RideRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(HorseChangeButton, Component, FIELDS(_ButtonText), ACTIONS(ClickHorseChange))
 
@@ -23,4 +25,8 @@ void HorseChangeButton::ClickHorseChange() {
     if (_HorseName.Empty()) return;
     _Index = (_Index + 1) % _HorseName.Count();
     TextSet();
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return;
+    own->horseModelName = Game().horseModelName;
+    own->SetRide(Character::Rides, 0); // 0: on that model
 }

@@ -1,5 +1,5 @@
-// A button among the developers' tools that goes through some models of mounts and shows the name of each. If the
-// player has a mount of his own, it always shows that one. The character's mount stays as it is.
+// A button among the developers' tools that puts the character on one mount after the other and shows its name. If the
+// player has a mount of his own, it is always that one. The server isn't told. An attack gets the character off.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,7 +13,7 @@ public:
     Ref<Text> _ButtonText;
 
     void ClickHorseChange();
-    void TextSet(); // writes the model on the button, and notes it in Game().horseModelName
+    void TextSet(); // chooses the model, Game().horseModelName, and writes it on the button
     std::string GetHorseModelName();
 
     HorseChangeButton() : Component(Steps::None) {}

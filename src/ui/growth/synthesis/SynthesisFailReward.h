@@ -1,4 +1,5 @@
-// Counts how often joining has failed, for each grade. After enough failures the player can claim a reward here.
+// Shows for each grade how often joining has failed. After enough failures the player can claim a reward here. The
+// server counts them, and SynthesisCounts.h brings the counts here.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,7 +19,7 @@ public:
     List<Ref<Text>> Text_FailCount; // like the other lists, one entry for each grade
     List<Ref<Image>> Image_Fill;
     List<Ref<Button>> Btn_Receive;
-    List<Ref<Image>> Img_Button;
+    List<Ref<Image>> Img_Button; // their pictures
 
     SynthesisFailReward() : Component(Steps::None) {}
 

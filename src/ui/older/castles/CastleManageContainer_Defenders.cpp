@@ -37,13 +37,13 @@ const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
 // What raising a defender costs is paid from the clan's money, in one of two currencies.
 struct DefenderMoney {
     CostType Kind;
-    int64_t (*Held)();
+    enum_CostType OfClan;                                        // the same currency, as the clan's money is counted
     const char *Price, *PriceInDialog, *HeldInDialog, *Question; // keys of texts
 };
 const DefenderMoney& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     static constexpr DefenderMoney Coins{
         .Kind = CostType::Coin,
-        .Held = [] { return HeldByClan(enum_CostType::Coin); },
+        .OfClan = enum_CostType::Coin,
         .Price = "CastleManageContainer.ClickNpc.368.31",
         .PriceInDialog = "CastleManageContainer.ClickUpgrade.499.79",
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.499.208",
@@ -51,7 +51,7 @@ const DefenderMoney& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     };
     static constexpr DefenderMoney Gold{
         .Kind = CostType::Dia,
-        .Held = [] { return HeldByClan(enum_CostType::Gold); },
+        .OfClan = enum_CostType::Gold,
         .Price = "CastleManageContainer.ClickNpc.373.31",
         .PriceInDialog = "CastleManageContainer.ClickNpc.373.31",
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.501.209",
@@ -131,7 +131,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
     const int64_t price = row->PriceOfNext();
     PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : NoneText,
-                         !canRise || currency.Held() >= price);
+                         !canRise || HeldByClan(currency.OfClan) >= price);
     SetUsableUnless(Button_Type1_Upgrade, !canRise ? "UI.ALREADY.MAXIMUM" : !IsClanMaster() ? MasterOnly : nullptr);
 }
 
@@ -145,7 +145,7 @@ void CastleManageContainer::ClickUpgrade() {
          .strCostT = Words(currency.PriceInDialog),
          .cost = _NPCEInfo->PriceOfNext(),
          .strMyCoin = Words(currency.HeldInDialog),
-         .myCoin = currency.Held()},
+         .myCoin = HeldByClan(currency.OfClan)},
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },

@@ -37,7 +37,7 @@ constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
 
 struct Switch {
     OlderSettings::AnyOption Option;
-    std::vector<std::string> Values{Off, On}; // the key of the text for each value; empty: a time until saving
+    std::vector<std::string> Values{Off, On}; // the key of the text for each value; empty: a time, see UntilSaving
     std::string TextOf(uint32_t value) const {
         return Values[value].empty() ? SettingPanel::UntilSaving(value) : Words(Values[value]);
     }
