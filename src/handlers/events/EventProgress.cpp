@@ -102,10 +102,6 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
     const int claimed = game.networkMain->iEventRewardOrder, value = packet.iValue;
     const auto draw = EventPages::Running<DrawEvent>(Kind::Draw);
     switch (packet.iType) {
-    case EventAnswer::Welcome:
-    case EventAnswer::Return: TakeDay(Kind::NewOrReturnMemberAttend, claimed); break;
-    case EventAnswer::Fortnight: TakeDay(Kind::EventAttend, claimed); break;
-    case EventAnswer::Week: TakeDay(Kind::SevenDaysAttend, claimed); break;
     case EventAnswer::PlayedTime:
         if (const auto& steps = game.list_Event_AccessTime_Reward; steps.Has(claimed)) steps[claimed]->bReward = true;
         break;
@@ -136,7 +132,11 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
     case EventAnswer::Package: // the older window knows which step it has claimed
     case EventAnswer::TakePart:
     case EventAnswer::YutnoriPlay: break;
-    default: TakeGiftOfToday(packet.iType); // whichever kinds the server has
+    default:
+        if (const auto attendance = AttendanceClaims::AnsweredBy(packet.iType))
+            TakeDay(*attendance, claimed);
+        else
+            TakeGiftOfToday(packet.iType); // whichever kinds the server has
     }
     EventAnswers::Show(packet.iType, value);
     CheckBadges();

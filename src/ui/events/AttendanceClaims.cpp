@@ -15,11 +15,14 @@ namespace {
 struct Attendance {
     enum_EventData Kind;
     AttendanceClaims::Rewards GameMain::*Days;
+    int Answer;                       // to its claims: an EventAnswer
+    std::optional<int> OtherAnswer{}; // another one, where two events share the page
 };
 constexpr Attendance attendances[] = {
-    {enum_EventData::NewOrReturnMemberAttend, &GameMain::dic_event_NewAttend},
-    {enum_EventData::EventAttend, &GameMain::list_Event_AttendanceEvent},
-    {enum_EventData::SevenDaysAttend, &GameMain::list_Event_SevenDaysAttendanceEvent},
+    {enum_EventData::NewOrReturnMemberAttend, &GameMain::dic_event_NewAttend, EventAnswer::Welcome,
+     EventAnswer::Return},
+    {enum_EventData::EventAttend, &GameMain::list_Event_AttendanceEvent, EventAnswer::Fortnight},
+    {enum_EventData::SevenDaysAttend, &GameMain::list_Event_SevenDaysAttendanceEvent, EventAnswer::Week},
 };
 
 // What a press of the player takes. Begin sends the first claim. With the answer the event's page calls Received, and
@@ -64,10 +67,18 @@ void ClaimNext() { // first those of the page that the player sees
 }
 } // namespace
 
+bool AttendanceClaims::IsAttendance(enum_EventData kind) {
+    return std::ranges::find(attendances, kind, &Attendance::Kind) != std::end(attendances);
+}
 auto AttendanceClaims::RewardsOf(enum_EventData kind) -> const Rewards& {
     for (const Attendance& each : attendances)
         if (each.Kind == kind) return Game().*each.Days;
     throw std::invalid_argument("not an attendance event");
+}
+std::optional<enum_EventData> AttendanceClaims::AnsweredBy(int answer) {
+    for (const Attendance& each : attendances)
+        if (answer == each.Answer || answer == each.OtherAnswer) return each.Kind;
+    return std::nullopt;
 }
 std::optional<int> AttendanceClaims::FirstWaiting(enum_EventData kind) {
     const auto days = EventPages::Running<AttendanceEvent>(kind);

@@ -1,16 +1,9 @@
-// The page of the attendance event. Its source is AttendancePage.cpp.
+// The page of the attendance event of a fortnight. Its source is AttendancePage.cpp.
 #pragma once
 
 #include "ui/events/AttendancePage.h"
 
 class AttendanceEventCon : public AttendancePage {
 public:
-    void Open() override;
-    void RewardResult(); // called when the server has given the claimed reward
     void OpenCashShop(int cashId);
-
-    Ref<SceneObject> _Image_Lock; // shown until the player has reached the first day
-
-protected:
-    enum_EventData Kind() const override;
 };

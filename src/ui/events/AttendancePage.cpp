@@ -1,6 +1,7 @@
 #include "ui/events/AttendancePage.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -18,22 +19,32 @@
 COMPONENT(ListItem_NewMemberDay, Component,
           FIELDS(ItemIcon_New, Text_Day, Text_Reward, Button_Type1_Reward, Button_Type_Reward_Img, Obj_Complete),
           ACTIONS(ClickReward))
-COMPONENT(AttendancePage, Component, FIELDS(Text_EventPeriod, Text_Warning, ListItem_NewMemberDay, ScrollRect_Progress),
-          ACTIONS())
-COMPONENT(AttendanceEventCon, AttendancePage, FIELDS(_Image_Lock), ACTIONS(OpenCashShop))
-COMPONENT(SevenDaysAttendanceEventCon, AttendancePage, FIELDS(_Image_Lock), ACTIONS())
+COMPONENT(AttendancePage, Component,
+          FIELDS(Text_EventPeriod, Text_Warning, ListItem_NewMemberDay, ScrollRect_Progress, _Image_Lock), ACTIONS())
+COMPONENT(AttendanceEventCon, AttendancePage, FIELDS(), ACTIONS(OpenCashShop))
+COMPONENT(SevenDaysAttendanceEventCon, AttendancePage, FIELDS(), ACTIONS())
 COMPONENT(NewOrReturnMemberAttendCon, AttendancePage,
           FIELDS(Text_Title, Image_Bg, Image_Character, Sprite_Bgs, Sprite_Characters), ACTIONS())
+OPTIONAL(NewOrReturnMemberAttendCon, _Image_Lock) // its first day can always be claimed
 
 void ListItem_NewMemberDay::ClickReward() {
     if (!Opened<UICon_Event>(enum_UICon::UICon_Event)) return;
     if (const auto page = Object().GetComponentInParent<AttendancePage>()) page->ClickReward(this);
 }
 
-// --- What all attendance pages share
+// --- What all attendances have
 
-void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
-    Text_EventPeriod->SetText(Words(title) + EventPages::Period(event));
+enum_EventData AttendancePage::Kind() const {
+    const List<Ref<SceneObject>>& pages = Object().GetComponentInParent<UICon_Event>()->InnerEventCon;
+    return enum_EventData{pages.IndexOf(&Object())};
+}
+void AttendancePage::Open() {
+    const auto event = EventPages::Start(*this, Kind());
+    if (!event) return;
+    ShowPart(_Image_Lock, AttendanceEvent{*event}.Reached == 0);
+    Text_EventPeriod->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
+    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
+    ShowDays();
 }
 void AttendancePage::Renew() {
     const auto days = EventPages::Running<AttendanceEvent>(Kind());
@@ -70,66 +81,29 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     if (event && !IsReached(*event, listItem->Day())) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
     AttendanceClaims::Begin(*this, Kind(), listItem->Day());
 }
-void AttendancePage::ShowReceived() {
+void AttendancePage::RewardResult() {
     const std::optional<int> day = AttendanceClaims::Received(Kind());
     if (day && Object().ActiveSelf()) SetListItem(*day);
 }
 
-// --- The attendance event, and the attendance event of seven days
+// --- What only some have
 
-void AttendancePage::OpenLocked(const Ref<SceneObject>& lock, const char* title) {
-    const auto event = EventPages::Start(*this, Kind());
-    if (!event) return;
-    ShowPart(lock, AttendanceEvent{*event}.Reached == 0);
-    ShowPeriod(*event, title);
-    Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
-    ShowDays();
-}
-enum_EventData AttendanceEventCon::Kind() const {
-    return enum_EventData::EventAttend;
-}
-void AttendanceEventCon::RewardResult() {
-    ShowReceived();
-}
-void AttendanceEventCon::Open() {
-    OpenLocked(_Image_Lock, "AttendanceEventCon.Open.60.33");
-}
 void AttendanceEventCon::OpenCashShop(int cashId) {
     Game().OpenCashShopFromContents(cashId);
 }
 
-enum_EventData SevenDaysAttendanceEventCon::Kind() const {
-    return enum_EventData::SevenDaysAttend;
-}
-void SevenDaysAttendanceEventCon::RewardResult() {
-    ShowReceived();
-}
-void SevenDaysAttendanceEventCon::Open() {
-    OpenLocked(_Image_Lock, "SevenDaysAttendanceEventCon.Open.61.33");
-}
-
-// --- Attendance of new and returning players
-
-enum_EventData NewOrReturnMemberAttendCon::Kind() const {
-    return enum_EventData::NewOrReturnMemberAttend;
-}
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Days().Count());
 }
 bool NewOrReturnMemberAttendCon::IsReached(const AttendanceEvent& event, int day) const {
     return AttendanceEvent::Has(event.ReachedOrFirst(), day);
 }
-void NewOrReturnMemberAttendCon::RewardResult() {
-    ShowReceived();
-}
 void NewOrReturnMemberAttendCon::Open() {
-    const auto event = EventPages::Start(*this, Kind());
-    if (!event) return;
+    AttendancePage::Open();
     const int attendType = ToInt(Game().EventAttendType);
+    if (!TitleKeys.Has(attendType)) return; // neither event runs
     Text_Title->SetText(Words(TitleKeys[attendType]));
     Image_Bg->SetSprite(Sprite_Bgs[attendType]->GetSprite());
     Image_Character->SetSprite(Sprite_Characters[attendType]->GetSprite());
     Text_Warning->SetText(Words(WarningKeys[attendType]));
-    ShowPeriod(*event, "AttendanceEventCon.Open.60.33");
-    ShowDays();
 }

@@ -1,4 +1,5 @@
-// The base of the attendance pages: the player claims a reward for each day on which he has played.
+// The page of an attendance: the player claims a reward for each day on which he has played. The layout of a further
+// one begins with this class itself, unless its page has something of its own.
 #pragma once
 
 #include "engine/Component.h"
@@ -29,30 +30,29 @@ public:
 
 class AttendancePage : public Component {
 public:
-    virtual void Open() = 0;
-    void Renew(); // fills the page again if the player has reached another day
+    AttendancePage() : Component(Steps::None) {}
+    virtual void Open();
+    void Renew();        // fills the page again if the player has reached another day
+    void RewardResult(); // called when the server has given the claimed reward
     void SetListItem(int day);
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem); // takes all rewards that wait, see AttendanceClaims.h
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
+    Ref<SceneObject> _Image_Lock; // shown until the player has reached the first day
 
 protected:
-    AttendancePage() : Component(Steps::None) {}
-    virtual enum_EventData Kind() const = 0;
+    enum_EventData Kind() const; // the event that the window shows with this page
     const AttendanceClaims::Rewards& Days() const { return AttendanceClaims::RewardsOf(Kind()); }
     virtual int _arrOffset() const { return 0; } // the first row that shows a day; the rows before it are hidden
     // How far the list scrolls to show that day: 0 is its start, 1 its end.
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / DaysBeforeEnd; }
     static constexpr float DaysBeforeEnd = 7; // the end of the list shows the day after these, and all later ones
-    // Shows the lock until the player has reached the first day.
-    void OpenLocked(const Ref<SceneObject>& lock, const char* title);
-    void ShowPeriod(const EventData_1& event, const char* title);
-    void ShowDays();
     virtual bool IsReached(const AttendanceEvent& event, int day) const;
-    void ShowReceived(); // called when the server has given the claimed reward
 
 private:
+    void ShowDays();
+
     uint32_t shownProgress = 0;
 };

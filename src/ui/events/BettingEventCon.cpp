@@ -24,8 +24,8 @@
 COMPONENT(BettingEventCon, Component,
           FIELDS(objTitle, textMyPoint, DateText, Text_LevelLimit, objEventFrame_Info, objEventFrame_Select,
                  objEventFrame_Game),
-          ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
-                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, ClickExplainButton))
+          ACTIONS(OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame, OnClick_ReGame,
+                  OnClick_OpenInfo, OnClick_OpenSelect))
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
@@ -57,7 +57,7 @@ void BettingEventCon::Open() {
     objEventFrame_Info->Close(*this);
     Text_LevelLimit->SetText(ReplaceAll(Words("UI.EVENT.ROCKPAPERSCISSORS.GAME.LEVEL.LIMIT.TEXT"), "<LEVEL>",
                                         NeededLevelText(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
-    OnClick_OpenInfo();
+    OpenInfoUI();
 }
 void BettingEventCon::ShowPoints() {
     textMyPoint->SetText(Amount(Match().iCurChallenge_myPoint));

@@ -109,7 +109,7 @@ private:
 class BettingEventCon : public Component {
 public:
     void Open();
-    void OpenInfoUI(); // returns to the first frame; a press does it, too
+    void OpenInfoUI(); // returns to the first frame
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
     void ReceiveShopPoint(); // the player's points have changed
@@ -120,10 +120,10 @@ public:
     void OnClick_StartGame();  // throws the chosen hand
     void OnClick_EndGame();    // ends the game and takes the reward
     void OnClick_ReGame();     // after a throw: leads to the next throw, or to the first frame if the game is over
-    void OnClick_OpenInfo();   // the same as OpenInfoUI
+    void OnClick_OpenInfo();   // leads from the choice of a hand back to the first frame
     void OnClick_OpenSelect(); // continues a game that is already paid
     void Test();               // for developers: asks for a throw that doesn't count
-    void ClickExplainButton();
+    void ClickExplainButton(); // the window's button for explanations
 
     void ShowPoints();
 

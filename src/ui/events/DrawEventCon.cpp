@@ -1,7 +1,6 @@
 #include "ui/events/DrawEventCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/ShowPart.h"
@@ -33,8 +32,7 @@ COMPONENT(DrawEventCon, Component,
                  Button_Type1_Reward, Button_DrawAll, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
                  Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change,
                  list_ListItem_Event_Draw, DrawRewardCon),
-          ACTIONS(ClickDrawList, ClickDrawAll, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
-OPTIONAL(DrawEventCon, ClickExplainButton) // the window has a button that tells the same
+          ACTIONS(ClickDrawList, ClickDrawAll, ClickSelectReward, ClickReward, ClickExplain))
 
 using Kind = enum_EventData;
 
@@ -92,7 +90,7 @@ void DrawRewardCon::Show(int tab) {
     for (const auto& [index, lot] : TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo) {
         if (!draw || lot->iDrawEvent_Level != static_cast<int64_t>(draw->Floor) || lot->iDrawEvent_Tab != tab) continue;
         const auto* item = LotItem(*lot);
-        if (!item) return;
+        if (!item) continue;
         UIManager::CheckAndCreateTab(ListItem_Event_DrawReward, place);
         ::ListItem_Event_DrawReward& row = *ListItem_Event_DrawReward[place++];
         row.Object().SetActive(true);

@@ -67,7 +67,7 @@ public:
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
     void ClickReward();        // takes the floor's reward, or leads to the next floor
     void ClickExplain();       // shows what the operator has written about this event
-    void ClickExplainButton(); // shows GetExplain
+    void ClickExplainButton(); // the window's button for explanations
     std::string GetExplain();  // how the lottery goes
     void Reward_ConfirmRecive(bool confirm);
     void Next_ConfirmRecive(bool confirm);

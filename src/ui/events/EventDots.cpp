@@ -57,8 +57,8 @@ bool CheckTime_New() {
     return played && std::ranges::any_of(Game().list_Event_AccessTime_Reward,
                                          [&](const auto& step) { return played->IsWaiting(*step); });
 }
-bool CheckFirstDays() {
-    return AttendanceClaims::FirstWaiting(enum_EventData::NewOrReturnMemberAttend).has_value();
+bool CheckFirstDays(enum_EventData attendance) {
+    return AttendanceClaims::FirstWaiting(attendance).has_value();
 }
 bool LevelAttanceCheck() {
     const auto event = Running<LevelEvent>(enum_EventData::LevelUp);
@@ -77,9 +77,9 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case LoginCheck: return CheckLoginBadge();
     case TodaysBuff: return IsGiftWaiting();
     case AccessTime: return CheckTime_New();
-    case NewOrReturnMemberAttend: return CheckFirstDays();
+    case NewOrReturnMemberAttend:
     case EventAttend:
-    case SevenDaysAttend: return AttendanceClaims::FirstWaiting(tab).has_value();
+    case SevenDaysAttend: return CheckFirstDays(tab);
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
     case Draw: return IsPrizeWaiting();

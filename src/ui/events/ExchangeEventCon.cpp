@@ -1,7 +1,6 @@
 #include "ui/events/ExchangeEventCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -28,9 +27,7 @@ COMPONENT(ListItem_Event_Exchange, Component,
           FIELDS(ItemIcon_New, Text_Name, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete),
           ACTIONS(ClickBuy))
 COMPONENT(ExchangeEventCon, Component,
-          FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange),
-          ACTIONS(ClickExplainButton))
-OPTIONAL(ExchangeEventCon, ClickExplainButton) // the window has a button that tells the same
+          FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, list_ListItem_Event_Exchange), ACTIONS())
 
 using Kind = enum_EventData;
 

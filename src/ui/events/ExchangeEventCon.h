@@ -29,8 +29,8 @@ public:
     void UpdateUI(); // shows how many event items the player has
     void SetListItem(ListItem_Event_Exchange& row, const std::shared_ptr<EventData_3>& _data);
     void ClickExchange(const Ref<ListItem_Event_Exchange>& listItem);
-    void RewardResult(); // called after an exchange
-    void ClickExplainButton();
+    void RewardResult();       // called after an exchange
+    void ClickExplainButton(); // the window's button for explanations
     std::string GetExplain();
 
     Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;

@@ -9,7 +9,6 @@ public:
     static constexpr int Rows = 14;
 
     void Open() override;
-    void RewardResult(); // called when the server has given the claimed reward
 
     Ref<Text> Text_Title;
     Ref<Image> Image_Bg, Image_Character;
@@ -19,7 +18,6 @@ public:
     List<Ref<Image>> Sprite_Bgs, Sprite_Characters;
 
 protected:
-    enum_EventData Kind() const override;
     int _arrOffset() const override { return Rows - Days().Count(); }
     float PlaceOf(int day) const override;
     bool IsReached(const AttendanceEvent& event, int day) const override;

@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -32,8 +31,7 @@
 COMPONENT(RouletteEventCon, Component,
           FIELDS(Text_Period, Icon_RemainBetItem, Obj_Explain, list_RouletteBettingSlider, list_RouletteGradeBetButton,
                  Button_Start, Text_StartButton, Text_RemainBetItem, _needle, Spawner),
-          ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette, ClickExplainButton))
-OPTIONAL(RouletteEventCon, ClickExplainButton) // the window has a button that tells the same
+          ACTIONS(OnClick_SelectBetGrade, OnClick_StartRoulette))
 
 using State = eProcessState;
 

@@ -39,7 +39,7 @@ public:
     void OnClick_SelectBetGrade(int gradeIndex); // adds a bet on this grade, or removes it
     void OnSliderValueChange_UpdateBetBoard(int i32Grade, int64_t i64Value);
     void OnClick_StartRoulette();
-    void ClickExplainButton();
+    void ClickExplainButton(); // the window's button for explanations
 
     void RefreshUI(); // clears the bets and prepares the wheel for the next spin
     void StartIdleAnimation();

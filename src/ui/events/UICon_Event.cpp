@@ -21,7 +21,8 @@
 #include "tables/events/EventTables.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
-#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/AttendanceClaims.h"
+#include "ui/events/AttendancePage.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/BingoEventCon.h"
 #include "ui/events/CommonUseListCon.h"
@@ -31,13 +32,11 @@
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/events/LoginCheckCon.h"
-#include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/events/NpcSummonEventCon.h"
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/RouletteEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
-#include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/OpenWindows.h"
@@ -73,7 +72,7 @@ struct EventPage {
     using Act = void (*)(UICon_Event& window);
     // Called while the player uses the page: when the list of events comes, each minute, and by FollowOn.
     Act Follow = nullptr;
-    std::string (*Explain)(UICon_Event& window) = nullptr;
+    Act Explain = nullptr;                         // tells how the event goes; the window has a button for it
     bool (*GoBack)(UICon_Event& window) = nullptr; // closes a panel that covers the page; false if there is none
     bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // whether the player can't leave the page now
     bool (*IsInGame)(const UICon_Event& window) = nullptr; // whether he plays, so that a new day doesn't interrupt him
@@ -103,6 +102,10 @@ void RenewPage(UICon_Event& window) {
     ShownPage<Page>(window)->Renew();
 }
 template <typename Page>
+void ExplainPage(UICon_Event& window) {
+    ShownPage<Page>(window)->ClickExplainButton();
+}
+template <typename Page>
 std::pair<const Kind, EventPage> PageOn(EventPanel<Page> panel, EventPage page = {}) {
     page.Open = OpenPage<Page>;
     return {panel.Kind, page};
@@ -112,9 +115,6 @@ const EventPage& PageOf(Kind kind) {
     using Shown = const UICon_Event&;
     static const std::map<Kind, EventPage> pages{
         PageOn(_loginCheckCon, {.Follow = OpenPage<LoginCheckCon>}), // as a new day may have begun
-        PageOn(_newOrReturnMemberAttendCon, {.Follow = RenewPage<NewOrReturnMemberAttendCon>}),
-        PageOn(_attendanceEventCon, {.Follow = RenewPage<AttendanceEventCon>}),
-        PageOn(_sevenDaysAttendanceEventCon, {.Follow = RenewPage<SevenDaysAttendanceEventCon>}),
         PageOn(_sevenDayMissionCon, {.Follow = RenewPage<SevenDayMissionCon>}),
         PageOn(_bingoEventCon, {.Follow = RenewPage<BingoEventCon>,
                                 .GoBack =
@@ -129,21 +129,20 @@ const EventPage& PageOf(Kind kind) {
                     [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}),
         PageOn(_accessTimeCon),
         PageOn(_levelAttainCon, {.Follow = OpenPage<LevelAttainCon>}),
-        PageOn(_exchangeEventCon,
-               {.Follow =
-                    [](Window window) {
-                        const auto page = ShownPage<ExchangeEventCon>(window);
-                        if (!page->isRequestPending) page->Open();
-                    },
-                .Explain = [](Window window) { return ShownPage<ExchangeEventCon>(window)->GetExplain(); },
-                .HoldsPlayer =
-                    [](Shown window) {
-                        const auto page = ShownPage<ExchangeEventCon>(window);
-                        return page && page->isRequestPending;
-                    }}),
+        PageOn(_exchangeEventCon, {.Follow =
+                                       [](Window window) {
+                                           const auto page = ShownPage<ExchangeEventCon>(window);
+                                           if (!page->isRequestPending) page->Open();
+                                       },
+                                   .Explain = ExplainPage<ExchangeEventCon>,
+                                   .HoldsPlayer =
+                                       [](Shown window) {
+                                           const auto page = ShownPage<ExchangeEventCon>(window);
+                                           return page && page->isRequestPending;
+                                       }}),
         PageOn(_drawEventCon,
                {.Follow = [](Window window) { ShownPage<DrawEventCon>(window)->UpadateUI(); },
-                .Explain = [](Window window) { return ShownPage<DrawEventCon>(window)->GetExplain(); },
+                .Explain = ExplainPage<DrawEventCon>,
                 .GoBack = [](Window window) { return CloseIfShown(ShownPage<DrawEventCon>(window)->DrawRewardCon); }}),
         PageOn(_commonUseListCon, {.Follow = OpenPage<CommonUseListCon>}),
         PageOn(_yutnoriManager,
@@ -154,19 +153,20 @@ const EventPage& PageOf(Kind kind) {
         PageOn(_npcSummonEventCon, {.Follow = RenewPage<NpcSummonEventCon>}),
         PageOn(
             _RockPaperScissorsEventCon,
-            {.IsInGame = [](Shown window) { return IsShown(ShownPage<BettingEventCon>(window)->objEventFrame_Game); }}),
-        PageOn(_RouletteEventCon,
-               {.Follow =
-                    [](Window window) {
-                        const auto page = ShownPage<RouletteEventCon>(window);
-                        if (page->m_eProcessState == eProcessState::Idle) page->UpdateTextRemainTryItem();
-                    },
-                .Explain = [](Window window) { return ShownPage<RouletteEventCon>(window)->GetExplain(); },
-                .HoldsPlayer =
-                    [](Shown window) {
-                        const auto page = ShownPage<RouletteEventCon>(window);
-                        return page && page->m_eProcessState != eProcessState::Idle;
-                    }}),
+            {.Explain = ExplainPage<BettingEventCon>,
+             .IsInGame = [](Shown window) { return IsShown(ShownPage<BettingEventCon>(window)->objEventFrame_Game); }}),
+        PageOn(_RouletteEventCon, {.Follow =
+                                       [](Window window) {
+                                           const auto page = ShownPage<RouletteEventCon>(window);
+                                           if (page->m_eProcessState == eProcessState::Idle)
+                                               page->UpdateTextRemainTryItem();
+                                       },
+                                   .Explain = ExplainPage<RouletteEventCon>,
+                                   .HoldsPlayer =
+                                       [](Shown window) {
+                                           const auto page = ShownPage<RouletteEventCon>(window);
+                                           return page && page->m_eProcessState != eProcessState::Idle;
+                                       }}),
         PageOn(_NpcContributionEventCon, {.Follow = RenewPage<NpcContributionEventCon>,
                                           .GoBack =
                                               [](Window window) {
@@ -177,7 +177,8 @@ const EventPage& PageOf(Kind kind) {
                                               }}),
         PageOn(_PayBackEventCon, {.Follow = OpenPage<PayBackEventCon>}),
     };
-    static const EventPage none;
+    static const EventPage attendance{.Follow = RenewPage<AttendancePage>, .Open = OpenPage<AttendancePage>}, none;
+    if (AttendanceClaims::IsAttendance(kind)) return attendance;
     const auto found = pages.find(kind);
     return found == pages.end() ? none : found->second;
 }
@@ -345,7 +346,7 @@ void UICon_Event::ClickSubTab(int index) {
 void UICon_Event::InnerEventOpen() {
     shownDay = Today();
     if (const auto open = PageOf(currentEvent).Open) open(*this); // chooses the first tab if the event is over
-    ShowPart(Button_Explain, !Explanation().empty());
+    ShowPart(Button_Explain, PageOf(currentEvent).Explain != nullptr);
     CloseItemDetail();
 }
 
@@ -353,12 +354,8 @@ void UICon_Event::UpdateBadge() {
     for (int i = 0; i < Badge_InnerTab.Count(); ++i) ShowPart(Badge_InnerTab[i], EventDots::NeedEvent_Badge(Kind{i}));
 }
 
-std::string UICon_Event::Explanation() {
-    const auto explain = PageOf(currentEvent).Explain;
-    return explain ? explain(*this) : "";
-}
 void UICon_Event::ClickExplain() {
-    EventPages::Explain(Explanation());
+    if (const auto explain = PageOf(currentEvent).Explain) explain(*this);
 }
 
 // --- Pages

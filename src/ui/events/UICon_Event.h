@@ -4,10 +4,15 @@
 // needs:
 //   - its number in enum_EventData, and its name, UI.EVENT.NAME. in content/texts, by which it has a tab; the compiler
 //     then asks when its tab has a dot (EventDots.cpp)
+//   - what the server tells of it: SP_EventList is full, so a message of its own follows each list. Its handler fills
+//     dic_Event, and a field beside that with the rewards (EventState.h)
 //   - that layout, and the page's class, which EventPanels.h names
 //   - in UICon_Event.cpp, an entry in PageOf, which says all that the window does with the page
 //   - for what the server answers: EventProgress.cpp (handlers/events/) notes it, and UICon_Event_Answers.cpp shows it
-// Attendance events are also listed in AttendanceClaims.cpp.
+//
+// A further attendance needs a row in AttendanceClaims.cpp in place of the last two, and no class: its layout begins
+// with AttendancePage. Its tab folds away with those of the others if its number comes before AccessTime, from which on
+// UICon_Event.layout counts the other events.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -100,7 +105,6 @@ private:
     bool IsPlaying() const;          // the player is in the middle of a game, which a new day doesn't interrupt
     bool IsAttendTab(int tab) const; // one of the attendance tabs, which unfold
     void ShowAttendTabs(bool on);    // shows the attendance tabs whose events run
-    std::string Explanation();       // of the current page; empty if it has none
 
     int _iSaveTab = -1;    // the tab that was pressed last; pressing it again folds the attendance tabs
     uint32_t shownDay = 0; // the day on which the page was opened

@@ -4,18 +4,17 @@
 #include "protocol/enums/EventActions.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
-#include "ui/events/AttendanceEventCon.h"
+#include "ui/events/AttendanceClaims.h"
+#include "ui/events/AttendancePage.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/BingoEventCon.h"
 #include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
-#include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/events/RouletteEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
-#include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/YutnoriManager.h"
 
 template <typename Page, typename Operation, typename... Values>
@@ -46,12 +45,11 @@ void UICon_Event::ShowAnswer(int type, int value) {
         return ShowOn(_yutnoriManager, &YutnoriManager::EventProgressResult);
     case EventAnswer::NPCContributionEvent:
         return ShowOn(_NpcContributionEventCon, &::NpcContributionEventCon::RewardResult, value);
-    // One press takes what waits on all pages for attendance, so these go on with it even if nobody has opened them.
-    case EventAnswer::Welcome:
-    case EventAnswer::Return: return newOrReturnMemberAttendCon()->RewardResult();
-    case EventAnswer::Fortnight: return attendanceEventCon()->RewardResult();
-    case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
-    default: // the gift of one of today's bonuses, whichever kinds the server has; or for the older event window
+    default:
+        // One press takes what waits on all pages for attendance, so these go on even if nobody has opened them.
+        if (const auto attendance = AttendanceClaims::AnsweredBy(type))
+            return GetEventCon(EventPanel<AttendancePage>{*attendance})->RewardResult();
+        // The gift of one of today's bonuses, whichever kinds the server has; or for the older event window.
         return ShowOn(_commonUseListCon, &CommonUseListCon::RewardResult, type, value);
     }
 }

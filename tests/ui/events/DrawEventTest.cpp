@@ -76,6 +76,26 @@ TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
     EXPECT_FALSE(window->drawEventCon()->Button_DrawAll->TakesTouches);
 }
 
+TEST_F(DrawEventTest, AnItemThatIsGoneHidesNoOthers) {
+    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+        draw.Floor = 1;
+        draw.Ticket = Potion;
+    });
+    Open();
+    Press(Kind::Draw);
+    const auto page = window->drawEventCon();
+    const auto countListed = [&page] {
+        page->ClickDrawList();
+        return std::ranges::count_if(page->DrawRewardCon->ListItem_Event_DrawReward,
+                                     [](const auto& row) { return IsShown(row); });
+    };
+    const auto all = countListed();
+    int& item = TextDataHolder::GetTextData_DrawEventInfo().m_dicTextData_DrawEventInfo[Prize]->iDrawEvent_ItemIndex;
+    const int known = std::exchange(item, -1);
+    EXPECT_EQ(countListed(), all - 1);
+    item = known;
+}
+
 TEST_F(DrawEventTest, TheDrawEndsWithItsLastFloor) {
     constexpr int LastFloor = 3, ChosenThere = 351;
     list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
