@@ -34,7 +34,7 @@ void ReceiveCrowdedFight(benchmark::State& state) {
                 SP_Attack blow;
                 blow.dwFieldUnique = Fight::First + static_cast<uint32_t>(who);
                 blow.dwFieldUnique_Target = Fight::Own;
-                blow._position = NetworkProcess::CombineXY(Fight::Middle, Fight::Middle);
+                blow._position = PackedValues::CombineXY(Fight::Middle, Fight::Middle);
                 blow._result = HitDetail::LifePercent.Of(90);
                 blow._ui32Damage[0] = 12;
                 process.ReceiveAttack(blow);

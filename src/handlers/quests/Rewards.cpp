@@ -50,7 +50,7 @@ static bool IsPaid(const Struct_RewardData& result) {
         return fail("텍스트 데이터에 없는 다음 업적 인덱스 값 받음", result._iNextIndex);
     return true;
 }
-static void GoOnInChain(int mission, int next) { // next: 0 if it was the last one
+static void PutNextInPlace(int mission, int next) { // next: 0 if it was the last one
     auto& records = Game().dicQuest_Achieve;
     const auto record = records[mission];
     records.Remove(mission);
@@ -62,7 +62,7 @@ static void RewardAll_Result_Process(const Dictionary<int, std::shared_ptr<Struc
     Dictionary<int, int> nextOf; // by mission, the one that replaces it, or 0
     for (const auto& [mission, result] : Data) {
         if (!IsPaid(*result)) continue;
-        GoOnInChain(mission, result->_iNextIndex);
+        PutNextInPlace(mission, result->_iNextIndex);
         nextOf.Add(mission, result->_iNextIndex);
     }
     MissionWindows::ShowPaid(nextOf);

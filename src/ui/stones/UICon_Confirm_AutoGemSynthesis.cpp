@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Settings.h"
-#include "ui/settings/SettingPanel.h"
+#include "ui/framework/ButtonLook.h"
 
 COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon,
           FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade, Text_Note, Text_NoGrade),
@@ -29,8 +29,8 @@ void UICon_Confirm_AutoGemSynthesis::Open() {
 }
 void UICon_Confirm_AutoGemSynthesis::RefreshUI() {
     const bool isOn = GetOptionActive();
-    SettingPanel::Light(Button_On, isOn);
-    SettingPanel::Light(Button_Off, !isOn);
+    SetChosen(Button_On, isOn);
+    SetChosen(Button_Off, !isOn);
     if (_CanvasGroup) {
         _CanvasGroup->Interactable = isOn;
         _CanvasGroup->SetAlpha(isOn ? 1 : 0.5f);
