@@ -6,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/PackedValues.h"
 #include "protocol/World.h"
 
 #include <benchmark/benchmark.h>
