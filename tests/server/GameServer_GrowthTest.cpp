@@ -260,15 +260,15 @@ TEST_F(PlayerTest, TheBlessingDoublesWhatKillsBring) {
     EXPECT_GE(blessed, usual + OfAHare);
     EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, OfATalisman);
 
-    constexpr int Many = 120, Fit = Limits::Blessing / OfATalisman;
-    CP_ItemUse many; // asks for more than fit; only those that fit are used up
+    constexpr int Many = Limits::Blessing / OfATalisman + 1;
+    CP_ItemUse many; // asks for one more than fits; only those that fit are used up
     many.ItemIndex = BlessingTalisman;
     many.u64ItemUnique = player.Give(BlessingTalisman, Many);
     many.ItemCount = Many;
     player.Send(many);
     player.Settle();
     EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, Limits::Blessing - OfATalisman);
-    EXPECT_GE(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, Many - Fit);
+    EXPECT_EQ(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, 1u);
 }
 
 TEST_F(PlayerTest, NoMeridianIsOpenedThatIsNotThere) {

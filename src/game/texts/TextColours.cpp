@@ -155,7 +155,8 @@ std::string TextColours::RichTextColor(const Color& color, const std::string& te
     return RichTextColor(fmt::format("#{:02X}{:02X}{:02X}", part(color.R), part(color.G), part(color.B)), text);
 }
 std::string TextColours::InColourOfRank(int rank, const std::string& name) {
-    return RichTextColor(Get_enum_TextColor_Rank(rank), name);
+    const enum_TextColor colour = Get_enum_TextColor_Rank(rank);
+    return colour == enum_TextColor::Null ? name : RichTextColor(colour, name);
 }
 
 // --- Marks in texts

@@ -36,19 +36,22 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
 // Whether this mission was paid, and the client knows it and the next one of its chain. If not, the log tells why.
 static bool IsPaid(const Struct_RewardData& result) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
-    const auto fail = [](const char* why, int mission) {
-        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : {} {}", why, mission);
-        return false;
-    };
-    if (!Game().dicQuest_Achieve.Get(result._iIndex)) return fail("지금 등록되있지 않은 인덱스 받음", result._iIndex);
-    if (!result._bResult) {
-        Log::Info("결과 실패 기록 {} / ", result._iIndex);
-        return false;
-    }
-    if (!missions.Find(result._iIndex)) return fail("텍스트 데이터에 없는 인덱스 값 받음", result._iIndex);
-    if (result._iNextIndex != 0 && !missions.Find(result._iNextIndex))
-        return fail("텍스트 데이터에 없는 다음 업적 인덱스 값 받음", result._iNextIndex);
-    return true;
+    const int mission = result._iIndex, next = result._iNextIndex;
+    const bool isPaid = result._bResult;
+    const bool isHeld = Game().dicQuest_Achieve.Get(mission) != nullptr;
+    const bool isKnown = missions.Find(mission), isNextKnown = next == 0 || missions.Find(next);
+    if (!isHeld)
+        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : 지금 등록되있지 않은 인덱스 받음 {}", mission);
+    else if (!isPaid)
+        Log::Info("결과 실패 기록 {} / ", mission);
+    else if (!isKnown)
+        Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 인덱스 값 받음 {}",
+                   mission);
+    else if (!isNextKnown)
+        Log::Error(
+            "UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 다음 업적 인덱스 값 받음 {}",
+            next);
+    return isHeld && isPaid && isKnown && isNextKnown;
 }
 static void PutNextInPlace(int mission, int next) { // next: 0 if it was the last one
     auto& records = Game().dicQuest_Achieve;

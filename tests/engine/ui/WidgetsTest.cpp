@@ -226,7 +226,7 @@ TEST_F(WidgetsTest, ALayoutRepeatsPartsForTheTextsOfAList) {
     LayoutWords::FindList = before;
     ASSERT_EQ(made->ChildCount(), 7);
     EXPECT_TRUE(made->FindChild("Place2"));
-    EXPECT_EQ(made->FindChild("More3")->GetComponent<Text>()->GetText(), "raw lead");
+    EXPECT_EQ(made->FindBelow("More3")->GetComponent<Text>()->GetText(), "raw lead");
     EXPECT_EQ(made->FindChild("Tab1")->FindBelow("Label2")->GetComponent<Text>()->GetText(), "iron, 1 left");
     EXPECT_TRUE(HasLogged("A layout names an unknown list: Woods"));
     EXPECT_EQ(made->FindChild("Choice")->GetComponent<Dropdown>()->Options(), (List<std::string>{"gold", "iron"}));
