@@ -160,6 +160,7 @@ const std::string& Scenes::Active() {
 void Scenes::Proceed() {
     SceneState& scenes = TheScenes();
     if (scenes.Next.empty()) return;
+    const FramePart part("the next scene");
     scenes.Active = std::exchange(scenes.Next, {});
     auto loads = std::exchange(scenes.Loads, {});
     SceneWorld::DestroyScene();

@@ -79,7 +79,6 @@ void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
     std::vector<std::shared_ptr<PixelOrder>> orders; // also older orders, in case they were dropped
     for (LayeredPicture* const picture : std::span(firstLarge, pictures.end())) {
         picture->TakeOrdered();
-        if (!picture->pixels) picture->softly.MarkLate();
         if (!picture->ordered.Future) picture->Order();
         orders.push_back(picture->ordered.Future);
     }
@@ -110,6 +109,9 @@ void LayeredPicture::Make(const std::vector<LayeredPicture*>& unready, std::opti
 
     // Puts together the pictures that have all their layers now.
     InGroups(complete, [](LayeredPicture* picture) { picture->Compose(); });
+    if (patience) // what has to wait for a later frame comes softly then
+        for (const LayeredPicture* const picture : unready)
+            if (!picture->pixels) picture->softly.MarkLate();
     missing.Clear();
     for (LayeredPicture* const picture : pictures) picture->layers.clear(); // only the cache keeps their pixels
 }

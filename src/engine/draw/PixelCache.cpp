@@ -1,5 +1,7 @@
 #include "engine/draw/PixelCache.h"
 
+#include "engine/FrameTimes.h"
+
 PixelCache& PixelCache::Get() {
     // Never deleted, since painters in static objects may still use it at the program's end.
     static PixelCache* cache = new PixelCache;
@@ -81,10 +83,13 @@ void PixelCache::RemoveLast() {
 }
 
 void PixelCache::EndFrame() {
+    const FramePart part("dropping old pictures");
     constexpr int Few = 30; // frames
+    // So many bytes go in one frame at the most: while a map loads, the system takes them back at once, which takes time.
+    constexpr size_t Most = 4 << 20;
     std::lock_guard guard(lock);
     ++frame;
-    const size_t enough = keepsLess ? size / 3 : size * 2 / 3;
+    const size_t enough = std::max(keepsLess ? size / 3 : size * 2 / 3, use - std::min(use, Most));
     while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast();
 }
 

@@ -47,6 +47,15 @@ bool LoadingUIManager::IsLoadingScreenPlaying() {
 bool LoadingUIManager::IsLoadingProgressShown() {
     return !instance || (instance->ProgressBg && instance->ProgressBg->ActiveInHierarchy());
 }
+bool LoadingUIManager::HidesGame() {
+    if (IsLoadingProgressShown() || instance->IsAt(Phase::Covered)) return true;
+    const auto covers = [](const Ref<Image>& surface) {
+        return surface && surface->Object().ActiveInHierarchy() && surface->Alpha() >= 1;
+    };
+    // The white one is left out: it spreads from the middle, and has covered everything in the phase above.
+    return covers(instance->FadeInOutImage) || covers(instance->FadeInOutImage2) ||
+           covers(instance->FadeInOutImage4_BackGround);
+}
 
 bool LoadingUIManager::IsFadeOver() {
     return !instance || !instance->fade.IsRunning();

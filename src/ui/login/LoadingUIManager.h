@@ -29,6 +29,7 @@ public:
     // True while a loading picture covers the screen, and as long as there is no loading screen at all: the player sees
     // nothing of the game before it is made. Windows that are also shown without one ask for `instance` first.
     static bool IsLoadingProgressShown();
+    static bool HidesGame(); // true while a loading picture or a fade lies over all that the player could see
 
     // One of the pictures for the present chapter of the story, at random. Before a character is known, one of the
     // first RandomRange pictures.
