@@ -85,7 +85,8 @@ void PixelCache::RemoveLast() {
 void PixelCache::EndFrame() {
     const FramePart part("dropping old pictures");
     constexpr int Few = 30; // frames
-    // So many bytes go in one frame at the most: while a map loads, the system takes them back at once, which takes time.
+    // So many bytes go in one frame at the most: while a map loads, the system takes them back at once, which takes
+    // time.
     constexpr size_t Most = 4 << 20;
     std::lock_guard guard(lock);
     ++frame;
