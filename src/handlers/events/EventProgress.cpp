@@ -84,7 +84,7 @@ void OpenLot(const DrawEvent& draw, int place, int content) {
     if (!lot) return;
     Game().dic_Event_Draw.Set(place, content);
     --draw.Tickets;
-    if (lot->iDrawEvent_Prize == 1) draw.State = DrawFloor::Won;
+    if (lot->IsPrize()) draw.State = DrawFloor::Won;
 }
 void GoToNextFloor(const DrawEvent& draw) {
     ++draw.Floor;

@@ -145,9 +145,12 @@ constexpr bool OpensStore(enum_NpcFuntion function) {
 constexpr bool ServesPlayers(int npcFunction) {
     return npcFunction != 0 && npcFunction != 200;
 }
-// Whether somebody teaches skills. Teachers have older numbers, of those that enum_NpcFuntion leaves free.
+// Teachers of skills have older numbers: once all from 10 to 19 were theirs, and enum_NpcFuntion has left them these.
+inline constexpr int TeacherFunctions[] = {11, 12, 18, 19};
 constexpr bool TeachesSkills(int npcFunction) {
-    return npcFunction == 11 || npcFunction == 12 || npcFunction == 18 || npcFunction == 19;
+    for (const int teacher : TeacherFunctions)
+        if (npcFunction == teacher) return true;
+    return false;
 }
 
 // How far a request from a board is. NeedReward: it is done, and its reward waits.

@@ -47,6 +47,8 @@ public:
     int iDrawEvent_RewardType = 0, iDrawEvent_PrizeProbability = 0; // not used: it is always an item
     int iDrawEvent_Prize = 0;                                       // 1: the lot that wins the chosen reward
     bool iDrawEvent_ItemBoundType = false;                          // always false: the table has no column for it
+
+    bool IsPrize() const { return iDrawEvent_Prize == 1; }
 };
 class TextData_DrawEventInfo {
 public:

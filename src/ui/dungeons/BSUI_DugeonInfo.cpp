@@ -23,7 +23,6 @@
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -141,8 +140,7 @@ static void RecallDungeon() {
 
 const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel. What
-    // ends when the player comes out of a place stands in MapCheck.
+    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel.
     static const std::map<Map, View> views{
         {Map::Normal, {.Show = &Panel::ShowTraining}},
         {Map::SpecialDungeon,
@@ -150,7 +148,11 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
         {Map::AllianceMap, {.Exit = MapExit::Alliance}},
         {Map::CastleMap, {.Show = &Panel::MapCheck_CastleMap, .Exit = MapExit::Dungeon, .Way = &Panel::WayOutOfCastle}},
         {Map::TrainingCave, {.Show = &Panel::MapCheck_Infinity, .Way = &Panel::WayOutOfTower}},
-        {Map::PartyDungeon, {.Show = &Panel::ShowPartyDungeon, .Exit = MapExit::Dungeon, .Way = &Panel::WayOutOfParty}},
+        {Map::PartyDungeon,
+         {.Show = &Panel::ShowPartyDungeon,
+          .Exit = MapExit::Dungeon,
+          .Way = &Panel::WayOutOfParty,
+          .Gone = &Panel::ForgetPartyTime}},
         {Map::BossArea, {.Show = &Panel::ShowBossArea}},
         {Map::BangpaBossRaidField,
          {.Show = &Panel::MapCheck_MunpaRaid,
@@ -178,7 +180,8 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
          {.Show = &Panel::MapCheck_DPSDungeon,
           .Exit = MapExit::Dungeon,
           .Question = "UI.DUNGEON.OUT.MSG.0",
-          .Leave = &Panel::TimeDungeonOut}},
+          .Leave = &Panel::ContestOut,
+          .Gone = &Panel::CloseStartOfContest}},
         {Map::RankingDungeon,
          {.Show = &Panel::MapCheck_RankingDungeon,
           .Exit = MapExit::Dungeon,
@@ -208,7 +211,8 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
          {.Show = &Panel::MapCheck_ForsakenLand,
           .Exit = MapExit::Dungeon,
           .Question = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Dungeon.Out.Text",
-          .Leave = &Panel::WorldHuntOut}},
+          .Leave = &Panel::WorldHuntOut,
+          .Gone = &Panel::AskForLandResult}},
     };
     return views;
 }
@@ -235,13 +239,8 @@ void BSUI_DugeonInfo::MapCheck() {
     ShowPart(QuestDungeonExitButton, false);
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
-    // The panel still shows the view of the map before.
-    const bool leavesLand = map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon);
-    if (leavesLand && Game().iForsakenLandRankInfo_MyScore > 0) Game().networkMain->SendForsakenLand_Result();
-    if (map->MapType != Map::DPS) // closes the question of the damage contest, also for players who never began
-        UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
-    if (map->MapType != Map::PartyDungeon)
-        Game().partyDungeonEnd = 0; // the next party dungeon has a time limit of its own
+    for (const auto& [type, view] : Views()) // the panel still shows the view of the map before
+        if (type != map->MapType && view.Gone) (this->*view.Gone)();
     AllOffDungeonCon();
     if (const View* view = ViewOf(map->MapType); view && view->Show) (this->*view->Show)();
 }

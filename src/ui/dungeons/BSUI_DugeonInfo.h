@@ -195,6 +195,7 @@ private:
         const char* Question = nullptr;                 // the key of the question before leaving
         void (BSUI_DugeonInfo::*Leave)() = nullptr;     // asks the server to lead the player out
         LeavingWay (BSUI_DugeonInfo::*Way)() = nullptr; // in place of these two, where more has to be said
+        void (BSUI_DugeonInfo::*Gone)() = nullptr;      // ends what is left of it; called on all maps of other kinds
     };
     static const std::map<enum_MapType, View>& Views();
     static const View* ViewOf(enum_MapType type);
@@ -239,6 +240,7 @@ private:
     void ShowPartyDungeon();
     LeavingWay WayOutOfParty();
     void PartyOut();
+    void ForgetPartyTime();
 
     // --- The tower
     void MapCheck_Infinity();
@@ -258,6 +260,8 @@ private:
     void MapCheck_DPSDungeon();
     void ShowScore();
     void DPSTimeOff();
+    void ContestOut();
+    void CloseStartOfContest();       // the question whether to begin
     std::optional<int> _prevDpsState; // the state that is shown; none: the next one is shown anew
     int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
     bool _quitZeroShown = false;      // the countdown to leaving has shown 0
@@ -285,6 +289,7 @@ private:
 
     // --- The forsaken land, and hunting grounds shared by several servers
     void MapCheck_ForsakenLand();
+    void AskForLandResult();                                    // if the player has just left the land with points
     void ShowWaysToFloors();                                    // the buttons to the floors that are open
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
     int AskedFloor() const;                                     // the floor to which it leads

@@ -6,7 +6,6 @@
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"
-#include "ui/framework/UIManager.h"
 
 std::optional<LeavingWay> BSUI_DugeonInfo::WayOut() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
@@ -25,7 +24,6 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
 void BSUI_DugeonInfo::TimeDungeonOutResult() {
     CancelDelayed("TimeDungeonOut");
     CancelDelayed("DungeonTimeProcess");
-    if (IsOnMap(enum_MapType::DPS)) UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
 }
 void BSUI_DugeonInfo::TimeDungeonOut() {
     TimeDungeonOutResult();

@@ -98,6 +98,13 @@ void BSUI_DugeonInfo::DPSTimeOff() {
     Dash(Text_LimitTime);
     ShowScore();
 }
+void BSUI_DugeonInfo::ContestOut() {
+    CloseStartOfContest();
+    TimeDungeonOut();
+}
+void BSUI_DugeonInfo::CloseStartOfContest() {
+    UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
+}
 void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
     UIManager::instance->Confirm_DPSDungeonRankList();
 }

@@ -32,6 +32,10 @@ void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
     Update_ForsakenLand_ScoreText();
     StartTimer("ForsakenLandDungeonTimeProcess");
 }
+void BSUI_DugeonInfo::AskForLandResult() {
+    const bool wasThere = IsShown(_ForsakenLandInfoCon);
+    if (wasThere && Game().iForsakenLandRankInfo_MyScore > 0) Game().networkMain->SendForsakenLand_Result();
+}
 void BSUI_DugeonInfo::ForsakenLandDungeonTimeProcess() {
     Tick(EndOfPlace(Map::ForsakenLandDungeon), "ForsakenLandDungeonTimeProcess", Text_LimitTime);
 }

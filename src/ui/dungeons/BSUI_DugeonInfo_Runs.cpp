@@ -60,6 +60,9 @@ void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
     Game().networkMain->PartyDungeon_Out();
 }
+void BSUI_DugeonInfo::ForgetPartyTime() {
+    Game().partyDungeonEnd = 0; // the next party dungeon has a time limit of its own
+}
 
 // --- The tower
 

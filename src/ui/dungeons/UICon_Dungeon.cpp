@@ -99,13 +99,6 @@ void UICon_Dungeon::ClickMainTab(int tab) {
     ClickSubTab(0);
 }
 
-// Whether a line above the panel says when the daily times start anew.
-static bool TellsReset(TabKind kind) {
-    static constexpr std::array kinds{TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::TransformSujib,
-                                      TabKind::Daily};
-    return std::ranges::find(kinds, kind) != kinds.end();
-}
-
 // Main tabs with a single kind of dungeon, which need no sub tabs.
 static std::optional<TabKind> OnlyKindOf(MainTab tab) {
     switch (tab) {
@@ -120,49 +113,45 @@ void UICon_Dungeon::ClickSubTab(int tab) {
     ShowPart(_SubTabCon, !only);
     PaintTabs(_Text_SubTab, _SubTabActive, tab);
     AllOff();
-    if (only) return ShowPanel(PanelOf(*only), false);
+    if (only) return ShowPanel(*only);
     if (huntingGrounds.Has(tab) && WorldHuntingDungeonCon) WorldHuntingDungeonCon->Open(huntingGrounds[tab]);
-    if (!_List_SubTabType.Has(tab)) return;
-    const TabKind kind{_List_SubTabType[tab]};
-    ShowPanel(PanelOf(kind), TellsReset(kind));
+    if (_List_SubTabType.Has(tab)) ShowPanel(TabKind{_List_SubTabType[tab]});
 }
 
 // --- Panels
 
-std::vector<std::pair<TabKind, Ref<UICon>>> UICon_Dungeon::Panels() const {
-    return {{TabKind::Special, Control_Dungeon_Special},
-            {TabKind::Boss, _Control_Dungeon_Boss},
-            {TabKind::Event, _Control_Dungeon_Event},
+std::vector<UICon_Dungeon::PanelOfKind> UICon_Dungeon::Panels() const {
+    return {{TabKind::Special, Control_Dungeon_Special, true},
+            {TabKind::Boss, _Control_Dungeon_Boss, true},
+            {TabKind::Event, _Control_Dungeon_Event, true},
             {TabKind::Training, Control_Dungeon_InfinityTower},
             {TabKind::Cooperate, _Control_Dungeon_Cooperate},
             {TabKind::Lawnessless, _Control_Dungeon_Lawnessless},
             {TabKind::BossRaid, _Control_Dungeon_BossRaid},
             {TabKind::DPS, _Control_Dungeon_DPS},
             {TabKind::Wave, _Control_Dungeon_Wave},
-            {TabKind::TransformSujib, _Control_Dungeon_TransformSujib},
-            {TabKind::Daily, _Control_Dungeon_Daily},
+            {TabKind::TransformSujib, _Control_Dungeon_TransformSujib, true},
+            {TabKind::Daily, _Control_Dungeon_Daily, true},
             {TabKind::Party, _Control_Dungeon_Party},
             {TabKind::Castle, MunpaDungeonCon},
             {TabKind::WorldCastle, WorldMunpaDungeonCon},
             {TabKind::WorldHunt, WorldHuntingDungeonCon}};
 }
-Ref<UICon> UICon_Dungeon::PanelOf(TabKind kind) const {
-    for (const auto& [each, panel] : Panels())
-        if (each == kind) return panel;
-    return nullptr;
-}
-void UICon_Dungeon::ShowPanel(const Ref<UICon>& panel, bool tellsReset) {
-    if (panel) panel->Open();
-    ShowPart(_Text_Explanation, tellsReset);
+void UICon_Dungeon::ShowPanel(TabKind kind) {
+    for (const PanelOfKind& each : Panels()) {
+        if (each.Kind != kind) continue;
+        if (each.Panel) each.Panel->Open();
+        ShowPart(_Text_Explanation, each.TellsReset);
+    }
 }
 void UICon_Dungeon::AllOff() {
-    for (const auto& [kind, panel] : Panels()) ShowPart(panel, false);
+    for (const PanelOfKind& each : Panels()) ShowPart(each.Panel, false);
     ShowPart(_Text_Explanation, false);
 }
 std::vector<Ref<DungeonPanel>> UICon_Dungeon::ShownLists() const {
     std::vector<Ref<DungeonPanel>> lists;
-    for (const auto& [kind, panel] : Panels())
-        if (const auto list = panel.As<DungeonPanel>(); IsShown(list)) lists.push_back(list);
+    for (const PanelOfKind& each : Panels())
+        if (const auto list = each.Panel.As<DungeonPanel>(); IsShown(list)) lists.push_back(list);
     return lists;
 }
 void UICon_Dungeon::UpdateUI() {

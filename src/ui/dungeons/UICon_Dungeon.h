@@ -75,8 +75,12 @@ protected:
     void Created() override;
 
 private:
-    std::vector<std::pair<DungeonUITab, Ref<UICon>>> Panels() const;
-    Ref<UICon> PanelOf(DungeonUITab kind) const;
+    struct PanelOfKind {
+        DungeonUITab Kind;
+        Ref<UICon> Panel;
+        bool TellsReset = false; // a line above it says when the daily times start anew
+    };
+    std::vector<PanelOfKind> Panels() const;
     std::vector<Ref<DungeonPanel>> ShownLists() const;
-    void ShowPanel(const Ref<UICon>& panel, bool tellsReset);
+    void ShowPanel(DungeonUITab kind);
 };

@@ -98,7 +98,7 @@ void DrawRewardCon::Show(int tab) {
         row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->iDrawEvent_ItemQuantity);
         row.Text_Name->SetText(item->GetName(lot->iDrawEvent_ItemBoundType));
         ShowPart(row.Button_Select, canChoose);
-        ShowPart(row.Obj_Prize, lot->iDrawEvent_Prize == 1);
+        ShowPart(row.Obj_Prize, lot->IsPrize());
     }
 }
 void DrawRewardCon::Close() {
@@ -138,7 +138,7 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
     ShowPart(listItem.ItemIcon, lot != nullptr);
     ShowPart(listItem.Image_InActive, !lot);
     ShowPart(listItem.pick_Effect, false);
-    ShowPart(listItem.Obj_Prize, lot && lot->iDrawEvent_Prize == 1);
+    ShowPart(listItem.Obj_Prize, lot && lot->IsPrize());
     if (!lot) return;
     listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType,
                                    lot->iDrawEvent_ItemQuantity);
@@ -238,7 +238,7 @@ void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
     if (!lot || !tempListItem) return;
     UpadateUI();
-    const bool isPrize = lot->iDrawEvent_Prize == 1;
+    const bool isPrize = lot->IsPrize();
     if (isPrize) SetSelectReward();
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object());
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);

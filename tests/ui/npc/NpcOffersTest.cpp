@@ -191,9 +191,8 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
 }
 
 TEST_F(NpcOffersTest, OnlyTeachersTeach) {
-    constexpr int Teaches = 11; // one of the older functions
     for (const auto& [function, answers] :
-         {std::pair(ToInt(enum_NpcFuntion::RandomBuff), ""), {Teaches, "무공 배치|무공 배우기|"}}) {
+         {std::pair(ToInt(enum_NpcFuntion::RandomBuff), ""), {TeacherFunctions[0], "무공 배치|무공 배우기|"}}) {
         Person(Elder).iNPC_Function = function;
         Address(Elder);
         EXPECT_EQ(Answers(), answers);
