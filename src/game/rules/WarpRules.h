@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 
 enum class enum_MapType : int32_t;
 enum class enum_TryWarpBit : int32_t;
@@ -17,8 +18,9 @@ public:
     int TryWarp(const List<enum_TryWarpBit>& except = {});
     // The same, but ignores that this map can forbid warps to quests.
     int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {});
-    void TryWarpErrorMsg(int i32TryWarpResult); // tells the player the first of the reasons
-    void WarpResult();                          // the player is warping: cancels everything that he was about to do
+    void TryWarpErrorMsg(int i32TryWarpResult);    // tells the player the first of the reasons
+    void WarpResult();                             // the player is warping: cancels everything that he was about to do
+    static inline constinit Handlers<> WarpBegins; // raised after that: windows from which players warp close
     // What the player pays for a way, in coins (protocol/WarpPrice.h). price: what the table says; toMap: the map of a
     // named place, 0 for other ways, such as those of quests
     int PriceOfWay(int price, int toMap = 0) const;

@@ -2,7 +2,9 @@
 // ClanState.
 #pragma once
 
+#include "engine/Handlers.h"
 #include "game/state/OwnState.h"
+#include "protocol/Forward.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/ClanActions.h"
 
@@ -22,6 +24,9 @@ struct OwnClanData {
         iMunpaRecruit = joining == ClanJoining::Nobody;
         if (joining != ClanJoining::Nobody) iMunpaJoinMethod = joining;
     }
+
+    // Raised when the server has told until when the season of the stations lasts, and what the clan's has brought in.
+    static inline constinit Handlers<const SP_STATION_INFO&> SeasonTold;
 };
 
 inline OwnClanData& MyMunpaData() {

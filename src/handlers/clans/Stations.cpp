@@ -12,7 +12,6 @@
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -41,8 +40,7 @@ void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
 }
 
 void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
-    if (const auto panel = Panel()) panel->SetRevenue(packet);
-    if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->ShowStation(packet.dwEndDate);
+    OwnClanData::SeasonTold.Fire(packet);
 }
 
 void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {

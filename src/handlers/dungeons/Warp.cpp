@@ -21,7 +21,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/UICon_MapSave.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -32,7 +31,7 @@
 namespace {
 using Kind = enum_UICon;
 
-// The warp has begun: ends what the character was doing, and closes the windows that the warp was started from.
+// The warp has begun: ends what the character was doing, and tells the windows that the warp was started from.
 void UIWarpResult() {
     GameMain& game = Game();
     const Ref<PC> me = OwnCharacter();
@@ -40,9 +39,7 @@ void UIWarpResult() {
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
     game.playerControl->ReleaseLifeActionButton();
-    UIManager& windows = *UIManager::instance;
-    if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
-    if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);
+    WarpRules::WarpBegins.Fire();
     game.networkProcess->TutorialCheck();
 }
 

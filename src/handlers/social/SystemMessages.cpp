@@ -22,6 +22,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/chat/TellInChat.h"
 #include "ui/draws/Drawn.h"
 #include "ui/hud/screen/SiegePanel.h"
 #include "ui/market/MarketAnswers.h"
@@ -110,11 +111,7 @@ void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     if (news == std::end(luckNews)) return;
     const int steps = static_cast<int>(packet.uVar1);
     const std::optional<Drawn> prize = PrizeOf(*news, packet.uIndex, packet.uVar2 != 0, steps);
-    if (!prize) return;
-    UIManager& windows = *UIManager::instance;
-    windows._AddChatData({.i32type = enum_ChatType::BroadCast,
-                          .name = windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
-                          .chat = WordsOf(*news, *prize, packet.name, steps)});
+    if (prize) TellInChat(enum_ChatType::BroadCast, WordsOf(*news, *prize, packet.name, steps));
 }
 
 // --- Notices

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/WarpRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
@@ -132,6 +133,9 @@ void UICon_Book_NPC::Close() {
     if (screen && screen->questTapCon && IsShown(screen->questTapCon->ReserchCon))
         screen->questTapCon->SetTargetHuntView();
 }
+static const int monsterBookClosesForWarps = WarpRules::WarpBegins.Add([] {
+    if (const auto book = Opened<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC)) book->Close();
+});
 
 // --- Tabs
 

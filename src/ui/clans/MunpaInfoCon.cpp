@@ -34,6 +34,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/social/PlayerLists.h"
 
@@ -123,6 +124,10 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
     Text_Info_StationDate->SetText("(" + UntilText(until) + ")");
     ShowPart(Text_Info_StationDate, !station.empty());
 }
+static const int stationDateFollows = OwnClanData::SeasonTold.Add([](const SP_STATION_INFO& season) {
+    if (const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
+        window->MunpaInfoCon->ShowStation(season.dwEndDate);
+});
 
 void MunpaInfoCon::MunpaMarkUpdate() {
     PlayerLists::ShowClanMark(true, MyMunpaData().markIDX, Image_Info_Mark, Image_Info_MarkBg);

@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/rules/ClanStanding.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
@@ -67,10 +68,16 @@ void StationCon::Disabled() {
 
 // --- The list
 
-// A closed window gets the new list, too.
-static const bool stationsFollow = News::Hears(Refresh::Stations, [] {
+// The page of a closed window hears all news, too.
+static Ref<StationCon> LoadedStations() {
     const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
-    if (window && window->MunpaManageCon->StationCon) window->MunpaManageCon->StationCon->SetStationList();
+    return window ? window->MunpaManageCon->StationCon : nullptr;
+}
+static const bool stationsFollow = News::Hears(Refresh::Stations, [] {
+    if (const auto page = LoadedStations()) page->SetStationList();
+});
+static const int revenueFollows = OwnClanData::SeasonTold.Add([](const SP_STATION_INFO& season) {
+    if (const auto page = LoadedStations()) page->SetRevenue(season);
 });
 void StationCon::SetStationList() {
     fRefreshTime = Clock::RealTime() + CoolTime;

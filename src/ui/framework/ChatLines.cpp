@@ -44,7 +44,7 @@ void MeasureAndStore(const Ref<UIManager>& manager, const str_AddChatData& line)
 }
 
 // Stores a few lines every two frames, so that many lines at once don't slow the game down.
-Routine WorkQueue(Ref<UIManager> manager) {
+Routine _AddChatData(Ref<UIManager> manager) {
     constexpr int AtOnce = 8;
     List<str_AddChatData>& queue = manager->_Queue_AddChatData;
     while (!queue.Empty()) {
@@ -62,7 +62,7 @@ Routine WorkQueue(Ref<UIManager> manager) {
 void ChatLines::AddChatData(const str_AddChatData& line) {
     _Queue_AddChatData.Add(line);
     // Run by Game(), as the window manager is hidden between scenes and its routines would stop.
-    if (!_Ie_Queueed_AddChat.IsRunning()) Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
+    if (!_Ie_Queueed_AddChat.IsRunning()) Game().Start(_Ie_Queueed_AddChat, _AddChatData(UIManager::instance));
 }
 
 // --- Storing

@@ -32,9 +32,9 @@ public:
     void UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name);
     // Puts the link into the line that the player writes.
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
-    // Adds a line to the chat. Its height must be measured first, so it waits in a queue for some frames.
+    // Adds a line to the newer chat alone; TellInChat.h (ui/chat/) adds it everywhere. Its height must be measured
+    // first, so it waits in a queue for some frames.
     void AddChatData(const str_AddChatData& line);
-    void _AddChatData(const str_AddChatData& line) { AddChatData(line); } // the same, for news of the game itself
     // Selects the lines that pass the player's filter. bChangeFilter: the filter has changed, so the small chat also
     // shows them anew.
     void SetShowChatData(bool bChangeFilter);

@@ -49,6 +49,8 @@ Routine NoticeAlarmManager::Tell() {
     for (int i = 0; i < pieces.Count(); ++i) {
         if (!notice.strSound.empty()) Game().SoundEffect(notice.strSound);
         Text_Notice->SetText(pieces[i]);
+        // Only the older chat keeps what was shown here. What the newer one shall have, such as a notice of the
+        // operators, comes as a line of its own (TellInChat.h).
         ChattingUIContainer::ChatDataAdd(enum_Chat::System, pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? notice.fWaitL : notice.fWait);
         // A long notice scrolls through the line, and stays until its end has been seen.

@@ -1,7 +1,6 @@
 #include "ui/inventory/ListItem_MiniInven.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -15,7 +14,7 @@
 #include "ui/items/ItemMarks.h"
 
 COMPONENT(ListItem_MiniInven, ListItem,
-          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Lock, _Image_Selected), ACTIONS())
+          FIELDS(_ItemIcon, _Text_ItemName, _Text_ItemStats, _Image_Blur, _Image_Selected), ACTIONS())
 
 bool ListItem_MiniInven::ShowItem(int index, bool isBound) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -43,14 +42,11 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->_ItemMarks->HideWearMarks();
-    ShowPart(_ItemIcon->Image_Lock, false); // the row has a larger lock
-    ShowPart(_Image_Lock, LiveData->IsLocked());
     ShowPart(_Image_Blur, false);
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex, const UseNote& use) {
     if (!ShowItem(iItemIndex, false)) return;
     _ItemIcon->SetItemIcon(iItemIndex);
-    ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);
     // What it does is enough to know here. For a repair only the number says something.
     List<std::string> lines = use.Effect.empty() ? use.Amounts : List<std::string>{use.Effect};

@@ -20,7 +20,7 @@ public:
 
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Text> _Text_ItemName, _Text_ItemStats;
-    Ref<SceneObject> _Image_Blur, _Image_Lock, _Image_Selected;
+    Ref<SceneObject> _Image_Blur, _Image_Selected;
 
 private:
     bool ShowItem(int index, bool isBound); // false, and the row is hidden, if the item table has no such item

@@ -75,7 +75,7 @@ void ItemIcon_New::Set_UpImageLock(bool alsoOpen) {
     if (!Image_Lock) return;
     const auto owned = LiveData ? Game().inventoryItems_New.Get(LiveData->unique) : nullptr;
     if (owned) LiveData->itemLock = owned->itemLock; // LiveData may be a copy from before the item was locked
-    const bool isLocked = owned && owned->IsLocked();
+    const bool isLocked = LiveData && ShowsLock(*LiveData);
     ShowPart(Image_Lock, isLocked || (owned && alsoOpen));
     DrawLock(Image_Lock, isLocked);
     SetGrey(Image_Lock, !isLocked);

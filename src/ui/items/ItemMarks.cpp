@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
@@ -22,6 +23,11 @@ std::string NumberInCorner(const _TextData_ItemInfo_New* item, int64_t stepOrCou
     const bool isStep = item && item->IsEquipment();
     const std::string number = isStep ? PlusText(stepOrCount) : CountInCorner(stepOrCount, icon);
     return number.empty() ? "" : "<color=#FFFFFF>" + number + "</color>";
+}
+
+bool ShowsLock(const ItemLiveData_New& item) {
+    const auto carried = Game().inventoryItems_New.Get(item.unique);
+    return carried && carried->IsLocked();
 }
 
 void ItemMarks::Show(const _TextData_ItemInfo_New* item, const ItemLiveData_New* owned) {

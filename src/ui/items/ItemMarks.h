@@ -17,6 +17,10 @@ enum class CornerOf;
 std::string NumberInCorner(const _TextData_ItemInfo_New& item, const ItemLiveData_New& owned, CornerOf icon);
 std::string NumberInCorner(const _TextData_ItemInfo_New* item, int64_t stepOrCount, CornerOf icon);
 
+// Whether the icon of an owned thing has the lock, in all windows. The bag's own record says so, since `item` may be a
+// copy from before the player locked it; what doesn't lie in the bag has none.
+bool ShowsLock(const ItemLiveData_New& item);
+
 class ItemMarks : public Component {
 public:
     // Shows those that fit. item: null for what is no item, which has none. owned: null for an item that nobody owns.

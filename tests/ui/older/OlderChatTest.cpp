@@ -3,7 +3,9 @@
 
 #include "engine/Preferences.h"
 #include "game/rules/ChatLimits.h"
+#include "protocol/KnownNumbers.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Social.h"
 #include "ui/older/chat/ChattingUIContainer.h"
@@ -60,6 +62,16 @@ TEST_F(OlderChatTest, AlliesInASiegeAreHeardToo) {
     Open();
     Hear("임꺽정", "성벽으로", enum_ChatType::Castle);
     EXPECT_NE(NewestLine().find("점령전"), std::string::npos) << NewestLine();
+}
+
+TEST_F(OlderChatTest, TheLuckOfOthersIsToldToo) {
+    Open();
+    SP_Chat_System news;
+    news.iSystemType = ToInt(enum_SystemMsgType::ItemGet);
+    news.uIndex = KnownItem::FeastStone;
+    Arrives(news);
+    App::RunFrames(2);
+    EXPECT_NE(NewestLine().find(Row(KnownItem::FeastStone).GetName(false)), std::string::npos) << NewestLine();
 }
 
 TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {

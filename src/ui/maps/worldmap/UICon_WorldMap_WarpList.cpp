@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/WarpRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -241,6 +242,9 @@ void UICon_WorldMap::ClickWarp() {
     constexpr int IsDead = 1 << ToInt(enum_TryWarpBit::IsDead);
     if ((reasons & IsDead) != 0) Close();
 }
+static const int mapClosesForWarps = WarpRules::WarpBegins.Add([] {
+    if (const auto map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap)) map->WarpResult();
+});
 
 // --- Places that other windows lead to, such as the books
 

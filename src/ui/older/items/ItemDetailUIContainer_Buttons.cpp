@@ -84,7 +84,7 @@ static const char* LabelOf(ItemUse use, bool isWorn) { // the key of a text
 }
 
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
-    const bool isLocked = OlderItems::IsLocked(item);
+    const bool isLocked = item.IsLocked();
     Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30")
                                 : Words("ItemDetailUIContainer.ItemDetailOpen.185.30"));
     ItemIcon_New::DrawLock(Button_Lock, isLocked);
@@ -204,7 +204,7 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
 static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, ItemDetailType wanted) {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
-        if (row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, target)) return item;
+        if (row && KindOf(*row) == wanted && !item->IsLocked() && StepWith(*item, target)) return item;
     }
     return nullptr;
 }

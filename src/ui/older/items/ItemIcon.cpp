@@ -88,7 +88,7 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
 }
 
 void ItemIcon::ShowOwnMarks(OwnMark without) {
-    ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
+    ShowPart(Image_Lock, ShowsLock(*LiveData));
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && without != OwnMark::OnQuickSlot);
     if (Marks) Marks->RebuildNow();

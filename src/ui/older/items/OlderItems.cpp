@@ -101,9 +101,6 @@ Grade GradeOf(const Row& row) {
 
 // --- Wearing and using items
 
-bool IsLocked(const ItemLiveData_New& item) {
-    return item.IsLocked();
-}
 bool IsWorn(uint64_t unique) {
     const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet);
     return worn && worn->Contains(unique);

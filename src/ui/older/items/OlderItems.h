@@ -32,7 +32,6 @@ enum Grade : int { Plain, Middle, High, Rare, Hero, Legend, OfCashShop };
 Grade GradeOf(const Row& row);
 
 // --- Wearing and using items
-bool IsLocked(const ItemLiveData_New& item);
 bool IsWorn(uint64_t unique);        // in the present equipment set
 bool IsInAnySet(uint64_t unique);    // in any equipment set
 Owned WornInPlaceOf(const Row& row); // what is worn now where this one belongs; null: nothing
