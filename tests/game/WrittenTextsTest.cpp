@@ -5,6 +5,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 
 using WrittenTextsTest = ConnectedTest;
 
@@ -73,7 +74,7 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
         {LevelText(20), "Lv.20"},
         {LevelText(3, LevelForm::TwoDigits), "Lv.03"},
         {NamedText("가격", Amount(5000)), "가격 : 5,000"},
-        {MoneyText("엽전", MoneyText(5000)), "엽전 5,000"},
+        {MoneyText("엽전", MoneyText(5000, enum_CostType::Coin)), "엽전 5,000"},
         {PlacesOfReward(1, 3), "1 - 3"},
         {PlacesOfReward(4, 4), "4"},
         {FromToText("1", "5"), "1 ~ 5"},

@@ -179,7 +179,7 @@ std::string CombatPowerText(int64_t power) {
 std::string PowerOfPlaceText(int64_t power) {
     return CombatPowerText(power);
 }
-std::string MoneyText(int64_t sum) {
+std::string MoneyText(int64_t sum, enum_CostType /*currency*/) { // all currencies look the same
     return Amount(sum);
 }
 std::string MoneyText(const std::string& currency, const std::string& sum) {
@@ -192,7 +192,7 @@ std::string CountInCorner(int64_t count, CornerOf icon) {
 }
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
     constexpr int64_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
-    if (digits == MoneyDigits::All) return MoneyText(sum);
+    if (digits == MoneyDigits::All) return Amount(sum);
     if (digits == MoneyDigits::Whole) return ShortAmount(sum);
     if (sum < TenThousand) return std::to_string(sum);
     if (sum >= HundredMillion) return std::to_string(sum / HundredMillion) + Words("UI.ItemIcon.New.Hundred.Million");

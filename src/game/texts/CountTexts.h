@@ -9,6 +9,8 @@
 
 #include "engine/Numbers.h"
 
+enum class enum_CostType : int32_t;
+
 // "1,200": experience, in all windows: that of players, skills, guardians and clans
 std::string ExpText(int64_t exp);
 std::string ExpText(int64_t now, int64_t needed); // "1,200 / 5,000": of what the next level or a try needs
@@ -117,8 +119,9 @@ std::string MetresText(const NumberValue& tiles, int decimals = 1);
 std::string SizeText(float megabytes);
 std::string SizeInText(float megabytes);
 // "12,345": a sum of money, in all windows: what somebody gets or gives, bids, taxes, and what is saved. Prices and
-// what somebody has are written by it, too: see PriceLook.h
-std::string MoneyText(int64_t sum);
+// what somebody has are written by it, too (see PriceLook.h), so a form for one currency alone has its place here.
+// currency: Null for what enum_CostType lacks, such as tokens, pieces of tablets and real money
+std::string MoneyText(int64_t sum, enum_CostType currency);
 // "엽전 12,345": behind the name of its currency. sum: MoneyText, or as PriceLook writes it
 std::string MoneyText(const std::string& currency, const std::string& sum);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The

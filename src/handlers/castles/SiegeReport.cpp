@@ -12,7 +12,8 @@ static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
     const std::string heading = Localization::Say(packet.strHeading.Text());
     std::string deeds = Localization::Say(packet.strDeeds.Text());
     if (const int pay = packet.i32ArmyPay)
-        deeds += "\n" + GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>", MoneyText(pay));
+        deeds += "\n" + GameMain::GetTranslationFile("UI.SIEGE.REPORT.ARMY_PAY", "<COINS>",
+                                                     MoneyText(pay, enum_CostType::Coin));
     if (packet.i64Coins == 0 && packet.i64Exp == 0 && packet.i32Item == 0)
         return GameScreen::Notice(deeds, {}, heading);
     RewardThings things;

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
 #include "protocol/GearKinds.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/ItemSource.h"
@@ -145,14 +146,15 @@ std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
-    return iDeal & ItemDeal::Sell
-               ? MoneyText(price) + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
-               : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
+    return iDeal & ItemDeal::Sell ? MoneyText(price, enum_CostType::Coin) +
+                                        GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
+                                  : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }
 std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
     return iDeal & ItemDeal::Store ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1242.23");
 }
 std::string TextData_ItemInfo::SellingPriceText(int64_t price) {
-    return price > 0 ? MoneyText(price) : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
+    return price > 0 ? MoneyText(price, enum_CostType::Coin)
+                     : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }

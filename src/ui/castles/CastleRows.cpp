@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -52,8 +53,8 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     ShowCastlePicture(_Image_CastleImage, *row);
     _Text_OccupyDia->SetText(TaxText(castle.i32CastleDiaTariff));
     _Text_OccupyCoin->SetText(TaxText(castle.i32CastleYepjeonTariff));
-    _Text_OccupyValueDia->SetText(MoneyText(castle.i64CastleDiaBalance));
-    _Text_OccupyValueCoin->SetText(MoneyText(castle.i64CastleYepjeonBalance));
+    _Text_OccupyValueDia->SetText(MoneyText(castle.i64CastleDiaBalance, enum_CostType::Gold));
+    _Text_OccupyValueCoin->SetText(MoneyText(castle.i64CastleYepjeonBalance, enum_CostType::Coin));
     _Text_CastleCount->SetText(
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
     _Text_Day->SetText(DateTimeText(castle.ui32BattleStartTimeStmap));
@@ -78,7 +79,7 @@ void ListItem_CastleRanking::SetListItem(int iRank, const std::string& strMunpaN
     DataKey = iRank;
     MarkOwn(false);
     PlayerLists::ShowPlace(_Text_Ranking, iRank);
-    _Text_Proclamation->SetText(i64Proclamation < 1 ? NoneText : MoneyText(i64Proclamation));
+    _Text_Proclamation->SetText(i64Proclamation < 1 ? NoneText : MoneyText(i64Proclamation, enum_CostType::Coin));
     ShowPart(_Icon_Alliance, false);
     ClearData();
     ShowClan(strMunpaName, strMunpaMaster);

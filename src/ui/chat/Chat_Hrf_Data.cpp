@@ -225,8 +225,9 @@ std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
     if (!nearest) return "";
     if (nearest->GetCost() == 0)
         return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP_FREE", "<MAP_NAME>", nearest->GetName());
-    return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
-                                        {nearest->GetName(), PriceLook::CostText(nearest->GetCost())});
+    return GameMain::GetTranslationFile(
+        "UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
+        {nearest->GetName(), PriceLook::CostText(nearest->GetCost(), nearest->GetCostType())});
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

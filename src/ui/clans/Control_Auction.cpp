@@ -98,7 +98,7 @@ void ListItem_Munpa_BuffDetail::ShowAuctioned(int index, MunpaBuff_ListType auct
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
     ShowPart(PossessionCon, tellsWinner && !state->strBangpaName.empty() && state->ui32BangpaBid > 0);
     Text_BangPaName->SetText(ClanText(state->strBangpaName));
-    Text_BangPaBid->SetText(MoneyText(state->ui32BangpaBid));
+    Text_BangPaBid->SetText(MoneyText(state->ui32BangpaBid, enum_CostType::Coin));
     const bool hasWon = state->iRank == 1;
     ShowPart(Text_AuctionEnterReward, state->iBuffUse > 0 && !hasWon);
 }
@@ -106,7 +106,7 @@ void ListItem_Munpa_BuffDetail::ShowBid() {
     const GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
     const int64_t* own = auction.dic_BidBuffList.Find(buff);
     Text_BidTitle->SetText(Words(own ? "UI.MUNPA.AUCTION.OWN_BID" : "UI.MUNPA.AUCTION.LEAST_BID"));
-    Text_BidCoin->SetText(MoneyText(own ? *own : int64_t{auction.ui32_AuctionCoin_Min}));
+    Text_BidCoin->SetText(MoneyText(own ? *own : int64_t{auction.ui32_AuctionCoin_Min}, enum_CostType::Coin));
     Text_BidButton->SetText(Words(own ? "UI.MUNPA.AUCTION.SEE_BID" : "UI.MUNPA.AUCTION.BID"));
 }
 void ListItem_Munpa_BuffDetail::ShowBought(int index) {

@@ -33,9 +33,9 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
         Text_BuffName->SetText(buff->strName);
         Text_BuffExpain->SetText(buff->Detail());
     }
-    Text_MinBidCoin->SetText(MoneyText(leastBid));
+    Text_MinBidCoin->SetText(MoneyText(leastBid, enum_CostType::Coin));
     Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(int{told._i32BidUserCnt})));
-    Text_MyBidCoin->SetText(MoneyText(told._ui32Buff_Bidbond));
+    Text_MyBidCoin->SetText(MoneyText(told._ui32Buff_Bidbond, enum_CostType::Coin));
     // The time at which an open auction closes or a closed one opens.
     const uint32_t change = told._ui32RemainTime + CountDown::ServerNow();
     if (AuctionState{told._i32LockState} == AuctionState::Lock) {
@@ -78,7 +78,7 @@ void Control_Buff_Auction::ClickBid() {
     GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
     if (_BuffBuy_State == BuffBuy_State::Bid_Cancel) return auction.AuctionBid_Cancel();
     if (!auction.CanBid()) return;
-    const std::string leastBid = MoneyText(auction.ui32_AuctionCoin_Min);
+    const std::string leastBid = MoneyText(auction.ui32_AuctionCoin_Min, enum_CostType::Coin);
     UIManager::instance->ConfirmWin_CostInput({.Title = Text_BuffName->GetText(),
                                                .HeldLabel = HeldByClanText(enum_CostType::Coin),
                                                .Placeholder = leastBid,

@@ -77,7 +77,7 @@ void Control_Donation_Multy::Event_SliderValueChanged(float Value) {
 }
 void Control_Donation_Multy::GoodsCheck() {
     const int64_t holding = UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType);
-    _Text_CurDonationValue->SetText(PriceLook::CostText(Price()));
+    _Text_CurDonationValue->SetText(PriceLook::CostText(Price(), _SMunpaDonation._costType));
     PriceLook::ShowHeld(_Text_HoldCurDonationValue, _SMunpaDonation._costType);
     const bool isMoney =
         _SMunpaDonation._costType == enum_CostType::Gold || _SMunpaDonation._costType == enum_CostType::Coin;

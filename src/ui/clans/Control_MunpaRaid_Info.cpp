@@ -238,9 +238,9 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
-             .Notes = GameMain::GetTranslationFile(
-                 "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
-                 {PriceLook::CostText(data->Diamonds()), PriceLook::CostText(data->Coins())})});
+             .Notes = GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
+                                                   {PriceLook::CostText(data->Diamonds(), enum_CostType::Gold),
+                                                    PriceLook::CostText(data->Coins(), enum_CostType::Coin)})});
     } else if (State() != Nothing) {
         EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
     }

@@ -168,8 +168,8 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     const auto picture = UIManager::instance->GetSprite_Goods(currency);
     Image_GuildArmoryOpen_NeedCoin->SetSprite(picture);
     Image_GuildArmoryOpen_MyCoin->SetSprite(picture);
-    Text_GuildArmoryOpen_NeedCoinCount->SetText(PriceLook::CostText(needed));
-    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, PriceLook::HeldText(held), held >= needed);
+    Text_GuildArmoryOpen_NeedCoinCount->SetText(PriceLook::CostText(needed, currency));
+    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, PriceLook::HeldText(held, currency), held >= needed);
     shortage = held >= needed ? "" : ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {

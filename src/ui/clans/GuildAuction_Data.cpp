@@ -95,5 +95,5 @@ void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType, int64_t b
     std::string text = Words(term);
     text = ReplaceAll(text, "<MAX_BUFF>", ToText(Limits::BuffsOfBidders));
     text = ReplaceAll(text, "<MAX_BID>", ToText(Limits::BuffBids));
-    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", MoneyText(ui32_AuctionCoin_Min)));
+    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", MoneyText(ui32_AuctionCoin_Min, enum_CostType::Coin)));
 }

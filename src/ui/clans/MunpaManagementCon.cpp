@@ -145,8 +145,9 @@ void MunpaManagementCon::ClickChangeMark() {
 void MunpaManagementCon::ClickChangeName() {
     NameChangeInput->Open();
     NameChangeInput->InputField_Input->SetText("");
-    WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
-                                                           PriceLook::CostText(CP_MUNPA_NAME_CHANGE::Price)));
+    WriteText(Text_NamePrice,
+              GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
+                                           PriceLook::CostText(CP_MUNPA_NAME_CHANGE::Price, enum_CostType::Coin)));
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();

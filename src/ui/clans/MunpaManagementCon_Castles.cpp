@@ -14,6 +14,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleOwner.h"
@@ -56,8 +57,8 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     _Text_CastleName->SetText(row->Name());
     ShowCastleOwner(castle, _Text_MunpaName, _Image_MarkIn, _Image_MarkOut, "");
     _Text_MunpaMaster->SetText(MasterText(castle._wcOwnerCharName.Text()));
-    _Text_CastleDia->SetText(MoneyText(data.i64CastleDiaBalance));
-    _Text_CastleGold->SetText(MoneyText(data.i64CastleYepjeonBalance));
+    _Text_CastleDia->SetText(MoneyText(data.i64CastleDiaBalance, enum_CostType::Gold));
+    _Text_CastleGold->SetText(MoneyText(data.i64CastleYepjeonBalance, enum_CostType::Coin));
 }
 void ListItem_MunpaCastle::ClickListItem() {
     UICon_Munpa::Window().MunpaManageCon->ClickCastle(_iCastleIndex);
@@ -101,10 +102,10 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_TariffDia->SetText(TaxText(CastleData.i32CastleDiaTariff));
     _Text_TariffGold->SetText(TaxText(CastleData.i32CastleYepjeonTariff));
     _Text_Cumulative->SetText(Words("UI.MUNPA_CASTLEINFO.CUMULATIVE"));
-    _Text_CumulativeDia->SetText(MoneyText(CastleData.i64CastleDiaBalance));
-    _Text_CumulativeGold->SetText(MoneyText(CastleData.i64CastleYepjeonBalance));
-    _Text_UseDia->SetText(MoneyText(CastleData.i64UseDiaBalance));
-    _Text_UseGold->SetText(MoneyText(CastleData.i64UseYepjeonBalance));
+    _Text_CumulativeDia->SetText(MoneyText(CastleData.i64CastleDiaBalance, enum_CostType::Gold));
+    _Text_CumulativeGold->SetText(MoneyText(CastleData.i64CastleYepjeonBalance, enum_CostType::Coin));
+    _Text_UseDia->SetText(MoneyText(CastleData.i64UseDiaBalance, enum_CostType::Gold));
+    _Text_UseGold->SetText(MoneyText(CastleData.i64UseYepjeonBalance, enum_CostType::Coin));
     for (const Ref<Image>& button : {Button_Tariff, Button_Distribution})
         SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // a press says why it isn't possible
     if (HasNothingToShare(castle._i32CastleIndex)) SetLit(Button_Distribution, false);

@@ -132,8 +132,8 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_Percent->SetText(level->AbilityText());
     Text_AbleToEvolution->SetText(level->LetsEvolve() ? Words("StationCon.SetStationDetailInfo.157.73")
                                                       : Words("StationCon.SetStationDetailInfo.157.80"));
-    Text_AccumulateDiamond->SetText(MoneyText(int{station->_i32StationDiamond}));
-    Text_AccumulateCoin->SetText(MoneyText(int64_t{station->_i64StationYepjeon}));
+    Text_AccumulateDiamond->SetText(MoneyText(int{station->_i32StationDiamond}, enum_CostType::Gold));
+    Text_AccumulateCoin->SetText(MoneyText(int64_t{station->_i64StationYepjeon}, enum_CostType::Coin));
     Text_ContributeMunpa->SetText(ClanText(best, NoneText));
     ShowPart(Obj_ContributionListButton, true);
 }
@@ -171,8 +171,8 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     _Control_SeasonRevenue->SetRevenue(info);
     revenueCoin = info._stStationDetailInfo._i64Money;
     revenueDiamond = info._stStationDetailInfo._i32Diamond;
-    Text_RevenueCoin->SetText(MoneyText(revenueCoin));
-    Text_RevenueDiamond->SetText(MoneyText(revenueDiamond));
+    Text_RevenueCoin->SetText(MoneyText(revenueCoin, enum_CostType::Coin));
+    Text_RevenueDiamond->SetText(MoneyText(revenueDiamond, enum_CostType::Gold));
     SetUsable(Obj_PrepareBtn->GetComponent<Image>(), revenueCoin > 0 || revenueDiamond > 0);
     const uint32_t end = info.dwEndDate;
     Text_DueDate->SetText(Words("UI.STATION_DUEDATE") + DateTimeText(end));
@@ -187,7 +187,9 @@ void StationCon::ClickPrepareSet() {
 }
 void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
     const auto tell = [&](const char* who, const char* coins, const char* diamonds) {
-        GameScreen::Toast(Words(who) + MoneyText(coin) + Words(coins) + MoneyText(diamond) + Words(diamonds), true);
+        GameScreen::Toast(Words(who) + MoneyText(coin, enum_CostType::Coin) + Words(coins) +
+                              MoneyText(diamond, enum_CostType::Gold) + Words(diamonds),
+                          true);
     };
     if (PrepareSet{type} == PrepareSet::Master)
         tell("StationCon.SetPrepareResult.234.64", "StationCon.SetPrepareResult.234.105",

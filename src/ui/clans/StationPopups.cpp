@@ -86,7 +86,7 @@ void Control_PayCount::SetGoods() {
     const Currency goods = CurrencyOf(costType);
     Text_Name->SetText(goods.Name);
     image_Icon->SetSprite(UIManager::instance->GetSprite_Goods(goods.Type));
-    Text_GoodsCount->SetText(goods.Holding + PriceLook::HeldText(goods.Held));
+    Text_GoodsCount->SetText(goods.Holding + PriceLook::HeldText(goods.Held, goods.Type));
     Text_1Plus->SetText(SignedAmount(goods.Step));
     Text_10Plus->SetText(SignedAmount(int64_t{10} * goods.Step));
     // If the clan has less than one step, the slider stays at 0.
@@ -99,7 +99,7 @@ void Control_PayCount::SetGoods() {
 void Control_PayCount::Event_SliderValueChanged(float value) {
     const Currency goods = CurrencyOf(costType);
     _i32DonationCount = TruncateToInt<int>(value) * goods.Step;
-    Text_CurValue->SetText(MoneyText(_i32DonationCount));
+    Text_CurValue->SetText(MoneyText(_i32DonationCount, goods.Type));
     Text_CurPoint->SetText(
         goods.Gained + std::to_string(CP_STATION_OBLATION::PointsFor(_i32DonationCount, costType == PayType::Coin)));
 }
@@ -114,7 +114,7 @@ void Control_PayCount::ClickConfirm() {
     const Currency goods = CurrencyOf(costType);
     if (_i32DonationCount == 0) return GameScreen::Toast(ShortageText(goods.Name, goods.Step, goods.Held));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Control_PayCount::Comfirm_Pay},
-                                          {.Content = MoneyText(_i32DonationCount) + goods.Name +
+                                          {.Content = MoneyText(_i32DonationCount, goods.Type) + goods.Name +
                                                       Words("Control_PayCount.ClickConfirm.112.134") +
                                                       Words("Control_PayCount.ClickConfirm.Back"),
                                            .Title = Words("UI.STATION.PAY_TITLE")});

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/StationCon.h"
@@ -33,8 +34,8 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     Text_MunpaName->SetText(ClanText(owner, NoneText));
     Text_Exp->SetText(row->iExpToLevelUp == 0 ? Words("UI.MUNPA.STATION.HIGHEST")
                                               : ExpText(int{station._i32StationExp}, row->iExpToLevelUp));
-    Text_AccumulateCoin->SetText(MoneyText(int64_t{station._i64StationYepjeon}));
-    Text_AccumulateDiamond->SetText(MoneyText(int{station._i32StationDiamond}));
+    Text_AccumulateCoin->SetText(MoneyText(int64_t{station._i64StationYepjeon}, enum_CostType::Coin));
+    Text_AccumulateDiamond->SetText(MoneyText(int{station._i32StationDiamond}, enum_CostType::Gold));
 }
 void ListItem_Station::ClickStation() {
     if (const auto stations = Object().GetComponentInParent<StationCon>()) stations->SelectStation(ListArr);
@@ -51,8 +52,8 @@ void ListItem_Munpa_SeasonRevenue::SetData(const stStationHistory& data) {
     Text_Season->SetText(DateText(data._dwSaveTimeStamp));
     Text_StationName->SetText(station->strStationName);
     Text_Contribute->SetText(ScoreText(data._i32BidCost));
-    Text_Coin->SetText(MoneyText(data._i64Coin));
-    Text_Diamond->SetText(MoneyText(data._i32Diamond));
+    Text_Coin->SetText(MoneyText(data._i64Coin, enum_CostType::Coin));
+    Text_Diamond->SetText(MoneyText(data._i32Diamond, enum_CostType::Gold));
 }
 
 void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data) {

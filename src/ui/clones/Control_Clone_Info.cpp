@@ -12,6 +12,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -129,7 +130,7 @@ void Control_Clone_Info::CloneInvenItemInsert() {
 }
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(ExpText(Game()._i32CloneGetExp));
-    _Text_Coin->SetText(MoneyText(Game()._i32CloneGetCoin));
+    _Text_Coin->SetText(MoneyText(Game()._i32CloneGetCoin, enum_CostType::Coin));
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

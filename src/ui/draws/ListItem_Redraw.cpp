@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ButtonLook.h"
@@ -65,7 +66,7 @@ void ListItem_Redraw::ShowButton() {
     const int price = owner->PriceOf(Info.iIndex, Info.iItemIndex);
     const bool hasCost = offer != Offer::Nothing && price != 0;
     ShowPart(Text_RedrawGoods, hasCost);
-    Text_RedrawGoods->SetText(hasCost ? PriceLook::CostText(price) : "");
+    Text_RedrawGoods->SetText(hasCost ? PriceLook::CostText(price, enum_CostType::Gold) : "");
     AllowRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {

@@ -101,7 +101,7 @@ int RedrawPanel::PriceOf(int redrawIndex, int piece) {
 static std::string PriceNote(int price) {
     return GameMain::GetTranslationFile(
         "UI.Redraw.Price", {"<COST>", "<HELD>"},
-        {PriceLook::PriceText(price, enum_CostType::Gold), PriceLook::HeldText(Game().rubies)});
+        {PriceLook::PriceText(price, enum_CostType::Gold), PriceLook::HeldText(Game().rubies, enum_CostType::Gold)});
 }
 void RedrawPanel::Ask(int action, int redrawIndex, int piece) {
     const auto drawn = RedrawPiece::Of(Type(), piece);

@@ -14,6 +14,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/KnownNumbers.h"
+#include "protocol/enums/Hud.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_AlchemyEssential.h"
 #include "ui/framework/ButtonLook.h"
@@ -87,9 +88,9 @@ void UICon_Alchemy::SettingUI() {
 
 void UICon_Alchemy::ShowButtons() {
     const int lids = Game().CountToSpend(Lid);
-    const std::string left = PriceLook::PriceText(lids, lids > 0);
+    const std::string left = PriceLook::PriceText(PiecesInText(lids), lids > 0);
     const int coins = GetPointCost();
-    const std::string price = PriceLook::PriceText(coins, Game().money >= coins);
+    const std::string price = PriceLook::PriceText(coins, enum_CostType::Coin);
     Text_Confirm->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_FIRST", "<ITEM_COUNT>", left));
     Text_Reset->SetText(GameMain::GetTranslationFile("UI.ALCHEMY.RELOAD_AGAIN", "<COIN>", price));
     ShowPart(Button_Confirm, !bMatterConfirmed);

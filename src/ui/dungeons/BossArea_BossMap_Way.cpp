@@ -58,8 +58,8 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const enum_CostType money = define._CostType_BossArea_EnterCostType;
     const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
-    const std::string price =
-        MoneyText(UIManager::instance->GetName_Goods(money), PriceLook::CostText(define._i32_BossArea_EnterCost));
+    const std::string price = MoneyText(UIManager::instance->GetName_Goods(money),
+                                        PriceLook::CostText(define._i32_BossArea_EnterCost, money));
     show(canPay, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));

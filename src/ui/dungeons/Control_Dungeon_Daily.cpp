@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -117,7 +118,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     Text_DungeonTitle->SetText(floor.strDungeon_MapName);
     Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_RecommendedPower->SetText(PowerOfPlaceText(floor.iDungeon_RecommendedPower));
-    Text_ConsumeGoods->SetText(PriceLook::CostText(CostNow(floor)));
+    Text_ConsumeGoods->SetText(PriceLook::CostText(CostNow(floor), enum_CostType::Coin));
 
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     RewardThings things;

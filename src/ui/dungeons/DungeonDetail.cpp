@@ -141,7 +141,7 @@ std::string DungeonDetail::PowerText(int recommended) {
 bool DungeonDetail::ShowCost(enum_CostType costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
-    return PriceLook::ShowPrice(Text_Cost, cost, windows.CheckCost(costType, cost));
+    return PriceLook::ShowPrice(Text_Cost, cost, costType, windows.CheckCost(costType, cost));
 }
 
 // Gives the grid as many columns as it has icons, at least 4 and at most 10.

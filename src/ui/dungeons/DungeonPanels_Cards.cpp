@@ -46,9 +46,10 @@ std::string AboutText(const Row& row) {
     if (bHasData) lines.Add(about + "\n");
     lines.Add(ReplaceAll(Words("SYSTEM.BASE.LEVEL_LIMIT"), "#", LevelOfPlaceText(row.iDungeon_LimitLevel)));
     if (const int cost = CostNow(row); cost != 0)
-        lines.Add(GameMain::GetTranslationFile(
-            "UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
-            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), PriceLook::CostText(cost)}));
+        lines.Add(
+            GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
+                                         List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType),
+                                                           PriceLook::CostText(cost, row.iDungeon_CostType)}));
     return Join(lines, "\n");
 }
 // AnyRow: the row of a dungeon or of a boss raid, here and in the next functions.

@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/OpeningHours.h"
@@ -83,7 +84,8 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
         ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
     const enum_CostType currency = row.iDungeon_CostType;
     const int cost = CostNow(row);
-    const bool isRich = PriceLook::ShowPrice(_Text_Cost, cost, UIManager::instance->CheckCost(currency, cost));
+    const bool isRich =
+        PriceLook::ShowPrice(_Text_Cost, cost, currency, UIManager::instance->CheckCost(currency, cost));
     const std::string closed = WhyClosed(row);
     LightGo(Button_Go, isGrown && isStrong && isRich && closed.empty(), closed);
 }
@@ -92,10 +94,12 @@ void WorldHuntingDungeonCon::ShowTokens() {
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().LimitedGround(_iDungeonIndex);
     if (!ground || !Game().huntTokensToday.Contains(ground->iRefill_Type)) return;
     const int coin = ground->iRefill_Type;
-    _Text_Tokens->SetText(GameMain::GetTranslationFile(
-        "UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
-        {GameNames::CoinName(enum_CoinType{coin}), PriceLook::HeldText(Game().Dic_WorldHuntGoods[coin]),
-         MoneyText(Game().huntTokensToday[coin]), MoneyText(ground->iDaily_Limit)}));
+    _Text_Tokens->SetText(
+        GameMain::GetTranslationFile("UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
+                                     {GameNames::CoinName(enum_CoinType{coin}),
+                                      PriceLook::HeldText(Game().Dic_WorldHuntGoods[coin], enum_CostType::Null),
+                                      MoneyText(Game().huntTokensToday[coin], enum_CostType::Null),
+                                      MoneyText(ground->iDaily_Limit, enum_CostType::Null)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
     RewardThings things;

@@ -123,9 +123,10 @@ void UpgradeCon::AskAboutPrice() {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
-        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", PriceLook::CostText(NeedMoney)),
+        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>",
+                                                 PriceLook::CostText(NeedMoney, enum_CostType::Coin)),
          .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>",
-                                               PriceLook::HeldText(Game().money - NeedMoney))});
+                                               PriceLook::HeldText(Game().money - NeedMoney, enum_CostType::Coin))});
 }
 
 // Whether the next step may break the item, or damage it if its step is high. If the table has no entry, every step

@@ -7,6 +7,7 @@
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -37,7 +38,7 @@ bool UpgradeCon_Base::CanPay(int64_t cost) {
 }
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     NeedMoney = cost;
-    PriceLook::ShowPrice(_parent->Text_Coin_Need, cost, CanPay(cost));
+    PriceLook::ShowPrice(_parent->Text_Coin_Need, cost, enum_CostType::Coin, CanPay(cost));
     ShowPart(_parent->_UpgradeCostCon, HasPrice());
 }
 

@@ -103,7 +103,7 @@ std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
                       : UserSelectValue <= SafeStep() ? "UI.UpgradeMultiCon.TermsSafe"
                                                       : "UI.UpgradeMultiCon.Terms";
     return ReplaceAll(ReplaceAll(TermsOfProtection(key, whole(cost.Charms)), "<STEP>", StepInText(UserSelectValue)),
-                      "<COST>", PriceLook::CostText(whole(cost.Coins)));
+                      "<COST>", PriceLook::CostText(whole(cost.Coins), enum_CostType::Coin));
 }
 
 // --- Starting and stopping the rounds

@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -74,7 +75,7 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
     const bool _bReceive = Game().dic_Event_AccumulatePayment[place]->bReward;
     listItem._Arr = index;
     listItem._Text_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Accumulate") +
-                                    MoneyText(step._i32_AccumulatePayment) +
+                                    MoneyText(step._i32_AccumulatePayment, enum_CostType::Null) +
                                     Words("UI.EVENT.AccumulatePaymentEventCon.Reward.Value"));
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
@@ -85,7 +86,8 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
 void AccumulatePaymentCon::UpdateInfo() {
     const auto event = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment);
     if (!event) return;
-    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") + MoneyText(event->Paid) +
+    _Text_Accumulate_Payment->SetText(Words("UI.EVENT.AccumulatePaymentEventCon.Current") +
+                                      MoneyText(event->Paid, enum_CostType::Null) +
                                       Words("AccumulatePaymentCon.UpdateInfo.56.205"));
     SetList();
 }
@@ -105,7 +107,7 @@ void AccumulatePaymentCon::ClickShop() {
 
 using StepReward = _TextData_AccumulatePayment::StrData;
 static void ShowMoney(const ListItem_AccumulatePayment_Detail& row, enum_CostType money, int amount) {
-    row._Text_Name->SetText(MoneyText(UIManager::instance->GetName_Goods(money), MoneyText(amount)));
+    row._Text_Name->SetText(MoneyText(UIManager::instance->GetName_Goods(money), MoneyText(amount, money)));
     row._ItemIcon->SetDirectly(UIManager::instance->GetCostIconStr(money), 0, AtlasType::BundleUIAtlas);
 }
 

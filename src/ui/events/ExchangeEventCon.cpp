@@ -77,7 +77,7 @@ void ExchangeEventCon::SetListItem(ListItem_Event_Exchange& row, const std::shar
     EventData_1& event = *Game().dic_Event[Kind::Exchange];
     const ExchangeEvent collected{event};
     SetUsable(row.Button_Type1_Buy,
-              PriceLook::ShowPrice(row.Text_Price, product.Price, collected.Held >= product.Price));
+              PriceLook::ShowPrice(row.Text_Price, PiecesInText(product.Price), collected.Held >= product.Price));
     SetWhyDead(row.Button_Type1_Buy,
                ShortageText(goodItemInfo->GetName(event.IsBound()), product.Price, collected.Held));
 }

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/ButtonLook.h"
@@ -22,11 +23,12 @@ void PayBackEventCon::Open() {
     if (!event) return;
     Object().SetActive(true);
     const PayBackEvent back{*event};
-    _Text_Payment->SetText(ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", MoneyText(back.Paid)));
+    _Text_Payment->SetText(
+        ReplaceAll(Words("UI.EVENT.PAYBACK_PAYMENT"), "%d", MoneyText(back.Paid, enum_CostType::Null)));
     const bool isPaid = back.Due == 0 && back.PaidBack > 0;
     Text_PayBackTitle->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_PAID" : "UI.EVENT.PAYBACK_DUE"));
     Text_Request->SetText(Words(isPaid ? "UI.EVENT.PAYBACK_DONE" : "UI.EVENT.PAYBACK_REQUEST"));
-    _Text_PayBackDia->SetText(MoneyText(isPaid ? int64_t{back.PaidBack} : int64_t{back.Due}));
+    _Text_PayBackDia->SetText(MoneyText(isPaid ? int64_t{back.PaidBack} : int64_t{back.Due}, enum_CostType::Gold));
     SetLit(Button_Request, back.Due > 0);
     _Text_EventPeriod->SetText(Words("UI.EVENT.PERIOD") + EventPages::Period(*event));
 }

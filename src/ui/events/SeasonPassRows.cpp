@@ -79,10 +79,11 @@ bool ListItem_PassCostInfo::CanPay(const _TextData_CashShop& goods) {
 void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool isOwned) {
     Text_PassName->SetText(goods.strCashShop_Name);
     ShowPart(Img_Cost, !isOwned);
-    PriceLook::ShowPrice(Text_CostValue,
-                         isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
-                                 : PriceLook::CostText(PriceOfPass(goods)),
-                         isOwned || CanPay(goods));
+    PriceLook::ShowPrice(
+        Text_CostValue,
+        isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
+                : PriceLook::CostText(PriceOfPass(goods), CurrencyOf(GoodsType_Shop{goods.iCashShop_PriceType})),
+        isOwned || CanPay(goods));
     if (!isOwned) ShowPriceIcon(Img_Cost, GoodsType_Shop{goods.iCashShop_PriceType});
 }
 void ListItem_PassCostInfo::SetButtonState(const _TextData_CashShop* next, bool canPay) {

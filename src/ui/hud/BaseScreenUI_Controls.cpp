@@ -22,6 +22,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -228,7 +229,7 @@ static void ShowSpecialCoin(const BaseScreenUI& screen, enum_CoinType type, int 
     if (!screen.Image_SpecialCoin) return;
     ShowPart(screen._SpecialCoinCon, true);
     screen.Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, item));
-    screen.Text_SpecialCoin->SetText(PriceLook::HeldText(held));
+    screen.Text_SpecialCoin->SetText(PriceLook::HeldText(held, TextData_NPCShopInfo::GetCostType(ToInt(type))));
 }
 void BaseScreenUI::SetSpecialCoin(int itemIndex) {
     if (itemIndex != 0) ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetInvenItemCount(itemIndex));

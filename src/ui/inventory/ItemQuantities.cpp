@@ -42,7 +42,7 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
     const auto item = Game().inventoryItems_New.Get(Unique);
-    return MoneyText(Beside.Price + (item ? ItemRules::SoldFor(*item, CurValue) : 0));
+    return MoneyText(Beside.Price + (item ? ItemRules::SoldFor(*item, CurValue) : 0), enum_CostType::Coin);
 }
 std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);

@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -194,7 +195,7 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 }
 
 void LiveDataItemList::ShowSums() {
-    _Price->SetText(MoneyText(GetCurPrice(0)));
+    _Price->SetText(MoneyText(GetCurPrice(0), enum_CostType::Coin));
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {

@@ -19,6 +19,7 @@
 #include "protocol/Limits.h"
 #include "protocol/PriceOfPiece.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -151,7 +152,8 @@ void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword)
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : PriceOfPiece(_iCurPrice, _iCurCount);
-    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : PriceLook::CostText(_iCurPrice));
+    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice)
+                                             : PriceLook::CostText(_iCurPrice, enum_CostType::TotalDia));
 }
 
 void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int before)>& number) {
@@ -296,7 +298,7 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
         _itemicon->SetItemIcon(livedata);
     _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement));
     _Text_EachPrice->SetText(PriceLook::PieceText(text_EachPrice));
-    _Text_Sumprice->SetText(PriceLook::CostText(text_Sumprice));
+    _Text_Sumprice->SetText(PriceLook::CostText(text_Sumprice, enum_CostType::TotalDia));
     _Text_Tax->SetText(Words(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));
 }
 void ExchangeCon_Control_Confirm::Close() {

@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -89,13 +90,13 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _itemicon->SetItemIcon(item, enum_ItemIcon_Type::Exchange_History);
     SetTime(Data.m_ui32LogTime);
 
-    _Text_Price->SetText(PriceLook::CostText(Data.m_Price));
+    _Text_Price->SetText(PriceLook::CostText(Data.m_Price, enum_CostType::TotalDia));
     const bool isEquipment = info->IsEquipment();
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
 
     const bool isSale = Data._i32_Type != 0; // false: the player has bought it
-    _Text_Calculate_Price->SetText(isSale ? MoneyText(Data.m_ui32SellReward) : "");
+    _Text_Calculate_Price->SetText(isSale ? MoneyText(Data.m_ui32SellReward, enum_CostType::TotalDia) : "");
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
     _Text_Name->SetText(GameNames::RankedItem(item->index, item->reinforcement, item->boundType));

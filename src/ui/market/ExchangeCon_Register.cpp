@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -195,7 +196,7 @@ void ExchangeCon_Register::SetRewardValue() {
     const int64_t total = Earnings();
     SetUsable(Image_RewardValue, total != 0);
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
-    Text_RewardValue->SetText(MoneyText(total));
+    Text_RewardValue->SetText(MoneyText(total, enum_CostType::TotalDia));
 }
 int64_t ExchangeCon_Register::Earnings() const {
     int64_t total = 0;

@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "protocol/PriceOfPiece.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -82,7 +83,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                                .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")},
-                                              PriceLook::CostText(asked.Price));
+                                              PriceLook::CostText(asked.Price, enum_CostType::TotalDia));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(MarketAction::What action, uint32_t sale, const std::string& password) {

@@ -9,6 +9,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -63,7 +64,7 @@ void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Price, u
     ShowPart(to.Price, true);
     ShowPart(to.Picture, true);
     ShowPart(to.Label, true);
-    to.Price->SetText(isForSale ? PriceLook::CostText(Price) : NoneText);
+    to.Price->SetText(isForSale ? PriceLook::CostText(Price, enum_CostType::TotalDia) : NoneText);
     to.Label->SetText(Words("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
     SetLit(to.Picture, isForSale);
     to.Press->SetInteractable(isForSale);

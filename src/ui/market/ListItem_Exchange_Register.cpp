@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -66,8 +67,8 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
-        ShowButton("UI_Btn2",
-                   GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>", MoneyText(sale.m_ReceiveDia)));
+        ShowButton("UI_Btn2", GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>",
+                                                           MoneyText(sale.m_ReceiveDia, enum_CostType::TotalDia)));
         break;
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));

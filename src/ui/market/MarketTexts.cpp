@@ -50,7 +50,7 @@ std::string MarketTexts::Effect(const Row& row, int step, int quality) {
 
 std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
     return whom == For::Buyer ? PriceLook::PriceText(sale.m_Price, enum_CostType::TotalDia)
-                              : PriceLook::CostText(sale.m_Price);
+                              : PriceLook::CostText(sale.m_Price, enum_CostType::TotalDia);
 }
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";

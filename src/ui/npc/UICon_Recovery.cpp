@@ -76,8 +76,8 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
         _payPriceName->SetText(Words(currency->Price));
     }
     const int64_t held = UIManager::instance->GetValueOfPriceType(money);
-    _payPriceText->SetText(PriceLook::CostText(data.iNPC_Price));
-    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::HeldText(held), held >= data.iNPC_Price);
+    _payPriceText->SetText(PriceLook::CostText(data.iNPC_Price, money));
+    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::HeldText(held, money), held >= data.iNPC_Price);
 
     std::string why;
     if (IsWell())

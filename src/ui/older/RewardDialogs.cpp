@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TrainingCaveTable.h"
 #include "ui/framework/UICon.h"
@@ -66,8 +67,8 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
     UICon::ComeIntoView(Object());
     Text_ConfirmTitle->SetText(strTitle);
     ShowSum(Image_RewardExpCon, Text_Exp, sums.Exp, ExpText(sums.Exp));
-    ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, MoneyText(sums.Coins));
-    ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, MoneyText(sums.Diamonds));
+    ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, MoneyText(sums.Coins, enum_CostType::Coin));
+    ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, MoneyText(sums.Diamonds, enum_CostType::Gold));
     ShowThings(ItemIcon, things, Image_IconBg);
 }
 void ConfirmManager_RewardItem2::ClickConfirm() {

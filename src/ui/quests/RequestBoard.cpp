@@ -208,7 +208,7 @@ void RequestBoard::Update_CurruntState() {
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(isPaid ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(isPaid ? currency : enum_CostType::Silver));
     const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;
-    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price) : NoneText, !isTooDear);
+    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price, currency) : NoneText, !isTooDear);
     // it can still be pressed, and then tells why not
     SetPale(_Button_Reflash->GetComponent<Image>(), !CheckReflesh(false, _i32Last_MainTab));
 }

@@ -145,7 +145,7 @@ void ShowItem(int index) {
     UIManager::instance->UIOpen_DetailItem(index, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 std::string CoinsText(int64_t coins) {
-    return MoneyText(Words("UI.Mail.Goods.Bronze"), MoneyText(coins));
+    return MoneyText(Words("UI.Mail.Goods.Bronze"), MoneyText(coins, enum_CostType::Coin));
 }
 // For beginners, in place of what the smiths sell.
 void AddStep(List<TodaysGoal>& goals) {
@@ -282,8 +282,9 @@ std::string WeeksPay() {
     }
     if (diamonds + coins == 0) return {};
     const MissionCounts counts = CountMissions(enum_Achievement_Type::Week);
-    return GameMain::GetTranslationFile("UI.TODAY.WEEK_PAYS", {"<DONE>", "<DIAMONDS>", "<COINS>"},
-                                        {CountText(counts.Done, counts.All), MoneyText(diamonds), CoinsText(coins)});
+    return GameMain::GetTranslationFile(
+        "UI.TODAY.WEEK_PAYS", {"<DONE>", "<DIAMONDS>", "<COINS>"},
+        {CountText(counts.Done, counts.All), MoneyText(diamonds, enum_CostType::TotalDia), CoinsText(coins)});
 }
 
 // --- Rows

@@ -7,6 +7,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -25,7 +26,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Open();
     Text_OfflinePlayTime->SetText(Words("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.46.33") +
                                   DurationText(playTime));
-    Text_MoneyResult->SetText(MoneyText(moneyValue));
+    Text_MoneyResult->SetText(MoneyText(moneyValue, enum_CostType::Coin));
     // As a part of the experience that this level needs. The next one, which it may have brought, needs more.
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(level, static_cast<double>(expValue));
     Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelOfPlayerText(level) + ")");

@@ -129,14 +129,14 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
 
 // --- Currencies and items
 
-void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
-    WriteText(Text_RewardCoin, MoneyText(coins));
+void UICon_ConfirmWin_Reward::ShowMoney(int64_t sum, enum_CostType currency, int64_t experience) {
+    WriteText(Text_RewardCoin, MoneyText(sum, currency));
     WriteText(Text_Exp, ExpText(experience));
-    ShowPart(CoinLine, coins != 0);
-    ShowPart(_Rect_CoinCon, coins != 0);
-    ShowPart(Image_RewardCoinCon, coins != 0);
+    ShowPart(CoinLine, sum != 0);
+    ShowPart(_Rect_CoinCon, sum != 0);
+    ShowPart(Image_RewardCoinCon, sum != 0);
     ShowPart(_Rect_ExpCon, experience != 0);
-    ShowPart(RewardCon, coins != 0 || experience != 0);
+    ShowPart(RewardCon, sum != 0 || experience != 0);
     for (const Ref<RectTransform>& area : {_Rect_CoinCon, _Rect_ExpCon})
         if (area) area->RebuildNow();
 }

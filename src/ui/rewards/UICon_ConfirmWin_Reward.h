@@ -13,6 +13,7 @@ class ItemIcon_New;
 class RectTransform;
 class SaidLine;
 class Text;
+enum class enum_CostType : int32_t;
 struct CastleNews;
 struct RewardDelayData;
 struct RewardThings;
@@ -107,12 +108,12 @@ private:
                     const char* caption = "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"); // caption: its key
     void ShowSaid(int talk); // of a quest: what the person says who had asked for it
     void ShowThings(const RewardThings& things);
-    void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
-    void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
-    bool HasRoom() const;                              // whether there is a place for another item
-    bool IsPlayed() const;                             // the player acts himself, so the countdown leaves him time
-    bool MayBeWorn() const;                            // he has got equipment that he may want to wear
-    void Reveal();                                     // lets the items appear that have been put into their places
+    void ShowSpoils(const RewardThings& spoils); // the first ones, as many as there are places
+    void ShowMoney(int64_t sum, enum_CostType currency, int64_t experience); // hides lines with an amount of 0
+    bool HasRoom() const;   // whether there is a place for another item
+    bool IsPlayed() const;  // the player acts himself, so the countdown leaves him time
+    bool MayBeWorn() const; // he has got equipment that he may want to wear
+    void Reveal();          // lets the items appear that have been put into their places
     Routine ShowPlaces();
     void Finish() override;             // closes the window and calls Receive, which Close alone doesn't
     void ShowDaysLeft(uint32_t battle); // battle: when it begins

@@ -46,10 +46,10 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& inc
            .Caption = hasEarned ? Words("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "",
            .Of = Face::CastleIncome},
           income._Dele);
-    ShowMoney(0, 0);
+    ShowMoney(0, eCostType, 0);
     if (hasEarned) {
         Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-        Text_OccupyRewardCoin->SetText(MoneyText(iRewardCoinValue));
+        Text_OccupyRewardCoin->SetText(MoneyText(iRewardCoinValue, eCostType));
         ShowPart(RewardCon, true);
         ShowPart(CoinLine, true);
         ShowPart(Image_RewardCoinCon, true);

@@ -22,7 +22,10 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
     for (const auto& [kind, amount] : reward._Dic_Cost)
         if (amount != 0) Dic_Cost_value.Add(kind, amount);
     const bool bCoinOnItemIcon = reward._bCoinIcon || Dic_Cost_value.Count() != 1;
-    ShowMoney(bCoinOnItemIcon ? 0 : Dic_Cost_value.First().Value, reward._lExp);
+    if (bCoinOnItemIcon)
+        ShowMoney(0, enum_CostType::Null, reward._lExp);
+    else
+        ShowMoney(Dic_Cost_value.First().Value, Dic_Cost_value.First().Key, reward._lExp);
     for (const auto& [kind, amount] : Dic_Cost_value) {
         if (bCoinOnItemIcon) {
             if (HasRoom()) ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(kind, amount);
@@ -30,7 +33,7 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
         }
         Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(kind));
         if (kind == enum_CostType::PetEXP) // with its name, since few players know its icon
-            WriteText(Text_RewardCoin, MoneyText(UIManager::instance->GetName_Goods(kind), MoneyText(amount)));
+            WriteText(Text_RewardCoin, MoneyText(UIManager::instance->GetName_Goods(kind), MoneyText(amount, kind)));
     }
     ShowThings(reward.Things);
 }

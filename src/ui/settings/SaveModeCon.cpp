@@ -16,6 +16,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -98,7 +99,7 @@ void SaveModeCon::AddExp(float exp) {
     SetExp();
 }
 void SaveModeCon::SetMoney() {
-    WriteText(Text_EarnCoin, MoneyText(earnMoney));
+    WriteText(Text_EarnCoin, MoneyText(earnMoney, enum_CostType::Coin));
 }
 // At the highest level needExp is 0.
 void SaveModeCon::SetExp() {

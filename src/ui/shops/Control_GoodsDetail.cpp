@@ -147,8 +147,9 @@ void Control_GoodsDetail::ShowPayment() {
     const char* sentence = paid == 0       ? "UI.CASHSHOP.PAYMENT.FREE"
                            : paid == total ? "UI.CASHSHOP.PAYMENT.PAID"
                                            : "UI.CASHSHOP.PAYMENT";
-    std::string text = GameMain::GetTranslationFile(sentence, List<std::string>{"<FREE>", "<PAID>"},
-                                                    List<std::string>{MoneyText(total - paid), MoneyText(paid)});
+    std::string text = GameMain::GetTranslationFile(
+        sentence, List<std::string>{"<FREE>", "<PAID>"},
+        List<std::string>{MoneyText(total - paid, enum_CostType::Silver), MoneyText(paid, enum_CostType::Gold)});
     if (MileageFor(_Count) < MostMileage(_CSInfo->iCashShop_GainMileage, _Count))
         text += " " + Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE");
     Text_Warning->SetText(text);
@@ -222,8 +223,8 @@ void Control_GoodsDetail::SetCnt() {
     if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1);
     ShowPart(Obj_MyMoeny, !isOutside);
     if (Input_Count) Input_Count->SetSilently(ChosenText(_Count));
-    Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count)));
-    Text_Mileage->SetText(MoneyText(MileageFor(_Count)));
+    Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count), CurrencyOf(PriceKind(*_CSInfo))));
+    Text_Mileage->SetText(MoneyText(MileageFor(_Count), enum_CostType::Mileage));
     ShowWarning();
 }
 

@@ -168,11 +168,11 @@ static std::string KindName(const _TextData_CashShop& goods) {
 }
 
 static GoodsContent ContentOf(const GoodsValue& money) {
-    const std::string sum = MoneyText(money.iValue) + " ";
+    const auto sum = [&money](enum_CostType currency) { return MoneyText(money.iValue, currency) + " "; };
     switch (money.iType) {
-    case GoodsValue::Diamonds: return {sum + Words("SYSTEM.Money_Gold"), "Goods_02"};
-    case GoodsValue::Silver: return {sum + Words("SYSTEM.Money_Silver"), "Goods_01"};
-    default: return {sum + Words("SYSTEM.Money_Coin"), "Goods_00"};
+    case GoodsValue::Diamonds: return {sum(enum_CostType::Gold) + Words("SYSTEM.Money_Gold"), "Goods_02"};
+    case GoodsValue::Silver: return {sum(enum_CostType::Silver) + Words("SYSTEM.Money_Silver"), "Goods_01"};
+    default: return {sum(enum_CostType::Coin) + Words("SYSTEM.Money_Coin"), "Goods_00"};
     }
 }
 

@@ -147,7 +147,7 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods) {
     ShowPart(Text_Sale, true);
     Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
     iCashShopPrice = PriceNow(goods);
-    PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, goods.GetStorePrice(), true);
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, goods.GetStorePrice(), CurrencyOf(money), true);
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)
         CountDownTo(sale->uSaleEndTimestamp, "UI.CASHSHOP.SALE.END.TIME", [this, &goods] { ShowUsualPrice(goods); });
@@ -157,7 +157,8 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Image_Sale, false);
     ShowPart(Text_Sale, false);
     iCashShopPrice = PriceNow(goods);
-    PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, 0, false);
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, 0,
+                        CurrencyOf(GoodsType_Shop{goods.iCashShop_PriceType}), false);
     const CashSaleTimes times = goods.SaleTimes();
     const bool endsSoon = times.EndsAt() != 0 && !IsFarOff(times.EndsAt(), times.Now);
     ShowPart(Image_TimeBg, endsSoon);

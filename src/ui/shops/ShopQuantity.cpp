@@ -105,7 +105,7 @@ std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods) {
 bool ShowStorePrice(const Ref<Text>& label, const _TextData_NPCShopInfo_New& goods, int64_t price) {
     const enum_CostType currency = CurrencyOf(goods);
     if (currency != enum_CostType::Null) return PriceLook::ShowPrice(label, price, currency);
-    return PriceLook::ShowPrice(label, price, BalanceFor(goods).value_or(price) >= price);
+    return PriceLook::ShowPrice(label, price, currency, BalanceFor(goods).value_or(price) >= price);
 }
 
 StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult answer, int ShopIndex,
@@ -122,7 +122,7 @@ float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurVal
     return Game().BagWith(Beside.Weight + ItemRules::WeightOf(TextData_Item, CurValue));
 }
 std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    return TextData_Shop ? PriceLook::CostText(PriceOf(*TextData_Shop, CurValue)) : "";
+    return TextData_Shop ? PriceLook::CostText(PriceOf(*TextData_Shop, CurValue), CurrencyOf(*TextData_Shop)) : "";
 }
 std::shared_ptr<Sprite> StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return MoneyFor(*TextData_Shop);

@@ -54,11 +54,12 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     auto money = [&](enum_CostType type, std::optional<int64_t> most = {}) {
-        const std::string held = PriceLook::HeldText(windows.GetValueOfPriceType(type));
-        Show(windows.GetSprite_Goods(type), most ? OutOfText(held, MoneyText(*most)) : held);
+        const std::string held = PriceLook::HeldText(windows.GetValueOfPriceType(type), type);
+        Show(windows.GetSprite_Goods(type), most ? OutOfText(held, MoneyText(*most, type)) : held);
     };
     auto tokens = [&](enum_CoinType type) { // enum_CostType lacks these
-        Show(windows.GetSprite_Goods(type, 0), PriceLook::HeldText(windows.GetValue_Goods(type, 0).value_or(0)));
+        Show(windows.GetSprite_Goods(type, 0),
+             PriceLook::HeldText(windows.GetValue_Goods(type, 0).value_or(0), enum_CostType::Null));
     };
     const _TextData_FreeDiamondInfo* caps =
         TextDataHolder::GetTextData_FreeDiamondInfo().m_dicTextData_FreeDiaInfo.Get(1);
@@ -73,7 +74,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Currency::ZodiacStoneCost: return tokens(enum_CoinType::ZodiacStone);
     case Currency::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
-                    PriceLook::HeldText(game._PlayData->_SoulFireCount));
+                    PriceLook::HeldText(game._PlayData->_SoulFireCount, enum_CostType::Null));
     case Currency::WorldHunt: return tokens(enum_CoinType::WorldHuntGoods);
     case Currency::IntegrationWorldHuntGoods: return tokens(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:

@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -59,7 +60,7 @@ static const MenuDot goodsDot{{.Places = {&BadgeManager_New::_obj_Badge_Cash_Sho
 
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
-        WriteText(shop._MileageText, PriceLook::HeldText(Game().mileage));
+        WriteText(shop._MileageText, PriceLook::HeldText(Game().mileage, enum_CostType::Mileage));
     });
 
 Ref<UICon_CashShop> CashShopWindow() {
@@ -118,7 +119,7 @@ void UICon_CashShop::Open() {
     UICon::Open();
     TellIfNewsAreMissing();
     TapBadgeOn();
-    WriteText(_MileageText, PriceLook::HeldText(Game().mileage));
+    WriteText(_MileageText, PriceLook::HeldText(Game().mileage, enum_CostType::Mileage));
     if (wanted != 0) {
         ClickWantCashItemOutCashShop(wanted);
     } else {

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -121,8 +122,8 @@ void UICon_Store::SetCoin() {
     const _TextData_NPCShopInfo_New* first = DealItemList.Empty() ? nullptr : GoodsOf(DealItemList[0]);
     if (first)
         ShowStorePrice(Text_Coin, *first, Coin);
-    else
-        PriceLook::ShowPrice(Text_Coin, MoneyText(Coin), true); // the player sells, or has chosen nothing
+    else // the player sells, or has chosen nothing
+        PriceLook::ShowPrice(Text_Coin, MoneyText(Coin, enum_CostType::Coin), true);
 }
 
 void UICon_Store::SetWeight() {
@@ -160,7 +161,8 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) {
     const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);
-    return MoneyText(goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin"), PriceLook::CostText(CostOf(deals)));
+    return MoneyText(goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin"),
+                     PriceLook::CostText(CostOf(deals), goods ? CurrencyOf(*goods) : enum_CostType::Coin));
 }
 
 void UICon_Store::BuyOrSell() {

@@ -13,6 +13,7 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
@@ -95,7 +96,8 @@ static std::string HowToLearn(int skill) {
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", NeededLevelText(terms.Level)));
     if (terms.Before != 0 && before)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
-    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", PriceLook::CostText(terms.Coins)));
+    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>",
+                                           PriceLook::CostText(terms.Coins, enum_CostType::Coin)));
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", ListText(asked));
 }
 void ListItem_Skill::SetSkill(int skill, int level) {

@@ -155,7 +155,8 @@ void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
         PriceLook::ShowPrice(_Text_Price, chances->iPrice, Currency);
     ShowFollowing(Text_MoneyHeld, Refresh::Coins, [] {
         UIManager& windows = *UIManager::instance;
-        return MoneyText(windows.GetName_Held(Currency), PriceLook::HeldText(windows.GetValueOfPriceType(Currency)));
+        return MoneyText(windows.GetName_Held(Currency),
+                         PriceLook::HeldText(windows.GetValueOfPriceType(Currency), Currency));
     });
 }
 

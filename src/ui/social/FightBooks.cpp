@@ -55,9 +55,9 @@ void FightBooks::RecordsAreOld() {
 
 // --- Answering one
 
-static std::string QuestionBefore(const KillRecord& record, const KillReply& reply) {
+static std::string QuestionBefore(const KillRecord& record, const KillReply& reply, enum_CostType currency) {
     return GameMain::GetTranslationFile(reply.Question, List<std::string>{"<PRICE>", "<USER_NAME>"},
-                                        {PriceLook::CostText(reply.Price), PlayerText(record.strName)});
+                                        {PriceLook::CostText(reply.Price, currency), PlayerText(record.strName)});
 }
 static void SendReply(const std::shared_ptr<KillRecord>& record, int reply) {
     // The server's answer doesn't say which record it is for, so only one may be under way.
@@ -87,7 +87,8 @@ void FightBooks::AskForMockery(const std::shared_ptr<KillRecord>& record) {
     const auto answer = [record, price = mockery.Price] {
         Dialogs::Pay(price, enum_CostType::Coin, [record] { SendReply(record, KillReply::Mockery); });
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer), QuestionBefore(*record, mockery));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes(answer),
+                                          QuestionBefore(*record, mockery, enum_CostType::Coin));
 }
 
 // --- The two questions before revenge. Whether the way to the killer is free just now is known only some moments after
@@ -119,10 +120,10 @@ void FightBooks::AskForRevengeInBrief(const std::shared_ptr<KillRecord>& record)
     if (!MayAvenge(record)) return;
     const KillReply& revenge = killReplies[KillReply::Revenge];
     if (Game().TotalDia() < revenge.Price) return ToastShortage(enum_CostType::TotalDia, revenge.Price);
-    const std::string question = QuestionBefore(*record, revenge);
-    const std::string notes =
-        NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), PriceLook::HeldText(Game().TotalDia())) + "\n" +
-        Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    const std::string question = QuestionBefore(*record, revenge, enum_CostType::TotalDia);
+    const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
+                                        PriceLook::HeldText(Game().TotalDia(), enum_CostType::TotalDia)) +
+                              "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     const auto answer = [record, price = revenge.Price] {
         Dialogs::Pay(price, enum_CostType::TotalDia, [record] { SendReply(record, KillReply::Revenge); });
     };

@@ -6,6 +6,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
@@ -19,8 +20,10 @@ static std::string TextOf(const stRankReward& reward) {
     const int amount = reward._iAmount;
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
     switch (reward._iType) {
-    case TableReward::Gold: return MoneyText(Words("UI.Cashstore.Tap.Name.Gold"), MoneyText(amount));
-    case TableReward::Coins: return MoneyText(Words("UI.Cashstore.Tap.Name.Money"), MoneyText(amount));
+    case TableReward::Gold:
+        return MoneyText(Words("UI.Cashstore.Tap.Name.Gold"), MoneyText(amount, enum_CostType::Gold));
+    case TableReward::Coins:
+        return MoneyText(Words("UI.Cashstore.Tap.Name.Money"), MoneyText(amount, enum_CostType::Coin));
     case TableReward::Item:
         if (!items.Find(reward._iReward)) return "";
         return PiecesText(items.GetItemName(reward._iReward, reward._bBoundType), amount);

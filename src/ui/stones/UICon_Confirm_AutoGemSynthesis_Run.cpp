@@ -116,7 +116,8 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     if (joined.Made._iIndexArr.Empty()) return;
     List<std::string> given;
     for (const auto& [rank, count] : joined.Used) given.Add(PiecesText(TextData_ItemInfo::GetRankText(rank), count));
-    given.Add(MoneyText(UIManager::instance->GetName_Goods(enum_CostType::Coin), PriceLook::CostText(joined.Spent)));
+    given.Add(MoneyText(UIManager::instance->GetName_Goods(enum_CostType::Coin),
+                        PriceLook::CostText(joined.Spent, enum_CostType::Coin)));
     UICon_Confirm_Result::Show(joined.Made,
                                GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"), {},
                                GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", ListText(given)));
@@ -129,7 +130,8 @@ std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
         if (!GetActive(rank)) continue;
         const bool canPay = Game().money >= CostOf(rank);
         canPayAny |= canPay;
-        prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " + PriceLook::CostText(CostOf(rank)),
+        prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " +
+                                            PriceLook::CostText(CostOf(rank), enum_CostType::Coin),
                                         canPay));
     }
     if (prices.Empty()) return "";

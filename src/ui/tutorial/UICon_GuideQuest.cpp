@@ -187,15 +187,15 @@ static int FirstShutWeek() { // 0 if all are open
 static std::string PayOfWeek(int week) {
     const auto* missions = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(week);
     if (!missions) return "";
-    Dictionary<std::string, int64_t> items, money;
+    Dictionary<std::string, int64_t> items;
+    Dictionary<enum_CostType, int64_t> money;
     int points = 0;
     const auto add = [&items, &money](const _TextData_GuideMissionInfo::Reward& reward) {
         const auto* item = reward.IsItem() ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Index) : nullptr;
         if (item)
             items.Ensure(item->NameInText()) += reward.Amount;
         else if (!reward.IsItem() && reward.Amount > 0)
-            money.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(reward.Index))) +=
-                OwnCoins(reward.Amount);
+            money.Ensure(static_cast<enum_CostType>(reward.Index)) += OwnCoins(reward.Amount);
     };
     for (const auto* mission : *missions) {
         points += mission->iGuideMissionGoalPoint;
@@ -203,7 +203,8 @@ static std::string PayOfWeek(int week) {
     }
     List<std::string> parts;
     for (const auto& [name, amount] : items) parts.Add(PiecesText(name, amount));
-    for (const auto& [name, amount] : money) parts.Add(MoneyText(name, MoneyText(amount)));
+    for (const auto& [currency, amount] : money)
+        parts.Add(MoneyText(UIManager::instance->GetName_Goods(currency), MoneyText(amount, currency)));
     if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ScoreText(points)));
     return Join(parts, BetweenFacts);
 }

@@ -118,7 +118,7 @@ TEST_F(RefreshTest, APriceFollowsOnlyTheMoneyThatItIsIn) {
     PriceLook::ShowPrice(label, Price, enum_CostType::Gold);
     EXPECT_FALSE(isRedWith(0, Price));
     EXPECT_TRUE(isRedWith(Price, 0));
-    PriceLook::ShowPrice(label, Price, true); // paid by somebody else
+    PriceLook::ShowPrice(label, Price, enum_CostType::Coin, true); // paid by somebody else
     EXPECT_FALSE(isRedWith(0, 0));
     PriceLook::ShowPrice(label, Price, enum_CostType::Coin);
     label->SetText("무료");

@@ -11,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
@@ -167,7 +168,8 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_Mer
     const std::string name = PlayerText(data.strUser_Name);
     const std::string day = DateInList(data.ui16Year, data.ui16Month, data.ui16Day);
     Show({"", isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,
-          fmt::format("{}({})", ScoreText(data.iPK_Kill), PercentText(data.iPoint)), MoneyText(data.iReward)});
+          fmt::format("{}({})", ScoreText(data.iPK_Kill), PercentText(data.iPoint)),
+          MoneyText(data.iReward, enum_CostType::Gold)});
     PlayerLists::ShowPlace(_Text_Category[0], data.iRank);
     PlayerLists::MarkOwn(OwnGround, {.Name = isRanking ? data.strUser_Name : ""}); // all records are his own
     ShowPart(_ButtonCon, false);

@@ -39,17 +39,19 @@ void Confirm_Declare::Setting() {
     _slider->SetRange(least, isPoor ? least : static_cast<float>(std::min(held, MaxValue)));
     _slider->SetSilently(least);
     Event_SliderValueChanged(least);
-    Text_Least->SetText(ReplaceAll(Words("UI.SIEGE.DECLARE.LEAST"), "<COINS>", MoneyText(MinValue)));
+    Text_Least->SetText(
+        ReplaceAll(Words("UI.SIEGE.DECLARE.LEAST"), "<COINS>", MoneyText(MinValue, enum_CostType::Coin)));
 }
 void Confirm_Declare::Event_SliderValueChanged(float Value) {
     iBuyDay = amount.At(Value, MaxValue);
-    Text_CurValue->SetText(MoneyText(iBuyDay));
+    Text_CurValue->SetText(MoneyText(iBuyDay, enum_CostType::Coin));
     GoodsCheck();
 }
 void Confirm_Declare::GoodsCheck() {
     const bool isEnough = iBuyDay >= MinValue;
     Button_Declare->SetInteractable(isEnough);
-    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::HeldText(HeldByClan(enum_CostType::Coin)), isEnough);
+    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::HeldText(HeldByClan(enum_CostType::Coin), enum_CostType::Coin),
+                         isEnough);
 }
 
 void Confirm_Declare::ClickPlus(int Num) {

@@ -35,7 +35,7 @@ void Control_InputDeclareCost::Close() {
 }
 void Control_InputDeclareCost::SetPrice(int64_t Price) {
     _iCurPrice = Price;
-    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, Price, wanted._iTypeMaxPrice >= Price);
+    const bool isThere = PriceLook::ShowPrice(Text_CurPrice, Price, wanted.Currency, wanted._iTypeMaxPrice >= Price);
     SetLit(Image_Button, Price >= wanted.CastCost_MINVALUE && isThere);
 }
 

@@ -18,6 +18,7 @@
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Hud.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -68,7 +69,7 @@ void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
     Text_BangPaName->SetText(ClanText(clan._stGuildName));
     Text_BangPaLeader->SetText(MasterText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
-    Text_DeclareCost->SetText(paid > 0 ? MoneyText(paid) : NoneText);
+    Text_DeclareCost->SetText(paid > 0 ? MoneyText(paid, enum_CostType::Coin) : NoneText);
 }
 
 // --- Allies

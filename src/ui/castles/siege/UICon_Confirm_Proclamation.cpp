@@ -64,9 +64,10 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
     if (const char* error = WhyNotDeclare(iFindValue)) {
         Close();
-        return GameScreen::Toast(GameMain::GetTranslationFile(
-            error, List<std::string>{"<COST>", "<COUNT>", "<GRADE>"},
-            {PriceLook::CostText(price), std::to_string(iCurrentCount), ClanGradeInText(Limits::ClanLevelToDeclare)}));
+        return GameScreen::Toast(
+            GameMain::GetTranslationFile(error, List<std::string>{"<COST>", "<COUNT>", "<GRADE>"},
+                                         {PriceLook::CostText(price, Paid), std::to_string(iCurrentCount),
+                                          ClanGradeInText(Limits::ClanLevelToDeclare)}));
     }
     UIManager& windows = *UIManager::instance;
     for (const Ref<Image>& icon : {image_Icon, _Image_ProclamationType, _Image_HoldProclamationType})
@@ -75,7 +76,8 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     for (const Ref<Text>& label : {Text_Name, _Text_ProclamationType})
         label->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
-    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::CostText(price)));
+    Text_EachCost->SetText(
+        ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::CostText(price, Paid)));
     _slider->SetSilently(1);
     _slider->SetRange(1, static_cast<float>(iFindValue));
     Event_SliderValueChanged(1);
@@ -92,8 +94,8 @@ void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
 }
 void UICon_Confirm_Proclamation::GoodsCheck() {
     const int64_t cost = _i32ProclamationCount * Price();
-    _Text_CurProclamationValue->SetText(PriceLook::CostText(cost));
-    _Text_HoldCurProclamationValue->SetText(PriceLook::HeldText(HeldByClan(Paid)));
+    _Text_CurProclamationValue->SetText(PriceLook::CostText(cost, Paid));
+    _Text_HoldCurProclamationValue->SetText(PriceLook::HeldText(HeldByClan(Paid), Paid));
     SetUsable(Button_BuyTry, HeldByClan(Paid) >= cost);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }

@@ -17,7 +17,7 @@ std::string ShareTexts::Sum(int64_t coins, int64_t diamonds) {
          {std::pair(diamonds, enum_CostType::TotalDia), std::pair(coins, enum_CostType::Coin)})
         if (amount > 0)
             sum += (sum.empty() ? "" : BetweenFacts) +
-                   MoneyText(UIManager::instance->GetName_Goods(currency), MoneyText(amount));
+                   MoneyText(UIManager::instance->GetName_Goods(currency), MoneyText(amount, currency));
     return sum;
 }
 std::string ShareTexts::ForEach(int64_t coins, int64_t diamonds) {

@@ -41,8 +41,14 @@ static const char* TitleFor(For type) {
 }
 void UICon_Confirm_CastleCost::Open(int64_t i64_CastleCoin, int64_t i32_CastleGold, int members, For costType) {
     UICon::ComeIntoView(Object());
-    gold = {.Available = i32_CastleGold, .Chooser = _slider_Animation_Gold, .Label = Text_CurValue_Gold};
-    coin = {.Available = i64_CastleCoin, .Chooser = _slider_Animation_Coin, .Label = Text_CurValue_Coin};
+    gold = {.Currency = enum_CostType::TotalDia,
+            .Available = i32_CastleGold,
+            .Chooser = _slider_Animation_Gold,
+            .Label = Text_CurValue_Gold};
+    coin = {.Currency = enum_CostType::Coin,
+            .Available = i64_CastleCoin,
+            .Chooser = _slider_Animation_Coin,
+            .Label = Text_CurValue_Coin};
     i32GuildMember = members;
     type = costType;
     Text_Title->SetText(Words(TitleFor(type)));
@@ -63,7 +69,7 @@ auto UICon_Confirm_CastleCost::FundOf(Money money) -> Fund& {
 }
 void UICon_Confirm_CastleCost::TakeValue(Fund& fund, float value) {
     fund.HandedOut = fund.Exact.At(value, std::min(fund.Available, MostAtOnce));
-    fund.Label->SetText(MoneyText(fund.HandedOut));
+    fund.Label->SetText(MoneyText(fund.HandedOut, fund.Currency));
     LightShare();
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
@@ -108,7 +114,7 @@ void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
     const Money openType{iType};
     const int64_t iTypeMaxPrice = FundOf(openType).Available;
     control_InputDeclareCost->Open(
-        {.Currency = openType == Money::Tax_Gold ? enum_CostType::TotalDia : enum_CostType::Coin,
+        {.Currency = FundOf(openType).Currency,
          .CastCost_MINVALUE = std::clamp<int64_t>(iTypeMaxPrice, 0, LeastTyped),
          ._iTypeMaxPrice = iTypeMaxPrice,
          .TooLittle = "UI.DISTRIBUTION.MIN.GOODS",

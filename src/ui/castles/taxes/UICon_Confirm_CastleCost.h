@@ -10,6 +10,7 @@ class RectTransform;
 class Slider_Animation;
 class Text;
 class UICon_Confirm_CastleDistrbution;
+enum class enum_CostType : int32_t;
 
 // Who gets the taxes that are paid out: the master, the clan or its members.
 enum class UICon_Confirm_CastleCost_CostType : int32_t { Master = 1, Guild = 2, GuildMember = 3 };
@@ -49,7 +50,8 @@ private:
     void CastleCostProcess();
     void LightShare();
 
-    struct Fund {              // one of the two currencies
+    struct Fund { // one of the two currencies
+        enum_CostType Currency{};
         int64_t Available = 0; // how much there is
         int64_t HandedOut = 0; // how much will be handed out
         SliderAmount Exact;

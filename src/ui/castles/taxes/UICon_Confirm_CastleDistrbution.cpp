@@ -5,6 +5,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanShare.h"
+#include "protocol/enums/Hud.h"
 #include "ui/castles/taxes/ShareTexts.h"
 #include "ui/framework/UICon.h"
 
@@ -19,15 +20,16 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
     const int members = sharers.value_or(0);
     UICon::ComeIntoView(Object());
     Text_Title->SetText(title);
-    const auto ShowType_UIUpdate = [&](int64_t money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
-                                       const Ref<SceneObject>& each, const Ref<Text>& eachText) {
+    const auto ShowType_UIUpdate = [&](int64_t money, enum_CostType currency, const Ref<SceneObject>& whole,
+                                       const Ref<Text>& wholeText, const Ref<SceneObject>& each,
+                                       const Ref<Text>& eachText) {
         ShowPart(whole, money > 0);
         ShowPart(each, money > 0 && sharers);
-        wholeText->SetText(MoneyText(money));
-        eachText->SetText(MoneyText(members > 0 ? ClanShare::Equal(members).Of(money) : 0));
+        wholeText->SetText(MoneyText(money, currency));
+        eachText->SetText(MoneyText(members > 0 ? ClanShare::Equal(members).Of(money) : 0, currency));
     };
-    ShowType_UIUpdate(gold, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
-    ShowType_UIUpdate(coins, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
+    ShowType_UIUpdate(gold, enum_CostType::TotalDia, Gold_SingleCon, Text_Gold_Single, Gold_MultiCon, Text_Gold_Multi);
+    ShowType_UIUpdate(coins, enum_CostType::Coin, Coin_SingleCon, Text_Coin_Single, Coin_MultiCon, Text_Coin_Multi);
     ShowPart(Text_Rest, members > 0);
     Text_Rest->SetText(ShareTexts::AboutRest(members));
     Receive = std::move(dele);

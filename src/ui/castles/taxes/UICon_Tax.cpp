@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
@@ -97,10 +98,10 @@ void TaxCon::TaxUpdate() {
     _Text_TraningTax->SetText(TaxText(game.itax_Tranning));
     _Text_TradingTax->SetText(TaxText(game.itax_NpcShop));
     _Text_LocalTax->SetText(TaxText(game.itax_Local));
-    _Text_DefenceRewardGold->SetText(MoneyText(_i64DefenceRewardGold));
-    _Text_DefenceRewardMoney->SetText(MoneyText(_i64DefenceRewardMoney));
+    _Text_DefenceRewardGold->SetText(MoneyText(_i64DefenceRewardGold, enum_CostType::Gold));
+    _Text_DefenceRewardMoney->SetText(MoneyText(_i64DefenceRewardMoney, enum_CostType::Coin));
     // The income of a castle is only shown to the clan that owns it.
     const bool isOthers = game.ui32_ownerGuildUnique != 0 && !IsOwnClan(game.ui32_ownerGuildUnique);
-    _Text_UsableGold->SetText(isOthers ? NoneText : MoneyText(_i64UsableGoldTax));
-    _Text_UsableMoney->SetText(isOthers ? NoneText : MoneyText(_i64UsableMoneyTax));
+    _Text_UsableGold->SetText(isOthers ? NoneText : MoneyText(_i64UsableGoldTax, enum_CostType::Gold));
+    _Text_UsableMoney->SetText(isOthers ? NoneText : MoneyText(_i64UsableMoneyTax, enum_CostType::Coin));
 }

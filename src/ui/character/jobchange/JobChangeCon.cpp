@@ -22,7 +22,7 @@ void JobChange_ExchangeCost::SetExchangeCost(int itemIdx, int64_t count, bool sh
     if (showsHeld)
         PriceLook::ShowItemsNeeded(Text_Value, count, itemIdx);
     else
-        PriceLook::ShowPrice(Text_Value, count, true);
+        PriceLook::ShowPrice(Text_Value, PiecesInText(count), true);
 }
 
 void JobChangeCon::Init(const Ref<UICon_JobChange>& newOwner) {

@@ -17,10 +17,11 @@ std::string HeldByClanText(enum_CostType currency) {
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
 }
 void ShowHeldByClan(const Ref<Text>& label, enum_CostType currency) {
-    ShowFollowing(label, Refresh::ClanCoins, [currency] { return PriceLook::HeldText(HeldByClan(currency)); });
+    ShowFollowing(label, Refresh::ClanCoins,
+                  [currency] { return PriceLook::HeldText(HeldByClan(currency), currency); });
 }
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
-    return PriceLook::ShowPrice(label, price, HeldByClan(currency) >= price);
+    return PriceLook::ShowPrice(label, price, currency, HeldByClan(currency) >= price);
 }
 void AskForClanMoney(const std::string& what, int64_t price, enum_CostType currency, const std::string& question,
                      Delegate_ConfirmReceive_Cost answer) {

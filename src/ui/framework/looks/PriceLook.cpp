@@ -27,15 +27,15 @@ static bool WriteNeed(const Ref<Text>& label, const std::string& text, bool hasE
     return hasEnough;
 }
 
-std::string PriceLook::CostText(int64_t price) {
-    return MoneyText(price);
+std::string PriceLook::CostText(int64_t price, enum_CostType currency) {
+    return MoneyText(price, currency);
 }
-std::string PriceLook::HeldText(int64_t held) {
-    return MoneyText(held);
+std::string PriceLook::HeldText(int64_t held, enum_CostType currency) {
+    return MoneyText(held, currency);
 }
 void PriceLook::ShowHeld(const Ref<Text>& label, enum_CostType currency) {
     ShowFollowing(label, NewsOf(currency),
-                  [currency] { return HeldText(UIManager::instance->GetValueOfPriceType(currency)); });
+                  [currency] { return HeldText(UIManager::instance->GetValueOfPriceType(currency), currency); });
 }
 std::string PriceLook::PieceText(const NumberValue& price) {
     return FormatNumber(price, DEFINE::NumberFormat);
@@ -48,17 +48,20 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool
     StopFollowing(label);
     return WriteNeed(label, price, canPay);
 }
-bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, bool canPay) {
-    return ShowPrice(label, CostText(price), canPay);
+bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, bool canPay) {
+    return ShowPrice(label, CostText(price, currency), canPay);
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     return ShowFollowingNeed(label, NewsOf(currency), [label, price, currency] {
-        return WriteNeed(label, CostText(price), CanPay(price, currency));
+        return WriteNeed(label, CostText(price, currency), CanPay(price, currency));
     });
 }
 
 std::string PriceLook::HeldOfNeeded(int64_t held, int64_t needed, const std::string& pattern) {
     return FormatText(pattern, PiecesInText(held), PiecesInText(needed));
+}
+std::string PriceLook::HeldOfNeeded(int64_t held, int64_t needed, enum_CostType currency) {
+    return OutOfText(HeldText(held, currency), CostText(needed, currency));
 }
 bool PriceLook::ShowPointsNeeded(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, HeldOfNeeded(held, needed), held >= needed);
@@ -82,35 +85,32 @@ std::string PriceLook::ItemsNeededText(int64_t needed, int item, std::optional<i
     return PriceText(text, hasEnough);
 }
 std::string PriceLook::PaidDiamondsHeld() {
-    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies));
+    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies, enum_CostType::Gold));
 }
 std::string PriceLook::BothDiamonds(enum_CostType currency) {
     const GameMain& game = Game();
     if (currency == enum_CostType::Silver && game.rubies != 0)
-        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", HeldText(game.rubies));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", HeldText(game.rubies, enum_CostType::Gold));
     if (currency == enum_CostType::Gold && game.freeDia != 0)
-        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", HeldText(game.freeDia));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", HeldText(game.freeDia, enum_CostType::Silver));
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
-    return PriceText(price, CanPay(price, currency));
-}
-std::string PriceLook::PriceText(int64_t price, bool canPay) {
-    return PriceText(CostText(price), canPay);
+    return PriceText(CostText(price, currency), CanPay(price, currency));
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return TextColours::NeedText(price, canPay);
 }
-void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
+void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     ShowPart(label, price != 0);
-    if (label && price != 0) label->SetText("<s>" + CostText(price) + "</s>");
+    if (label && price != 0) label->SetText("<s>" + CostText(price, currency) + "</s>");
 }
 void PriceLook::ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual,
-                         bool isReduced) {
+                         enum_CostType currency, bool isReduced) {
     StopFollowing(label);
     label->SetColor(isReduced ? Color::Red : Color::White);
-    label->SetText(CostText(price));
-    ShowUsualPrice(usualLabel, isReduced ? usual : 0);
+    label->SetText(CostText(price, currency));
+    ShowUsualPrice(usualLabel, isReduced ? usual : 0, currency);
 }
 std::string PriceLook::ReductionText(int percent) {
     return "-" + std::to_string(percent);

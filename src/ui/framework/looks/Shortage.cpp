@@ -10,18 +10,22 @@
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 
-std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words) {
+// amounts: "3 / 5"
+static std::string ShortageOf(const std::string& goods, const std::string& amounts, const char* words) {
     const std::string why = words ? Words(words) : GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", goods);
-    return fmt::format("{} ({}{})", why, Contains(why, goods) ? "" : goods + " ",
-                       PriceLook::HeldOfNeeded(held, needed));
+    return fmt::format("{} ({}{})", why, Contains(why, goods) ? "" : goods + " ", amounts);
+}
+std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words) {
+    return ShortageOf(goods, PriceLook::HeldOfNeeded(held, needed), words);
 }
 std::string ShortageText(enum_CostType currency, int64_t needed, const char* words) {
     UIManager& windows = *UIManager::instance;
-    return ShortageText(windows.GetName_Goods(currency), needed, windows.GetValueOfPriceType(currency), words);
+    return ShortageOf(windows.GetName_Goods(currency),
+                      PriceLook::HeldOfNeeded(windows.GetValueOfPriceType(currency), needed, currency), words);
 }
 std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words) {
     const char* goods = currency == enum_CostType::Coin ? "UI.MUNPA.GOODS.COIN" : "UI.MUNPA.GOODS.DIA";
-    return ShortageText(Words(goods), needed, HeldByClan(currency), words);
+    return ShortageOf(Words(goods), PriceLook::HeldOfNeeded(HeldByClan(currency), needed, currency), words);
 }
 std::string LackText(int item, const char* words) {
     const std::string sources = WhereFrom(item);

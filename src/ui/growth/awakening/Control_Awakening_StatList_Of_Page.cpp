@@ -127,7 +127,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     }
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(UIManager::instance->GetSprite(*item));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, way->_i32NeedCount, HasNeedItem());
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesInText(way->_i32NeedCount), HasNeedItem());
     _Text_AwakePercent->SetText(ChanceText(way->Chance()));
 }
 

@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -105,7 +106,7 @@ void SpiritSynthesis::CostShown(int64_t) {
     int points = 0;
     for (const PageData& page : Pages)
         if (page.IsFull()) points += ways.All.AwakeningPoints(page.CheckPageGrade());
-    WriteText(Text_AwakenPoint, (points > 0 ? "+" : "") + MoneyText(points));
+    WriteText(Text_AwakenPoint, (points > 0 ? "+" : "") + MoneyText(points, enum_CostType::Null));
     LightAuto(Image_Auto);
 }
 void SpiritSynthesis::ClickSynthesisRate() {

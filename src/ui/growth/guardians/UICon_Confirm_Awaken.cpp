@@ -76,8 +76,9 @@ void UICon_Confirm_Awaken::ShowCost() {
     const auto* stats =
         TextDataHolder::GetTextData_AwakeningInfo().m_dicTextData_AwakeningGroupInfo.Find(steps[_iOldStep]);
     _iCost = stats ? stats->First()->iCost : 0;
-    _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
-        "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(_iCost, Game()._iAwakenPoint >= _iCost)));
+    _Text_AwakenCost->SetText(
+        GameMain::GetTranslationFile("UI.AWAKEN_CONFIRM.COST", "<COST>",
+                                     PriceLook::PriceText(PiecesInText(_iCost), Game()._iAwakenPoint >= _iCost)));
 }
 
 void UICon_Confirm_Awaken::ShowIcon(const Spirits& kind) {

@@ -12,6 +12,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/MeditationSteps.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
@@ -238,7 +239,8 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip()) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    const std::string text = ReplaceAll(Words(content), "<POINTS>", PriceLook::CostText(next ? next->iCost : 0));
+    const std::string text =
+        ReplaceAll(Words(content), "<POINTS>", PriceLook::CostText(next ? next->iCost : 0, enum_CostType::Null));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},
                                           {.Content = text, .Title = Words(title)});
 }

@@ -229,7 +229,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
     // Not by ShowPrice, since red couldn't be read on this button.
-    Text_ResetPrice->SetText(PriceLook::CostText(reset.Amount));
+    Text_ResetPrice->SetText(PriceLook::CostText(reset.Amount, reset.Currency));
 }
 
 void UICon_GyeongMaek::CurGrade() {

@@ -6,6 +6,7 @@
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/RelicUse.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -81,9 +82,14 @@ const char* RelicEffects::WhyClosed(const _TextData_RelicPartsInfo& part) {
 int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {
     return Game().dicRelicParts_HoldData.Contains(part.iRelicParts_Index) ? part.iRestoreBackDia : 0;
 }
+bool RelicEffects::HasDiamondsFor(const _TextData_RelicPartsInfo& part) {
+    return Game().rubies >= DiamondsFor(part);
+}
 std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
     const int diamonds = DiamondsFor(part);
-    return diamonds == 0 ? "" : MoneyText(Words("SYSTEM.Money_Gold"), PriceLook::HeldOfNeeded(Game().rubies, diamonds));
+    return diamonds == 0 ? ""
+                         : MoneyText(Words("SYSTEM.Money_Gold"),
+                                     PriceLook::HeldOfNeeded(Game().rubies, diamonds, enum_CostType::Gold));
 }
 
 static PartOfRelic StateOf(const _TextData_RelicPartsInfo& row) {

@@ -23,6 +23,7 @@ std::string WordsBeforeChance(int outcome); // of a part whose outcome is a matt
 const char* WhyClosed(const _TextData_RelicPartsInfo& part);
 // How many diamonds it costs, besides the material, to restore a part again; 0 if it isn't restored yet.
 int DiamondsFor(const _TextData_RelicPartsInfo& part);
+bool HasDiamondsFor(const _TextData_RelicPartsInfo& part);
 // The diamonds that the player has, and those that he needs; empty if he needs none.
 std::string DiamondsLine(const _TextData_RelicPartsInfo& part);
 RelicStats Of(int relic); // what this relic gives the player, and what it would give as a whole

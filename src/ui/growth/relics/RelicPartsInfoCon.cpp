@@ -208,7 +208,7 @@ void RelicPartsInfoCon::ShowDiamonds() {
 // A run through all parts restores each part only once, so it needs no diamonds.
 bool RelicPartsInfoCon::HasDiamonds() const {
     const Ref<UICon_Relics> window = RelicWindow();
-    return (window && window->bAuto()) || Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
+    return (window && window->bAuto()) || RelicEffects::HasDiamondsFor(*currentPart);
 }
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {

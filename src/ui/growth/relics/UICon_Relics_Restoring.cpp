@@ -46,7 +46,8 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
     std::string price;
     if (const int diamonds = RelicEffects::DiamondsFor(*CurrentPart()))
         price = "\n" +
-                GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", PriceLook::CostText(diamonds)) +
+                GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>",
+                                             PriceLook::CostText(diamonds, enum_CostType::Gold)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring()) Pay(yes);

@@ -4,6 +4,7 @@
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
@@ -24,7 +25,7 @@ std::string StatsOf(const _TextData_SoulFire& step) {
     return text;
 }
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
-    return Words(key) + PriceLook::CostText(step.iConsumptionAmount);
+    return Words(key) + PriceLook::CostText(step.iConsumptionAmount, enum_CostType::Null);
 }
 
 // Keys of the texts for a step. Each place where one is described has its own.

@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
@@ -136,7 +137,7 @@ void UICon_SoulFire::Close() {
 }
 
 void UICon_SoulFire::UpdateSoulFire() {
-    _SoulFireText->SetText(PriceLook::HeldText(Game()._PlayData->_SoulFireCount));
+    _SoulFireText->SetText(PriceLook::HeldText(Game()._PlayData->_SoulFireCount, enum_CostType::Null));
 }
 void UICon_SoulFire::UpdateContentsPower() {
     ShowContentsPower(_ContentsPowerText, PowerOf::SoulFire);

@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/Hud.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -42,9 +43,9 @@ void MapaeDialog::Hide() {
     Object().SetActive(false);
 }
 void MapaeDialog::ShowPrice(const TabletPrice& price) {
-    WriteText(Text_Diamond, PriceLook::CostText(price.Diamonds));
-    WriteText(Text_Coin, PriceLook::CostText(price.Coins));
-    WriteText(Text_Piece, PriceLook::CostText(price.Pieces));
+    WriteText(Text_Diamond, PriceLook::CostText(price.Diamonds, enum_CostType::Gold));
+    WriteText(Text_Coin, PriceLook::CostText(price.Coins, enum_CostType::Coin));
+    WriteText(Text_Piece, PriceLook::CostText(price.Pieces, enum_CostType::Null));
 }
 Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
     return Object().GetComponentInParent<MapaeGrowUpCon>();

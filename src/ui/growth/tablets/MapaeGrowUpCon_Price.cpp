@@ -89,7 +89,7 @@ void MapaeGrowUpCon::SetMapaeGrowthCost() {
     SetCostText(price());
 }
 void MapaeGrowUpCon::SetCostText(const TabletPrice& now) {
-    PriceLook::ShowPrice(Text_Piece, now.Pieces, Game().mapaePiece >= now.Pieces);
+    PriceLook::ShowPrice(Text_Piece, now.Pieces, enum_CostType::Null, Game().mapaePiece >= now.Pieces);
     PriceLook::ShowPrice(Text_Diamond, now.Diamonds, enum_CostType::Gold);
     PriceLook::ShowPrice(Text_Coin, now.Coins, enum_CostType::Coin);
     AutoGrowUp->ShowPrice(now); // the panel of an automatic run shows the price of the next try

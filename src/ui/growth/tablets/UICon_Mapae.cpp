@@ -12,6 +12,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -327,7 +328,7 @@ void UICon_Mapae::UpdateMapae_Badge() {
     ShowPart(Obj_RedrawBadge, Waiting::HasAny(enum_UICon::UICon_Mapae));
 }
 void UICon_Mapae::ChangeMapaePart() {
-    WriteText(Text_MapaePiece, PriceLook::HeldText(Game().mapaePiece));
+    WriteText(Text_MapaePiece, PriceLook::HeldText(Game().mapaePiece, enum_CostType::Null));
 }
 void UICon_Mapae::SlotNetworkResult(uint32_t result) {
     EngravingCon->MapaeNetworkResult(result);

@@ -74,22 +74,24 @@ void Control_Training_Auction::Close() {
 }
 
 void Control_Training_Auction::ShowLimits() {
-    Text_MinimumBid->SetText(MoneyText(Limits::LeastBid(Auction().Int64_PreviousAuctionWinningBid)));
-    Text_MaximumBid->SetText(IsRunByClan() ? MoneyText(Auction().Int64_MaximumBidLimit) : NoneText);
+    Text_MinimumBid->SetText(
+        MoneyText(Limits::LeastBid(Auction().Int64_PreviousAuctionWinningBid), CurrencyOf(Int32_AuctionTID)));
+    Text_MaximumBid->SetText(IsRunByClan() ? MoneyText(Auction().Int64_MaximumBidLimit, CurrencyOf(Int32_AuctionTID))
+                                           : NoneText);
 }
 void Control_Training_Auction::ShowBidding() {
     const auto& auction = Auction();
     const bool hasBid = auction.Int64_MyAuctionBid != 0;
     Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.TRAINING.AUCTION.CLANS"));
     ShowPart(Image_MyBangPaBid_CostType, hasBid);
-    Test_MyBangPaBid->SetText(hasBid ? MoneyText(auction.Int64_MyAuctionBid) : NoneText);
+    Test_MyBangPaBid->SetText(hasBid ? MoneyText(auction.Int64_MyAuctionBid, CurrencyOf(Int32_AuctionTID)) : NoneText);
     ShowPart(Button_MaxBid, !hasBid && IsRunByClan());
     ShowPart(Button_Bid, !hasBid);
     ShowPart(Button_BidCancel, hasBid);
     CountDownOn(Text_BidTime, "UI.TRANING.AUCTION.MSG.1", "UI.TRANING.AUCTION.MSG.5");
 }
 void Control_Training_Auction::ShowDefence() {
-    Text_HighestBid->SetText(MoneyText(Auction().Int64_HighestBidAuctionBid));
+    Text_HighestBid->SetText(MoneyText(Auction().Int64_HighestBidAuctionBid, CurrencyOf(Int32_AuctionTID)));
     ShowPart(Button_BidDefence, DefenceCheck());
     CountDownOn(Text_DefenceRemainTime, "UI.TRANING.AUCTION.MSG.3", "UI.TRANING.AUCTION.MSG.6");
 }

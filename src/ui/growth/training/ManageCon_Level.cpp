@@ -54,8 +54,9 @@ std::string ResetPriceText() {
     if (!MayReset()) return "";
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
-    return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
-                      MoneyText(UIManager::instance->GetName_Goods(named), PriceLook::CostText(price.Amount)));
+    return ReplaceAll(
+        Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
+        MoneyText(UIManager::instance->GetName_Goods(named), PriceLook::CostText(price.Amount, price.Currency)));
 }
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experience, int whole) {
     const float share = static_cast<float>(experience) / static_cast<float>(whole);
@@ -88,7 +89,7 @@ void ManageCon_Level::ShowGrade(int wholeExperience) {
     ShowCurrency(Image_Training_GradeUpCostType, Int32_ManageTID);
     Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +
                             Words(HasNewRules() ? "UI.Training.Enter.ClanPays" : "UI.Training.Enter.CentrePays"));
-    Text_Training_GradeUpCost->SetText(PriceLook::CostText(detail.UInt32_UpgradeCost));
+    Text_Training_GradeUpCost->SetText(PriceLook::CostText(detail.UInt32_UpgradeCost, CurrencyOf(Int32_ManageTID)));
     SetUsable(Button_GradeUp,
               int64_t{detail.UInt32_Exp} >= wholeExperience && Control_Training_Manage::CheckPermissions());
 }

@@ -35,13 +35,14 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
          {Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType, Image_MaximumBidAmount_CostType})
         ShowCurrency(icon, _Int32TID);
     const auto& detail = Told();
+    const enum_CostType currency = CurrencyOf(_Int32TID);
     const int64_t winningBid = detail.Int64_PreviousAuctionWinningBid;
-    Text_HoldMoney->SetText(PriceLook::HeldText(detail.Int64_Money));
-    Text_PreviousAuctionWinningBid->SetText(MoneyText(winningBid));
+    Text_HoldMoney->SetText(PriceLook::HeldText(detail.Int64_Money, currency));
+    Text_PreviousAuctionWinningBid->SetText(MoneyText(winningBid, currency));
     // A bid that can't be doubled has no limit. The window then shows a round sum.
     constexpr int64_t NoLimit = std::numeric_limits<int64_t>::max(), Shown = 9'000'000'000'000'000'000;
     const int64_t highest = Limits::HighestCentreBid(winningBid);
-    Text_MaximumBidAmount->SetText(MoneyText(highest == NoLimit ? Shown : highest));
+    Text_MaximumBidAmount->SetText(MoneyText(highest == NoLimit ? Shown : highest, currency));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_Keep_Individual, isMaster);

@@ -90,7 +90,9 @@ void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCent
 void ShowHourPrice(const Ref<Image>& currency, const Ref<Text>& price, const TrainingCenterState& centre) {
     ShowCurrency(currency, centre.Int32_Training_Index);
     ShowPart(currency, centre.UInt32_Cost != 0);
-    price->SetText(centre.UInt32_Cost != 0 ? PriceLook::CostText(centre.UInt32_Cost) : NoneText);
+    price->SetText(centre.UInt32_Cost != 0
+                       ? PriceLook::CostText(centre.UInt32_Cost, CurrencyOf(centre.Int32_Training_Index))
+                       : NoneText);
 }
 
 void ShowStats(std::initializer_list<Ref<Text>> labels) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
@@ -23,9 +24,10 @@ void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> action
     iSliderMaxValue = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().HighestLevel(slot);
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
     const auto* next = Zodiac::SlotRow(slot, iCurSlotLevel() + 1);
-    Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
-                                                            PriceLook::CostText(next->iMaterialValue))
-                             : "");
+    Text_Terms->SetText(
+        next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",
+                                            PriceLook::CostText(next->iMaterialValue, enum_CostType::Null))
+             : "");
     OnSliderChanged(static_cast<float>(iCurSlotLevel()));
     ShowPart(Ref<SceneObject>(&Object()), true);
 }

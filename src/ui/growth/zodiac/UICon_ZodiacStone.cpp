@@ -14,6 +14,7 @@
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/draws/RedrawPanels.h"
@@ -273,7 +274,7 @@ void UICon_ZodiacStone::SetEquipEffect(int slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, EffectCon->List_Zodiac[slot]->Object().Parent());
 }
 void UICon_ZodiacStone::SetStoneCostText() {
-    Text_StoneCost->SetText(PriceLook::HeldText(Game().zodiac_StoneCost));
+    Text_StoneCost->SetText(PriceLook::HeldText(Game().zodiac_StoneCost, enum_CostType::Null));
 }
 void UICon_ZodiacStone::UpdateContentsPower() {
     ShowContentsPower(Text_Power, PowerOf::ZodiacStones);

@@ -9,6 +9,7 @@
 #include "game/rules/HeldPieces.h"
 #include "game/state/NewPieces.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
@@ -75,7 +76,7 @@ void ZodiacSynthesisCon::MaterialsChanged() {
     for (int grade = 1; grade <= Zodiac::BestGrade; ++grade)
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
-    PriceLook::ShowPrice(Text_StoneCost, cost, Game().zodiac_StoneCost >= cost);
+    PriceLook::ShowPrice(Text_StoneCost, cost, enum_CostType::Null, Game().zodiac_StoneCost >= cost);
     LightAuto(Image_Auto);
 }
 

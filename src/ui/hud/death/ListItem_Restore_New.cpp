@@ -62,8 +62,8 @@ void ListItem_Restore_New::SetListItem(RestoreType_New tab, uint64_t key, bool b
 }
 
 void ListItem_Restore_New::NotePrice(bool inDiamonds, int price) {
-    const enum_CostType money = inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin;
-    Image_CostIcon->SetSprite(UIManager::instance->GetSprite_Goods(money));
+    currency = inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin;
+    Image_CostIcon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     iBasicCost = price;
 }
 
@@ -112,7 +112,7 @@ void ListItem_Restore_New::SetTime() {
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost() const {
-    return PriceLook::CostText(iBasicCost);
+    return PriceLook::CostText(iBasicCost, currency);
 }
 
 void ListItem_Restore_New::NoneListItem() {

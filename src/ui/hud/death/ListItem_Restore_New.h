@@ -8,6 +8,7 @@ class Image;
 class ItemIcon_New;
 class Text;
 enum class RestoreType_New : int32_t;
+enum class enum_CostType : int32_t;
 struct RestoreExpData;
 
 class ListItem_Restore_New : public ListItem {
@@ -26,6 +27,7 @@ public:
     uint32_t uLimitTime = 0; // when the loss can't be bought back any more, in server time
     RestoreType_New _Tab{};  // the tab of the row
     int iBasicCost = 0;
+    enum_CostType currency{}; // of iBasicCost
 
 private:
     bool ShowItem(uint64_t key, bool inDiamonds); // false if there is no such loss

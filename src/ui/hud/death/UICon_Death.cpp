@@ -89,7 +89,7 @@ void UICon_Death::Open() {
     ShowPart(Con_Reaper, !Game().isOlderScreen);
     ShowPart(DeathUIContainer_, Game().isOlderScreen);
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
-    Text_PriceOnTheSpot->SetText(PriceLook::CostText(PriceOnTheSpot()));
+    Text_PriceOnTheSpot->SetText(PriceLook::CostText(PriceOnTheSpot(), enum_CostType::Gold));
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());

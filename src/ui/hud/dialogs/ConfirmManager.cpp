@@ -153,20 +153,20 @@ void ConfirmManager::Check(bool on) {
 
 // --- Prices
 
-void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
-    AllowConfirm(PriceLook::ShowPrice(label, cost, held >= cost),
-                 ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
+void ConfirmManager::ShowPrice(const Ref<Text>& label, const OlderPrice& price) {
+    const int64_t held = HeldFor(price);
+    AllowConfirm(PriceLook::ShowPrice(label, price.cost, MoneyFor(price), held >= price.cost),
+                 ShortageText("", price.cost, held, "ConfirmManager.Begin.1.1"));
 }
 void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmReceive dele, const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer,
           Yes(Paying(price, std::move(dele))));
     Text_MyCoinT->SetText(UsualText(price.strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
-    const int64_t held = HeldFor(price);
-    Text_MyCoin->SetText(PriceLook::HeldText(held));
+    Text_MyCoin->SetText(PriceLook::HeldText(HeldFor(price), MoneyFor(price)));
     Text_CostT->SetText(price.strCostT);
     for (const Ref<Image>& icon : {Image_CostIcon, Image_MyCostIcon})
         icon->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
-    ShowPrice(Text_CostCoin, price.cost, held);
+    ShowPrice(Text_CostCoin, price);
 }
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
@@ -185,14 +185,14 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, const OlderPri
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(price.strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
-    ShowPrice(Text_CostCoin2, price.cost, HeldFor(price));
+    ShowPrice(Text_CostCoin2, price);
 }
 
 void ConfirmManager::SetConfirm_Tax(const OlderSale& sale, Delegate_ConfirmReceive dele) {
     const bool isWorld = sale.Market == ZoneTab::World;
     Begin(Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
-    Text_Regist->SetText(PriceLook::CostText(sale.Price));
-    Text_Receive->SetText(MoneyText(sale.Received));
+    Text_Regist->SetText(PriceLook::CostText(sale.Price, enum_CostType::TotalDia));
+    Text_Receive->SetText(MoneyText(sale.Received, enum_CostType::TotalDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
     Text_BagicTax->SetText(TaxText(MarketFee::Basic(sale.Market)));
     Image_CastleTax->SetActive(Game().PlayUIManager_->bCastleSystemOpen);

@@ -94,7 +94,7 @@ protected:
 private:
     void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer whenConfirmed,
                std::function<void()> whenCancelled = nullptr);
-    void ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held);
+    void ShowPrice(const Ref<Text>& label, const OlderPrice& price);
     // why: what a press on the pale button says; empty: the last text stays.
     void AllowConfirm(bool isAllowed, const std::string& why = "");
     void Check(bool on);

@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "protocol/ChallengePoints.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -144,9 +145,12 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     row(Experience, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.206.31") + ExpText(clan->iMunpaExp),
         worth.Exp);
     row(Diamonds,
-        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") + MoneyText(clan->iChallengeDeposit_Dia),
+        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.207.31") +
+            MoneyText(clan->iChallengeDeposit_Dia, enum_CostType::Gold),
         worth.Diamonds);
-    row(Coins, Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") + MoneyText(clan->iChallengeDeposit_Coin),
+    row(Coins,
+        Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") +
+            MoneyText(clan->iChallengeDeposit_Coin, enum_CostType::Coin),
         worth.Coins);
     ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)

@@ -17,6 +17,7 @@
 #include "protocol/MarketFee.h"
 #include "protocol/PriceOfPiece.h"
 #include "protocol/SalePrice.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -128,8 +129,9 @@ void ConfirmManager2::SetBuyCnt(int64_t cnt) {
     purchase.iBuyCnt = static_cast<int>(PossibleNumber(cnt, 1, MostAtOnce(*purchase.SInfo)));
     CashShopCountInput->SetSilently(ChosenText(purchase.iBuyCnt));
     const bool canPay = purchase.bGoodsCheck();
-    Text_PriceGoods->SetText(PriceLook::CostText(purchase.Total()));
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(purchase.Balance()), canPay);
+    const enum_CostType currency = CurrencyOf(PriceKind(*purchase.SInfo));
+    Text_PriceGoods->SetText(PriceLook::CostText(purchase.Total(), currency));
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(purchase.Balance(), currency), canPay);
     Text_MyGoodsT->SetText(purchase.BalanceName + (canPay ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     if (purchase.IsOver)
         AllowConfirm(false, purchase.WhyOver());
@@ -148,7 +150,8 @@ void ConfirmManager2::ShowSale() {
     const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
     purchase.bSale = sale != nullptr;
     Image_Sale->SetActive(purchase.bSale);
-    PriceLook::ShowSale(Text_Price, Text_UsualPrice, purchase.EachPrice, goods.GetStorePrice(), purchase.bSale);
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, purchase.EachPrice, goods.GetStorePrice(),
+                        CurrencyOf(PriceKind(goods)), purchase.bSale);
     if (sale) Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
     const uint32_t end = sale ? sale->uSaleEndTimestamp : goods.SaleTimes().EndsAt();
     Image_TimeBg->SetActive(end != 0);
@@ -170,7 +173,8 @@ void ConfirmManager2::TimeOff() {
     if (purchase.bSale) {
         Image_Sale->SetActive(false);
         purchase.EachPrice = PriceNow(*purchase.SInfo);
-        PriceLook::ShowSale(Text_Price, Text_UsualPrice, purchase.EachPrice, 0, false);
+        PriceLook::ShowSale(Text_Price, Text_UsualPrice, purchase.EachPrice, 0, CurrencyOf(PriceKind(*purchase.SInfo)),
+                            false);
     }
     SetBuyCnt(purchase.iBuyCnt); // tells the price, and that the offer is over
     ShowGain();
@@ -180,17 +184,19 @@ void ConfirmManager2::ShowGain() {
     const _TextData_CashShop& goods = *purchase.SInfo;
     std::string gain;
     if (goods.iCashShop_GainDia > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") + MoneyText(goods.iCashShop_GainDia) +
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") +
+                MoneyText(goods.iCashShop_GainDia, enum_CostType::Gold) +
                 Words("ConfirmManager2.SetConfirm_CashShop.644.29") + "\n";
     if (goods.iCashShop_GainCoin > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") + MoneyText(goods.iCashShop_GainCoin) +
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") +
+                MoneyText(goods.iCashShop_GainCoin, enum_CostType::Coin) +
                 Words("ConfirmManager2.SetConfirm_CashShop.651.29") + "\n";
     for (const GoodsContent& part : ContentsOf(goods))
         if (part.Item != 0) gain += part.Name + "\n";
     if (goods.iCashShop_ExplainType != 0) gain += goods.strCashShop_Explain;
     if (goods.iCashShop_GainMileage > 0)
-        gain +=
-            Words("ConfirmManager2.SetConfirm_CashShop.675.29") + MoneyText(MostMileage(goods.iCashShop_GainMileage));
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") +
+                MoneyText(MostMileage(goods.iCashShop_GainMileage), enum_CostType::Mileage);
     if (purchase.bSale && purchase.IsOver) gain += "\n" + purchase.WhyOver();
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
@@ -249,7 +255,8 @@ void ConfirmManager2::ShowExchange() {
     const int count = registration.exchangeCnt, price = registration.exchangePrice;
     AskedPieces(Items().Find(registration.Item->index)).ShowCount(CountInput, count);
     Text_TotalPrice->SetText(price == 0 ? "0" : PriceLook::PieceTextInRow(PriceOfPiece(price, count)));
-    Text_ExchangeFee->SetText(PriceLook::CostText(RegistrationFee()));
+    Text_ExchangeFee->SetText(
+        PriceLook::CostText(RegistrationFee(), PaysInMarks() ? enum_CostType::Null : enum_CostType::Coin));
     Image_ExchangeFee->SetSpriteName(
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
 }
@@ -312,7 +319,7 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
                                       {this, registers}, Words("ConfirmManager2.ClickConfirm.1178.161"));
     const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
     const int gain = MarketFee::Proceeds(price, fee);
-    const std::string note =
-        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::CostText(price));
-    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", MoneyText(gain)));
+    const std::string note = ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>",
+                                        PriceLook::CostText(price, enum_CostType::TotalDia));
+    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", MoneyText(gain, enum_CostType::TotalDia)));
 }

@@ -47,7 +47,7 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
     isProposed = false;
     _iDataValue = static_cast<int>(PossibleNumber(count, 0, _iMaxValue));
     AskedPieces(item).ShowCount(_InputField_Value, _iDataValue);
-    if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue)));
+    if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue), CurrencyOf(*goods)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 

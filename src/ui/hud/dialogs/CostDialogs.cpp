@@ -95,21 +95,23 @@ void UICon_ConfirmWin_Cost::ShowPrice() {
     const bool isOtherMoney = askedIn != price.Currency; // a price in Heughyeolgong isn't red for lack of gold
     for (const Ref<Text>& label : {Text_CostT, Text_CostT2}) label->SetText(price.Label);
     for (const Ref<Text>& label : {Text_Cost, Text_CostCoin2})
-        PriceLook::ShowPrice(label, price.Cost, canPay || isOtherMoney);
+        PriceLook::ShowPrice(label, price.Cost, isMoney ? price.Currency : enum_CostType::Null, canPay || isOtherMoney);
     for (const Ref<Image>& picture : {Image_Cost, Image_CostIcon2}) picture->SetSprite(pictureOf(price.Currency));
     WriteText(Text_Note, price.Explanation);
     Text_CostContent->SetText(ReplaceAll(price.Explanation, "|", "\n"));
 
     // What there is to pay it.
+    const enum_CostType heldIn = isMoney ? askedIn : enum_CostType::Null;
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
-    Text_Hold->SetText(PriceLook::HeldText(held));
+    Text_Hold->SetText(PriceLook::HeldText(held, heldIn));
     Image_Hold->SetSprite(pictureOf(askedIn));
-    Text_Held2->SetText(isMoney ? Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(held) : HeldPiecesText(held));
+    Text_Held2->SetText(isMoney ? Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(held, heldIn)
+                                : HeldPiecesText(held));
     const std::string note = price.Held ? "" : PriceLook::BothDiamonds(askedIn);
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);
     if (shownForm == Form::Balance) { // there is no price
-        Text_CostCoin2->SetText(PriceLook::HeldText(held));
+        Text_CostCoin2->SetText(PriceLook::HeldText(held, heldIn));
         Text_Held2->SetText("");
     }
 
@@ -244,7 +246,7 @@ void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(const AskedAmount& amount,
     Text_Title->SetText(amount.Title);
     Text_HoldingAmountT->SetText(amount.HeldLabel);
     Image_HoldingAmount_CostType->SetSprite(manager.GetSprite_Goods(amount.Currency));
-    Text_HoldingAmount->SetText(PriceLook::HeldText(amount.Held));
+    Text_HoldingAmount->SetText(PriceLook::HeldText(amount.Held, amount.Currency));
     InputField_Input->Placeholder->SetText(amount.Placeholder);
     InputField_Input->SetText(amount.Suggested == 0 ? "" : ToText(amount.Suggested));
     Obj_Explain->SetActive(!amount.Explanation.empty());

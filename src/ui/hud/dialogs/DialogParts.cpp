@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/LevelPay.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -46,7 +47,7 @@ void ShowPaidSums(const LevelPay& pay, const PayLabels& labels) {
         ShowPart(box, isPaid);
         WriteText(label, isPaid ? sum : "");
     };
-    show(labels.CoinsBox, labels.Coins, pay.Coins > 0, MoneyText(pay.Coins));
+    show(labels.CoinsBox, labels.Coins, pay.Coins > 0, MoneyText(pay.Coins, enum_CostType::Coin));
     show(labels.ExpBox, labels.Exp, pay.Exp > 0, ExpText(pay.Exp));
 }
 

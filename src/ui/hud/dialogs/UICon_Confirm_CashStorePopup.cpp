@@ -64,7 +64,7 @@ void UICon_Confirm_CashStorePopup::ShowPage(int page) {
     if (!goods) return;
     Text_GoodsName->SetText(goods->strCashShop_Name);
     const GoodsType_Shop money{goods->iCashShop_PriceType};
-    Text_GoodsPrice->SetText(PriceLook::CostText(PriceNow(*goods)));
+    Text_GoodsPrice->SetText(PriceLook::CostText(PriceNow(*goods), CurrencyOf(money)));
     ShowPriceIcon(Image_GoodsPrice, money);
 }
 

@@ -66,7 +66,7 @@ bool Fits(Cost money, Slots slot) {
 }
 
 std::string Balance(Cost type) {
-    return PriceLook::HeldText(UIManager::instance->GetValueOfPriceType(type));
+    return PriceLook::HeldText(UIManager::instance->GetValueOfPriceType(type), type);
 }
 void ShowZero(const Ref<Text>& label) {
     if (!label) return;
@@ -170,7 +170,7 @@ void GoodsBar::MoneyAdd(int64_t value) {
     constexpr int Together = 2; // frames after the first gain in which others are added to it
     const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + Together;
     _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
-    Text_MoneyPlus_Anim->SetText("+" + MoneyText(_lastMoneyValue));
+    Text_MoneyPlus_Anim->SetText("+" + MoneyText(_lastMoneyValue, Cost::Coin));
     if (!isNew) return;
     _lastMoneyFrame = Clock::FrameNumber();
     Anim_MoneyUp->Object().SetActive(true);

@@ -139,10 +139,10 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_TradeTax->SetText(TaxText(castle->iTaxRate));
     Text_LocalTax->SetText(TaxText(castle->iTaxRate_Tribute));
     constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
-    Text_Reward_Win_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[First]));
-    Text_Reward_Win_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[First]));
-    Text_Reward_KeepWin_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[Second]));
-    Text_Reward_KeepWin_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[Second]));
+    Text_Reward_Win_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[First], enum_CostType::Gold));
+    Text_Reward_Win_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[First], enum_CostType::Coin));
+    Text_Reward_KeepWin_Gold->SetText(MoneyText(row->iCastle_DefSucReward_Dia[Second], enum_CostType::Gold));
+    Text_Reward_KeepWin_Money->SetText(MoneyText(row->iCastle_DefSucReward_Coin[Second], enum_CostType::Coin));
     for (const ShownBuilding& building : shownBuildings) (this->*building.Step)->SetText(NoneText);
     ShowPart(Button_ManageMent, IsOwn());
     CastleOrders::TellBuildings(iCastleID);
@@ -196,11 +196,11 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     Text_Level_Selected->SetText(NameOf(Type) + " " + BuildingStageText(level));
     Text_EffectLevel_Currunt->SetText(EffectOf(Type, level));
     Text_EffectLevel_After->SetText(EffectOf(Type, level + 1));
-    const auto price = [canRise](const Ref<Text>& label, int64_t cost, int64_t has) {
-        PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : NoneText, !canRise || has >= cost);
+    const auto price = [canRise](const Ref<Text>& label, int64_t cost, enum_CostType currency, int64_t has) {
+        PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost, currency) : NoneText, !canRise || has >= cost);
     };
-    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, HeldByClan(enum_CostType::Gold));
-    price(Text_UpgradePrice_Structure, row ? row->Material() : 0, material);
+    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, enum_CostType::Gold, HeldByClan(enum_CostType::Gold));
+    price(Text_UpgradePrice_Structure, row ? row->Material() : 0, enum_CostType::Null, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && IsClanMaster();
     SetUsable(Button_Upgrade, canOrder);

@@ -18,6 +18,7 @@
 #include "protocol/ChallengePoints.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/SiegeHours.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -120,8 +121,8 @@ void CastleInfoContainer::Hide() {
 }
 void CastleInfoContainer::ShowTaxes() {
     if (!_CastleData) return;
-    Text_AccumTax_Dia->SetText(MoneyText(_CastleData->iAccumTax_Dia));
-    Text_AccumTax_Coin->SetText(MoneyText(_CastleData->iAccumTax_Coin));
+    Text_AccumTax_Dia->SetText(MoneyText(_CastleData->iAccumTax_Dia, enum_CostType::Gold));
+    Text_AccumTax_Coin->SetText(MoneyText(_CastleData->iAccumTax_Coin, enum_CostType::Coin));
 }
 void CastleInfoContainer::ShowOwner() {
     const class_CastleInfo& castle = *_CastleData;
@@ -132,13 +133,13 @@ void CastleInfoContainer::ShowOwner() {
     Text_MunpaMasterName->SetText(isHeld ? MasterText(castle.m_MunpaSimpleInfo.strMasterName) : NoneText);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
     Text_TaxtRate_Tribute->SetText(hasTribute ? TaxText(castle.iTaxRate_Tribute) : NoneText);
-    const auto reward = [&](const List<int>& rewards) {
+    const auto reward = [&](const List<int>& rewards, enum_CostType currency) {
         constexpr int LastThatBringsMore = 3;
         const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);
-        return isHeld && rewards.Has(next) ? MoneyText(rewards[next]) : NoneText;
+        return isHeld && rewards.Has(next) ? MoneyText(rewards[next], currency) : NoneText;
     };
-    Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia));
-    Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin));
+    Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia, enum_CostType::Gold));
+    Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin, enum_CostType::Coin));
 }
 
 // --- The clans that have declared war
@@ -221,7 +222,8 @@ static void AskToWithdraw(int castle) {
 static void AskToDeclare(int castle) {
     ConfirmManager& dialog = OlderDialog();
     dialog.SetConfirm_CostInput([castle](int dia, int coin) { CastleOrders::Declare(castle, coin, dia); }, UsualWords);
-    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", MoneyText(CastleAction::LeastPaid)));
+    dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>",
+                                   MoneyText(CastleAction::LeastPaid, enum_CostType::Coin)));
 }
 void CastleInfoContainer::ClickChallenge() {
     if (CastleID < OlderCastle::Main || CastleID > OlderCastle::OfServers)

@@ -16,6 +16,7 @@
 #include "game/texts/Words.h"
 #include "protocol/ClanShare.h"
 #include "protocol/enums/CastleNumbers.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -113,8 +114,10 @@ void CastleManageContainer::SetManageUI() {
     GainTaxCon->SetMeasuredSize({Width, hasTribute ? AboveTribute : Whole});
     const bool hasTaxes = castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0;
     SetUsableUnless(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
-    Text_Tax_Dia->SetText(MoneyText(castle.iDistributableTax_Dia) + "(" + MoneyText(castle.iAccumTax_Dia) + ")");
-    Text_Tax_Coin->SetText(MoneyText(castle.iDistributableTax_Coin) + "(" + MoneyText(castle.iAccumTax_Coin) + ")");
+    Text_Tax_Dia->SetText(MoneyText(castle.iDistributableTax_Dia, enum_CostType::Gold) + "(" +
+                          MoneyText(castle.iAccumTax_Dia, enum_CostType::Gold) + ")");
+    Text_Tax_Coin->SetText(MoneyText(castle.iDistributableTax_Coin, enum_CostType::Coin) + "(" +
+                           MoneyText(castle.iAccumTax_Coin, enum_CostType::Coin) + ")");
     ClickDistribute(DistributeType);
 }
 
@@ -147,8 +150,8 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
     row.Text_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     PlayerLists::ShowPerson({member.name, member.IsThere(), member.uLastLogoutT}, row.Text_Name);
     row.Text_Contribution->SetText(ScoreText(member.WeeklyContribution) + "\n(" + ScoreText(member.contribution) + ")");
-    row.Text_ShareOut_Dia->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Dia)));
-    row.Text_ShareOut_Coin->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Coin)));
+    row.Text_ShareOut_Dia->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Dia), enum_CostType::Gold));
+    row.Text_ShareOut_Coin->SetText(MoneyText(share.Of(_CastleData->iDistributableTax_Coin), enum_CostType::Coin));
 }
 
 void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {

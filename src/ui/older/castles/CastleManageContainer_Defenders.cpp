@@ -130,7 +130,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
     const int64_t price = row->PriceOfNext();
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : NoneText,
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price, currency.OfClan) : NoneText,
                          !canRise || HeldByClan(currency.OfClan) >= price);
     SetUsableUnless(Button_Type1_Upgrade, !canRise ? "UI.ALREADY.MAXIMUM" : !IsClanMaster() ? MasterOnly : nullptr);
 }

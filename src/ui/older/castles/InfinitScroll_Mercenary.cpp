@@ -11,6 +11,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -67,8 +68,8 @@ void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
     Text_MunpaName->SetText(ClanText(bar.Clan));
     PlayerLists::ShowClanMark(Image_MunpaMark, bar.ClanMark);
     Text_BotBtn->SetText(bar.Button);
-    Text_Bounty_Dia->SetText(MoneyText(bar.BountyDia));
-    Text_Bounty_Coin->SetText(MoneyText(bar.BountyCoin));
+    Text_Bounty_Dia->SetText(MoneyText(bar.BountyDia, enum_CostType::Gold));
+    Text_Bounty_Coin->SetText(MoneyText(bar.BountyCoin, enum_CostType::Coin));
     Text_MercenaryCnt->SetText(bar.Count);
     SetUsable(Button_Type1_BotBtn, bar.CanPress, bar.Look);
     SetWhyDead(Button_Type1_BotBtn, Words(ListType == Shows::Recruit     ? "UI.MERCENARY.WHEN_DISBANDED"
@@ -95,8 +96,8 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     ShowPart(row->GainInfoCon, isReward);
     ShowPart(row->Button_Type1, isRecruit); // a volunteer leaves with the button below the list
     if (isReward) {
-        row->Text_Reward_Dia->SetText(MoneyText(who.iRewardDia));
-        return row->Text_Reward_Coin->SetText(MoneyText(who.iRewardCoin));
+        row->Text_Reward_Dia->SetText(MoneyText(who.iRewardDia, enum_CostType::Gold));
+        return row->Text_Reward_Coin->SetText(MoneyText(who.iRewardCoin, enum_CostType::Coin));
     }
     if (!isRecruit) return;
     const bool canGo = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type}) && CommandsArmy(_CastleData->iCastleID);

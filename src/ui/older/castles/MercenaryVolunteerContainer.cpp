@@ -18,6 +18,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/CastleNumbers.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -175,8 +176,8 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     PlayerLists::ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
     row.Text_MunpaName->SetText(ClanText(clan.strName));
     row.Text_RecruitCnt->SetText(PlacesText(army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
-    row.Text_Bounty_Dia->SetText(MoneyText(army.iBounty_Dia));
-    row.Text_Bounty_Coin->SetText(MoneyText(army.iBounty_Coin));
+    row.Text_Bounty_Dia->SetText(MoneyText(army.iBounty_Dia, enum_CostType::Gold));
+    row.Text_Bounty_Coin->SetText(MoneyText(army.iBounty_Coin, enum_CostType::Coin));
     row.Text_Camp->SetText(select != ArmySide::Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39")
                            : HasOwner(*_CastleData)  ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43")
                                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43"));

@@ -106,7 +106,7 @@ void DeathUIContainer::ShowWays() {
     const bool isCastle = IsInCastleOrCave();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
-    Text_PriceOnTheSpot->SetText(PriceLook::CostText(UICon_Death::PriceOnTheSpot()));
+    Text_PriceOnTheSpot->SetText(PriceLook::CostText(UICon_Death::PriceOnTheSpot(), enum_CostType::Gold));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && UICon_Death::CanReviveOnTheSpot());
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")

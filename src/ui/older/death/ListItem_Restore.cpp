@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -55,6 +56,7 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     Text_Name->SetText(row->GetName());
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType::Coin));
     iBasicCost = lost->iCoinCost;
+    currency = enum_CostType::Coin;
     uLimitTime = lost->iLimitTime;
     isGift = false;
     return true;
@@ -70,6 +72,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     isGift = bRuby && HasFreeRestore();
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;
     iBasicCost = isGift ? 0 : price;
+    currency = bRuby ? enum_CostType::TotalDia : enum_CostType::Coin;
     uLimitTime = lost->iLimitTime;
     return true;
 }
@@ -85,7 +88,7 @@ void ListItem_Restore::SetTime() {
     Text_Free->SetText(FreeText());
 }
 std::string ListItem_Restore::GetCost() const {
-    return PriceLook::CostText(iBasicCost);
+    return PriceLook::CostText(iBasicCost, currency);
 }
 std::string ListItem_Restore::FreeText() const {
     const auto lost = isGift ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
@@ -93,7 +96,8 @@ std::string ListItem_Restore::FreeText() const {
     const int free = FreeRestores();
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
-    return ReplaceAll(ReplaceAll(text, "<COUNT>", TimesLeftText(free)), "<COST>", PriceLook::CostText(lost->iCashCost));
+    return ReplaceAll(ReplaceAll(text, "<COUNT>", TimesLeftText(free)), "<COST>",
+                      PriceLook::CostText(lost->iCashCost, enum_CostType::TotalDia));
 }
 
 void ListItem_Restore::NoneListItem() {

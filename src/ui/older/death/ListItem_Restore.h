@@ -7,6 +7,7 @@ class Image;
 class ItemIcon_New;
 class Text;
 enum class RestoreType_New : int32_t;
+enum class enum_CostType : int32_t;
 
 class ListItem_Restore : public Component {
 public:
@@ -24,7 +25,8 @@ public:
     Ref<Text> Text_Free; // how many losses are free to restore, and what this one costs afterwards
     Ref<Image> Image_CostIcon;
     uint32_t uLimitTime = 0; // until then the loss can be bought back; server time
-    int iBasicCost = 0;      // in diamonds or coins, as SetListItem was told
+    int iBasicCost = 0;
+    enum_CostType currency{}; // of iBasicCost: diamonds or coins, as SetListItem was told
 
     ListItem_Restore() : Component(Steps::None) {}
 

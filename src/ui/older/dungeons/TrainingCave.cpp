@@ -15,6 +15,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -197,14 +198,14 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveP
 void TrainingCaveInfo::ShowWayIn(const CaveProgress& known) {
     progress = known;
     if (!SelectItem) return;
-    Text_Blessing->SetText(
-        GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", PriceLook::HeldText(Game().dangun)));
+    Text_Blessing->SetText(GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>",
+                                                        PriceLook::HeldText(Game().dangun, enum_CostType::Null)));
     const int price = SelectItem->iCost, triesLeft = progress.ChallengeCount;
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
     const int triesADay = TextDataHolder::GetTextData_Define().Number("SuryunCaveChallengeCount",
                                                                       EntriesInto(DungeonUITab::Training).OfAll);
     const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
-    const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
+    const bool canPay = PriceLook::ShowPrice(CostText, price, enum_CostType::Null, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
         return Text_WhyNot->SetText(TimesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));

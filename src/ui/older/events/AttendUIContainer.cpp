@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -171,9 +172,11 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     if (!isKnown) co_return;
     PaintInGrade(Text_SimpleExplain, item);
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + MoneyText(GainOf(*info)));
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") +
+                                    MoneyText(GainOf(*info), enum_CostType::Gold));
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + MoneyText(GainOf(*info)));
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") +
+                                    MoneyText(GainOf(*info), enum_CostType::Coin));
     if (item) Text_SimpleExplain->SetText(RewardText(*item, GainOf(*info)));
     SimpleNamingCon::StandBeside(*SimpleExplain, *row);
 }

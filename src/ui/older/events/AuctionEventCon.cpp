@@ -173,7 +173,7 @@ void AuctionEventCon::ShowPrize() {
                              Words("AuctionEventCon.SetData.187.32") + ToText(Game().AuctionData->iCurrentBuyer) +
                              Words("AuctionEventCon.SetData.189.32") + PiecesInText(tickets));
     RequiredTicketText->SetText(Words("AuctionEventCon.SetData.194.32") +
-                                PriceLook::PriceText(row->iTicket_Count, HasTickets(*row)) +
+                                PriceLook::PriceText(PiecesInText(row->iTicket_Count), HasTickets(*row)) +
                                 Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);

@@ -35,7 +35,8 @@ void DiscountSalesCon::SetDiscountSales() {
         ShowPriceIcon(row.Image_PriceIcon, price);
         ShowPart(row.Image_Sale, true);
         row.Text_Sale->SetText(PriceLook::ReductionText(sale.PercentOff) + "%");
-        PriceLook::ShowSale(row.Text_Price, row.Text_UsualPrice, PriceNow(*goods), goods->GetStorePrice(), true);
+        PriceLook::ShowSale(row.Text_Price, row.Text_UsualPrice, PriceNow(*goods), goods->GetStorePrice(),
+                            CurrencyOf(price), true);
         row.SetTime(sale.Event.uEndTime);
     }
 }

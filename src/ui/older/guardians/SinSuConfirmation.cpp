@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -85,7 +86,8 @@ void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
     ShowPart(m_Text_Choose, false);
 
     const std::optional<int> price = OlderRedraws::PriceOf(Kind, *entry);
-    m_Text_SinSuChangeCost->SetText(price ? PriceLook::CostText(*price) : Words("SYSTEM.IMPOSSIBILITY"));
+    m_Text_SinSuChangeCost->SetText(price ? PriceLook::CostText(*price, enum_CostType::Gold)
+                                          : Words("SYSTEM.IMPOSSIBILITY"));
     const int64_t left = OlderRedraws::SecondsLeft(*entry);
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
                                              : Words("UI.SINSU.REMAIN_TIME") + TimeLeftText(left, TimeForm::InWords));
@@ -114,7 +116,7 @@ void SinSuConfirmation::ClickChange() {
     const std::optional<int> price = entry ? OlderRedraws::PriceOf(Kind, *entry) : std::nullopt;
     if (!spirit || !price) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmSinSuCost->SetText(PriceLook::CostText(*price));
+    m_Text_ConfirmSinSuCost->SetText(PriceLook::CostText(*price, enum_CostType::Gold));
     m_Text_ConfirmSinSuInfo->SetText(SinSuUIContainer::NameOf(*spirit) + Words("UI.Sinsu.Redraw.MSG.3") + "\n\n" +
                                      spirit->Name + Words("UI.Sinsu.Redraw.MSG.4"));
 }

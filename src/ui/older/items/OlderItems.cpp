@@ -12,6 +12,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/SetStats.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
@@ -224,8 +225,9 @@ std::string RightsOf(const Row& row) {
     if (row.iItem_UseLimitLevel > 1) text += "\n" + NeededLevelLine(row.iItem_UseLimitLevel);
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
-           (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") + MoneyText(ItemRules::SoldFor(row))
-                                   : TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice));
+           (deals & ItemDeal::Sell
+                ? Words("OlderItems.RightsOf.1.1") + MoneyText(ItemRules::SoldFor(row), enum_CostType::Coin)
+                : TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice));
 }
 
 static std::string PaintReached(const std::string& text, bool isReached) {

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/market/MarketTexts.h"
@@ -31,7 +32,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // without the mark of the class, which Text_Job tells in words
     ShowItemName(Text_Name, *item, sale.ItemUp);
     Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    Text_TotalDia->SetText(PriceLook::CostText(sale.m_Price));
+    Text_TotalDia->SetText(PriceLook::CostText(sale.m_Price, enum_CostType::TotalDia));
     const bool isCounted = !item->IsEquipment();
     Text_Cnt->SetText(isCounted ? PiecesInText(sale.ItemCnt) : "");
     ShowPart(Text_CntName, isCounted);

@@ -166,7 +166,8 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     TributeNameText->SetText(GameNames::RankedItem(item->iItem_Index));
     TributeInfoText->SetText(fmt::format(
         "{}\n\n{}\n\n{}", ReplaceAll(item->strItem_Explain, "|", "\n"),
-        NamedText(Words("UI.RELIC.GET_MATERIAL_POINT"), MoneyText(TributeOf(SelectTribute->ID)->iRelicTribute_Energy)),
+        NamedText(Words("UI.RELIC.GET_MATERIAL_POINT"),
+                  MoneyText(TributeOf(SelectTribute->ID)->iRelicTribute_Energy, enum_CostType::RelicEnergy)),
         Words("UI.RELIC.TRIBUTE.OF_DAY")));
     TributeIcon->SetIcon(SelectTribute->ID);
     ShowPart(TributeDetailInfoCon, true);
@@ -256,11 +257,11 @@ void RelicOblationCon::OblationResultSetting() {
         const int64_t energy = int64_t{slot->OblationCnt} * tribute->iRelicTribute_Energy;
         OblationCost += int64_t{slot->OblationCnt} * tribute->iRelicTribute_Cost;
         OblationResult += energy;
-        text += "\n" + GameNames::RankedItem(item->iItem_Index) + " +" + MoneyText(energy);
+        text += "\n" + GameNames::RankedItem(item->iItem_Index) + " +" + MoneyText(energy, enum_CostType::RelicEnergy);
     }
     OblationInfoText->SetText(text);
     PriceLook::ShowPrice(OblationCostText, OblationCost, enum_CostType::Coin);
-    OblationResultText->SetText(MoneyText(OblationResult));
+    OblationResultText->SetText(MoneyText(OblationResult, enum_CostType::RelicEnergy));
     SetUsable(OblationButton, !text.empty());
 }
 
@@ -279,5 +280,5 @@ void RelicOblationCon::OblationButtonClick() {
 void RelicOblationCon::SetOblationResult() {
     Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward(
         [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
-        {Words("UI.RELIC.GET_MATERIAL_POINT") + " +" + MoneyText(OblationResult)});
+        {Words("UI.RELIC.GET_MATERIAL_POINT") + " +" + MoneyText(OblationResult, enum_CostType::RelicEnergy)});
 }

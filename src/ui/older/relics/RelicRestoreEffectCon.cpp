@@ -140,7 +140,7 @@ void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const std::stri
 
 void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
-    PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), Game().rubies >= RelicEffects::DiamondsFor(part));
+    PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), RelicEffects::HasDiamondsFor(part));
     const RelicMaterialData* material = MaterialFor(part);
     ShowPart(MaterialIcon, material != nullptr);
     ShowPart(MaterialText, material != nullptr);
@@ -281,7 +281,8 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     if (const RelicMaterialData* material = MaterialFor(part))
         needs.Add(PiecesText(TextDataHolder::GetTextData_ItemInfo().NameInText(material->iMaterialIndex),
                              material->iMaterialCount));
-    needs.Add(MoneyText(Words("RelicRestoreEffectCon.Ask.1.1"), PriceLook::CostText(part.iDefaultMaterialCount)));
+    needs.Add(MoneyText(Words("RelicRestoreEffectCon.Ask.1.1"),
+                        PriceLook::CostText(part.iDefaultMaterialCount, enum_CostType::RelicEnergy)));
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + ListText(needs);
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {

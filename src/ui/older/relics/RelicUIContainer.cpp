@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Tabs.h"
@@ -54,7 +55,7 @@ void RelicUIContainer::Open() {
     ClickMainTab(ToInt(RelicMainTab::Regist));
 }
 void RelicUIContainer::ShowEnergy() {
-    RelicEnergyText->SetText(PriceLook::HeldText(Game().relicEnergy));
+    RelicEnergyText->SetText(PriceLook::HeldText(Game().relicEnergy, enum_CostType::RelicEnergy));
 }
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) badges->RelicUIOff();

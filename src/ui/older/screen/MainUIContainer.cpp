@@ -15,6 +15,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -101,13 +102,13 @@ void MainUIContainer::SetLv() {
     Text_Lv->SetText(LevelOfPlayerText(OwnCharacter()->level, PlayerLevel::Named));
 }
 void MainUIContainer::SetCoin() {
-    Text_Coin->SetText(PriceLook::HeldText(Game().money));
+    Text_Coin->SetText(PriceLook::HeldText(Game().money, enum_CostType::Coin));
 }
 void MainUIContainer::SetRuby() {
-    Text_Cash->SetText(PriceLook::HeldText(Game().TotalDia()));
+    Text_Cash->SetText(PriceLook::HeldText(Game().TotalDia(), enum_CostType::TotalDia));
 }
 void MainUIContainer::SetMileage() {
-    Text_Mileage->SetText(PriceLook::HeldText(Game().mileage));
+    Text_Mileage->SetText(PriceLook::HeldText(Game().mileage, enum_CostType::Mileage));
 }
 void MainUIContainer::SetDangun() {
     WriteText(Text_DangunBuff, std::to_string(Game().dangun));

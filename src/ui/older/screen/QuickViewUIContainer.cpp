@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/World.h"
+#include "protocol/enums/Hud.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/OpenedOlder.h"
@@ -32,7 +33,7 @@ void QuickViewUIContainer::ShowDangun() {
     const std::string more = PercentText(isBlessed ? SP_Dangun::MoreOfKill : 0);
     Text_DangunContentVar->SetText(more + "\n" + more); // experience, and items
     Text_DangunLeft->SetText(GameMain::GetTranslationFile(isBlessed ? "UI.DANGUN.LEFT" : "UI.DANGUN.NONE", "<COUNT>",
-                                                          PriceLook::HeldText(Game().dangun)));
+                                                          PriceLook::HeldText(Game().dangun, enum_CostType::Null)));
 }
 void QuickViewUIContainer::Close() {
     DangunQuickViewGObj->SetActive(false);

@@ -68,7 +68,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     NpcShopIndex = goods.iNPCShop_Index;
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
     Image_Coin->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
+    Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1), CurrencyOf(goods)));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);

@@ -134,7 +134,8 @@ void NpcShopUIContainer::ShowDeal() {
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
     const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Goods) : nullptr;
     const int64_t sum = CostOf(DealItemList);
-    Text_Coin->SetText(first ? PriceLook::CostText(sum) : MoneyText(sum)); // stores pay for what he sells
+    Text_Coin->SetText(first ? PriceLook::CostText(sum, CurrencyOf(*first))
+                             : MoneyText(sum, enum_CostType::Coin)); // stores pay for what he sells
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
     else
@@ -200,8 +201,8 @@ void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
 
 void NpcShopUIContainer::Sell(const List<DealItem>& offered, const char* warningKey) {
     const auto askAgain = [this, warningKey](const List<DealItem>& dear, const std::function<void()>& yes) {
-        Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + MoneyText(CostOf(dear)) + "\n\n" +
-                           Words(warningKey),
+        Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") +
+                           MoneyText(CostOf(dear), enum_CostType::Coin) + "\n\n" + Words(warningKey),
                        yes));
     };
     const auto send = [this](const List<ItemShopSell>& things) {
@@ -255,7 +256,7 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
 }
 void NpcShopUIContainer::ShowTicks() {
     ticks.Renew();
-    Text_BundleSum->SetText(MoneyText(CostOf(Ticked())));
+    Text_BundleSum->SetText(MoneyText(CostOf(Ticked()), enum_CostType::Coin));
 }
 void NpcShopUIContainer::ClickBundleDelete() {
     ShowTicks();
@@ -263,6 +264,7 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const int64_t total = CostOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, offered] { Sell(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
-    OlderQuestion(NamesOf(offered) + "\n\n" + ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", MoneyText(total)),
+    OlderQuestion(NamesOf(offered) + "\n\n" +
+                      ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", MoneyText(total, enum_CostType::Coin)),
                   {this, OnYes(answer)});
 }

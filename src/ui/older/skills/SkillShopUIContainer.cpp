@@ -99,7 +99,7 @@ void SkillShopListItem::ClickInfo() {
 
 void SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     KeyIndex = item;
-    PriceLook::ShowPrice(Text_NeedCnt, cnt, HasEnough(item, cnt));
+    PriceLook::ShowPrice(Text_NeedCnt, PiecesInText(cnt), HasEnough(item, cnt));
     ShowPart(Image_InActive, !HasEnough(item, cnt));
     if (ItemIcon) ItemIcon->SetItemIcon(item, 0, true);
 }

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -123,7 +124,7 @@ void EightStoneConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
 // The price for another stone, and how long it can be had.
 void EightStoneConfirmation::ShowChange(const STRUCT_REDRAWINFO& entry) {
     const std::optional<int> price = OlderRedraws::PriceOf(EightStones, entry);
-    m_Text_ESChangeCost->SetText(price ? PriceLook::CostText(*price)
+    m_Text_ESChangeCost->SetText(price ? PriceLook::CostText(*price, enum_CostType::Gold)
                                        : Words("EightStoneUIContainer.ListRedrawItemClick.1298.40"));
     m_Text_ESRemainTime->SetText(TimeLeft(OlderRedraws::SecondsLeft(entry)));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
@@ -154,7 +155,7 @@ void EightStoneConfirmation::ClickChange() {
         stone ? OlderRedraws::PriceOf(EightStones, m_RedrawIndexInfos[m_SelectedESID]) : std::nullopt;
     if (!price) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmESChangeCost->SetText(PriceLook::CostText(*price));
+    m_Text_ConfirmESChangeCost->SetText(PriceLook::CostText(*price, enum_CostType::Gold));
     m_Text_ConfirmESInfo->SetText(
         Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") + "</size><size=26>" +
         TextColours::WarningText(Words("EightStoneUIContainer.ClickChange.1380.13")) + "</size>");

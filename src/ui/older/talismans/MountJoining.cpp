@@ -122,7 +122,8 @@ void HorseCombineCon::ShowPrice() {
     const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Coins, enum_CostType::Coin);
     const std::string ofHeld =
         GameMain::GetTranslationFile("UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"},
-                                     List<std::string>{PriceLook::CostText(cost.Pieces), PriceLook::HeldText(held)});
+                                     List<std::string>{PriceLook::CostText(cost.Pieces, enum_CostType::Null),
+                                                       PriceLook::HeldText(held, enum_CostType::Null)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= cost.Pieces);
     Text_Chance->SetText(ChanceText(StationThatJoins().EvolutionChance(GradeOf(chosen[0]) - 1), WholePercent));
     const std::string whyNot = chosen.Count() != Given ? Words("HorseCombineCon.Choose.1.1")
