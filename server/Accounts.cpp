@@ -269,6 +269,10 @@ std::shared_ptr<Hero> Accounts::Numbered(uint32_t unique) const {
     return nullptr;
 }
 
+bool Accounts::IsInPlay(const Hero& hero) const {
+    return std::ranges::any_of(accounts, [&](const auto& each) { return each.second.InPlay == hero.Unique; });
+}
+
 List<std::shared_ptr<Hero>> Accounts::HeroesOn(const Account& account, int channel) const {
     List<std::shared_ptr<Hero>> heroes;
     for (const auto& hero : account.Heroes)

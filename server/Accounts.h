@@ -38,6 +38,7 @@ public:
     List<std::shared_ptr<Hero>> All() const;
     std::shared_ptr<Hero> Named(int channel, std::string_view name) const; // null when nobody there has that name
     std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // null when no character has that number
+    bool IsInPlay(const Hero& hero) const; // also after a lost connection, until its player signs in anew
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
     std::map<std::string, Account>& ByName() { return accounts; }
     uint64_t NumberForItem() { return numbers.Item++; } // another one each time, also for letters and sales

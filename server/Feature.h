@@ -65,7 +65,8 @@ public:
     using Called::Called;
 };
 
-// Called for each character that leaves the game, also when its connection is lost. SessionOf doesn't find it any more.
+// Called for each character that leaves the game, also when its connection is lost, which Accounts::IsInPlay tells.
+// SessionOf doesn't find it any more.
 class EachSignOut : public Called<EachSignOut, GameServer&, Hero&> {
 public:
     using Called::Called;

@@ -131,8 +131,8 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
 }
 
 void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request) {
-    LetGo(session, [this, &session, type = request._i32Type] {
-        accounts.Of(session.Account).InPlay = 0;
+    accounts.Of(session.Account).InPlay = 0; // he doesn't want to go on, as after a lost connection
+    LetGo(session, [&session, type = request._i32Type] {
         SP_RETURN_CHARSELECT answer;
         answer._i32Type = type;
         session.Send(answer);

@@ -127,19 +127,25 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     asked->second = news.result == Ready;
     leader->Send(news);
 }
-// Tells the leader when somebody leaves the party instead of answering.
-const EachSecond watchingTheParty([](GameServer&, Session& session) {
+// Tells the leader when somebody leaves the party or the game instead of answering.
+const EachSecond watchingTheParty([](GameServer& server, Session& session) {
     std::map<uint32_t, bool>& asked = session.Playing->Self->Of<PartyPlan>().IsReady;
     if (asked.empty()) return;
     const List<uint32_t> party = PartyOf(session);
     std::erase_if(asked, [&](const auto& member) {
-        if (party.Contains(member.first)) return false;
+        if (party.Contains(member.first) && server.SessionOf(member.first)) return false;
         SP_PARTY_DUNGEON_CONFIRM_RESULT news;
         news.i32Charunique = member.first;
         news.result = ReadyAnswer::HasLeft;
         session.Send(news);
         return true;
     });
+});
+// Nobody waits for a leader who has left the game.
+const EachSignOut planOfGone([](GameServer& server, Hero& gone) {
+    const auto asked = std::exchange(gone.Of<PartyPlan>(), {}).IsReady;
+    for (const auto& [member, isReady] : asked)
+        if (Session* other = server.SessionOf(member)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 });
 void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
     PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();

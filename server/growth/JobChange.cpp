@@ -46,7 +46,7 @@ public:
             AddPrice(RowOf(ChangeOf::Practice, skill));
         }
         if (book == 0) return SUCCESS;
-        if (!Exchange(ChangeOf::Skills, skill, book)) return ENUM_ALL_ERROR_FAILED;
+        if (exchanged.contains(skill) || !Exchange(ChangeOf::Skills, skill, book)) return ENUM_ALL_ERROR_FAILED;
         if (!Changed.Take(world.Items.at(book), 1, numbers, now)) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         exchanged.insert(skill);
         return SUCCESS;

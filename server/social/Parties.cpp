@@ -1,4 +1,5 @@
-// Parties of up to four players. The first member is the leader; when he leaves, the party ends.
+// Parties of up to four players. The first member is the leader; when he leaves, the party ends. Who only loses his
+// connection keeps his place for a while.
 #include "server/social/Parties.h"
 #include "protocol/Limits.h"
 #include "protocol/Social.h"
@@ -13,6 +14,15 @@
 namespace Server {
 
 namespace {
+constexpr uint32_t SecondsForComingBack = 5 * 60;
+
+// For somebody who has lost his connection.
+struct KeptPlace {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // so do parties
+    std::shared_ptr<Party> In;                               // null: he has no place to come back to
+    uint32_t Until = 0;
+};
+
 struct Health {
     int Life = 0, Mana = 0; // in percent
 };
@@ -95,11 +105,13 @@ void ListMembers(GameServer& server, const Party& party) {
     SP_Party_MemberInfo news;
     news.iShare = party.SharesItems;
     for (int i = 0; i < party.Members.Count(); ++i) {
-        const Session* session = server.SessionOf(party.Members[i]);
-        if (!session) continue;
-        const Health health = HealthOf(*session->Playing->Self, server.world);
+        const std::shared_ptr<Hero> hero = server.accounts.Numbered(party.Members[i]);
+        if (!hero) continue;
+        const Health health = HealthOf(*hero, server.world);
+        PartyMemberInfo& told = hero->Of<Partner>().ToldRow; // stays as it is while he is away
+        if (const Session* session = server.SessionOf(hero->Unique)) told = RowOf(*session);
         PartyMemberInfo& member = news.PartyMemberInfo[i];
-        member = PartnerOf(*session).ToldRow = RowOf(*session);
+        member = told;
         member.fHp = health.Life;
         member.fMp = health.Mana;
     }
@@ -146,6 +158,7 @@ void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
     if (before[0] == who) { // the leader has left, so the party ends
         ToMembers(server, *party, NewsOf(PartyAction::Expel, ""));
         for (const uint32_t member : party->Members) forget(member);
+        party->Members.Clear(); // so that nobody comes back to it
     } else {
         ListMembers(server, *party);
     }
@@ -155,9 +168,18 @@ void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
 // --- What the members are told
 
 namespace {
+// Returns whether he has come back to the party that he was in when he lost his connection.
+bool TakePlaceAgain(const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const std::shared_ptr<Party> kept = std::exchange(hero.Of<KeptPlace>(), {}).In;
+    const bool hasPlace = kept && kept->Members.Contains(hero.Unique);
+    if (hasPlace) hero.Of<Partner>().Own = kept;
+    return hasPlace;
+}
 // The client forgets its party while it loads a map.
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    const bool comesBack = TakePlaceAgain(session);
     EndCompanyParty(session); // companions stay on the map that the player has left
     if (!own) return;
     if (IsLeader(session)) session.Send(SettingsOf(PartyAction::Change, *own));
@@ -165,6 +187,19 @@ void GreetMember(GameServer& server, Session& session) {
     SP_Party_Target target;
     target.uUnique = own->Target;
     session.Send(target);
+    if (comesBack) TellChange(server, own->Members);
+}
+
+// Takes out somebody who hasn't come back in time.
+void EndWaiting(GameServer& server, Session& session) {
+    const std::shared_ptr<Party> own = PartnerOf(session).Own;
+    if (!own) return;
+    const auto isLate = [&](uint32_t member) {
+        if (server.SessionOf(member)) return false;
+        const std::shared_ptr<Hero> away = server.accounts.Numbered(member); // null: the character was deleted
+        return !away || away->Of<KeptPlace>().Until <= server.Clock();
+    };
+    if (const uint32_t* const late = own->Members.Find(isLate)) TakeOut(server, own, *late);
 }
 
 // Tells the party how he is, where, and with which buffs, and the first two also of companions whom nobody plays. Its
@@ -196,9 +231,14 @@ void TellOfMember(GameServer& server, Session& session) {
 }
 
 const Greeting greeting(GreetMember);
-const EachSecond telling(TellOfMember);
+const EachSecond waitingForAbsent(EndWaiting), telling(TellOfMember);
 const EachSignOut leaving([](GameServer& server, Hero& gone) {
-    if (const std::shared_ptr<Party> own = gone.Of<Partner>().Own) TakeOut(server, own, gone.Unique);
+    const std::shared_ptr<Party> own = gone.Of<Partner>().Own;
+    if (!own) return;
+    const bool mayComeBack = server.accounts.IsInPlay(gone) && !own->IsOnlyOfCompany();
+    if (!mayComeBack) return TakeOut(server, own, gone.Unique);
+    gone.Of<KeptPlace>() = {.In = own, .Until = server.Clock() + SecondsForComingBack};
+    TellChange(server, own->Members); // what depends on the members who are there
 });
 const EachRise rising([](GameServer& server, Player& player) {
     const List<uint32_t> party = PartyOf(player.Link);

@@ -215,12 +215,21 @@ const Clan::Member* MateCalled(const GameServer& server, const Session& session,
     const auto& clan = session.Playing->Self->OwnClan;
     return clan ? clan->Members.Find(isMeant) : nullptr; // null when nobody of the clan is meant
 }
+// Somebody who has lost his connection still has his place in the party.
+bool ExpelAbsent(GameServer& server, const Session& session, uint32_t member) {
+    const std::shared_ptr<Party> own = PartnerOf(session).Own;
+    const bool isAbsent = own && own->Members.Contains(member) && !server.SessionOf(member);
+    if (!isAbsent || !IsLeader(session)) return false;
+    TakeOut(server, own, member);
+    return true;
+}
 void DealWithMate(GameServer& server, Session& session, const CP_Party& request) {
     const int action = request.iType;
     SP_Party answer;
     answer.iType = action;
     if (action == PartyAction::Expel) {
-        const bool goes = request.uUnique >= FirstCompanion && SendMateHome(session);
+        const bool goes =
+            request.uUnique >= FirstCompanion ? SendMateHome(session) : ExpelAbsent(server, session, request.uUnique);
         return session.Send(answer, goes ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     }
     const std::string name = request.strName.Text();

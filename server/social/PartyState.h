@@ -16,7 +16,7 @@ struct Party {
     bool IsOnlyOfCompany() const { return IsOfCompany && Members.Count() == 1; } // it ends with the companions
 };
 struct Partner {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // after a sign-in a player has no party
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // who comes back in time gets his party again, see Parties.cpp
     std::shared_ptr<Party> Own;
     uint32_t InvitedBy = 0, AppliedTo = 0; // the leaders of open questions; 0 once they are answered
     std::set<int> ToldBuffs;               // the player's buffs that his party was last told of

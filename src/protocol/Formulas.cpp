@@ -44,7 +44,7 @@ public:
     }
     std::optional<double> Result() { // nothing if the formula is wrong
         while (!waiting.empty()) ApplyLast();
-        return isSound && !numbers.empty() ? std::optional(numbers.back()) : std::nullopt;
+        return isSound && numbers.size() == 1 ? std::optional(numbers.back()) : std::nullopt;
     }
 
 private:

@@ -152,7 +152,7 @@ public:
     void SkillMove(const Int3& MovePos); // the dash of a skill
     Routine SkillMoveCoroutine(Int3 EndPos);
     void StopSkillMove();
-    void SetPlayerTarget(); // shows the arrow over the player's target
+    void SetPlayerTarget(); // shows an arrow at it for a moment: it is the player's target now
     void ClearPlayerTarget();
     Routine PlayerTargetCoroutine();
     struct TakenHit {

@@ -4,6 +4,7 @@
 
 #include "art/field/FigureWear.h"
 #include "game/records/AppliedStates.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "world/Character.h"
 
 class FlagMarkShaderTest;
@@ -204,8 +205,8 @@ public:
 
     // --- Companions
     // The bodies of his guardian, each at a place of its own beside him; the first one's step counts for all.
-    Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
-    Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow; // those that nobody sees
+    Array<SinSu_SummonInfo, Limits::MainGuardians> Arr_SummonSinSu;
+    Array<SinSu_SummonInfo, Limits::OtherGuardians> Arr_SummonSinSu_NoneShow; // those that nobody sees
     List<Ref<Pet>> list_myPet;
     List<Int3> LinkList_MoveHistory; // the tiles it walked last, the newest first
     RunningRoutine _IE_PetMoveMyAround;

@@ -54,6 +54,7 @@ TEST_F(CharacterListTest, CharactersFillTheirSlots) {
     for (const auto& row : list.ListItem_Char) numbers += std::to_string(row->CharNum) + " ";
     EXPECT_TRUE(numbers.starts_with("1 2 0 -1 ")) << "two characters, a free slot, and those to buy: " << numbers;
     EXPECT_EQ(list.Text_Name->GetText(), "협객1");
+    EXPECT_EQ(Game()._iAccCahrCnt, 2) << "he may have made them since he signed in";
     EXPECT_EQ(list.Text_LastAccess->GetText().find("TIME"), std::string::npos);
 }
 

@@ -6,7 +6,7 @@
 #include "map/PlainMap.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_WorldHuntingInfo.h"
 
 using GroundNewsTest = DungeonNewsTest;
 

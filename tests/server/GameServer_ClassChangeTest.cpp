@@ -180,6 +180,19 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
         << "the cock was out, and is no more";
 }
 
+TEST_F(ClassTicketTest, ASkillBecomesOneBook) {
+    constexpr int WhirlCut = 1102, ItsBook = 2101, BookOfTaoists = 2103;
+    player.Order(Wanderer::Level, 30);
+    ASSERT_EQ(player.Use(ItsBook, player.Give(ItsBook)), SUCCESS);
+    player.Give(Token, 10);
+    Undress();
+    CP_CHANGE_JOB request = IntoTaoist();
+    for (int i : {0, 1}) request._stSkillList[i] = {WhirlCut, BookOfTaoists};
+    EXPECT_EQ(Ask(request), ENUM_ALL_ERROR_FAILED);
+    request._stSkillList[1] = {};
+    EXPECT_EQ(Ask(request), SUCCESS);
+}
+
 TEST_F(ClassTicketTest, TakesEntriesOfTheBooksOnlyForEqualOnes) {
     // Numbers in the item book, which are also their bits in its first word.
     constexpr int SwordEntry = 13, FanEntry = 19, BetterFanEntry = 20;

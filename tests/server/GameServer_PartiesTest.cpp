@@ -183,6 +183,25 @@ TEST_F(PartyOfTwoTest, APartyEndsWithItsLeader) {
     EXPECT_EQ(one.MakeParty(Limits::PartyMembers), SUCCESS) << "his party has ended, too";
 }
 
+TEST_F(TwoPlayersTest, WhoLosesHisConnectionKeepsHisPlaceForAWhile) {
+    constexpr int MostMinutes = 10;
+    std::optional<Wanderer> leader(std::in_place, server, "test3");
+    ASSERT_TRUE(leader->Play("장화") && leader->TakeAlong(one));
+    const std::string token = leader->CharToken;
+    leader.reset();
+    server.Pass(SecondMs);
+    leader.emplace(server, "test3");
+    ASSERT_TRUE(leader->TakeUp(token) && leader->EnterMap());
+    EXPECT_EQ(MembersBy(*leader), (List<std::string>{"장화", "홍길동"}));
+    EXPECT_EQ(leader->ChangeParty(ForTwo), SUCCESS) << "he still leads it";
+
+    leader.reset();
+    server.Pass(SecondMs);
+    int minutes = 0; // until the party has ended
+    for (; minutes < MostMinutes && one.MakeParty(ForTwo) != SUCCESS; ++minutes) server.Pass(MinuteMs);
+    EXPECT_TRUE(minutes > 0 && minutes < MostMinutes) << minutes;
+}
+
 // Members of the own clan whom nobody plays can be invited like players.
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;

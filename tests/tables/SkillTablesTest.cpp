@@ -138,6 +138,8 @@ TEST_F(SkillTablesTest, FormulasThatAreBrokenGiveNothing) {
         {"1|)", 0},
         {"+", 0},
         {"1|+", 0},
+        {"5|5", 0},
+        {"5|(|3", 0},
         {"(", 0},
         {")", 0},
         {"1201|<|16|+|2500", 78711236}, // more digits than a float has

@@ -8,7 +8,7 @@
 #include "protocol/enums/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_DPSDungeonInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -6,4 +6,6 @@ bool IsInTutorialQuest(); // the current main quest belongs to the tutorial, eve
 bool IsLedByTutorial();   // the current main quest belongs to the tutorial, and the player hasn't skipped it
 // This main quest comes before the end of the tutorial, and the player hasn't skipped the tutorial.
 bool IsBeforeTutorialEnd(int quest);
-bool MaySkipTutorial(); // new players who have another character are asked whether they want to
+// At the first quest players are asked whether they want to, but not new ones with the character that they have just
+// made.
+bool MaySkipTutorial();

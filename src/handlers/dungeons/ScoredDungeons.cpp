@@ -9,7 +9,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_DPSDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"

@@ -16,8 +16,8 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/dungeons/TextData_WorldHuntingInfo.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/dungeons/WaveTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 

@@ -1,4 +1,4 @@
-// Dungeons that are fought in waves, and other rankings with rewards.
+// Dungeons that are fought in waves. Their source is ScoreTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -49,75 +49,4 @@ public:
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _TextData_WaveRankRewardInfo*> m_dicTextData_WaveDungeonReward;
-};
-
-struct stRankReward {
-    int _iType = 0;                 // a TableReward; 0: none
-    int _iReward = 0, _iAmount = 0; // the item or stat, and how much
-    bool _bBoundType = false;       // always false: the table has no column for it
-};
-class _TextData_RankRewardInfo {
-public:
-    int _iIndex = 0;
-    int _iType = 0;                     // an enum_RankingType
-    int _iRankStart = 0, _iRankEnd = 0; // the best and the worst rank that get the rewards
-    Array<stRankReward, 10> _Rewards;
-};
-class TextData_RankRewardInfo {
-public:
-    bool ReadTextData(std::string_view text);
-
-    Dictionary<int, _TextData_RankRewardInfo*> m_dicTextData_RankRewardInfo;
-    Dictionary<int, List<_TextData_RankRewardInfo*>> m_dicMapping_RankRewardInfo; // by type
-};
-
-class _TextData_WorldHuntingInfo {
-public:
-    int iIndex = 0, iDungeon_Index = 0;
-    int iRefill_Type = 0, iRefill_Value = 0; // the currency that is earned there; nothing uses the value
-    int iDaily_Limit = 0;                    // how much of that currency a player can earn in a day; 0: no limit
-    List<int> List_RewardICon;               // the items that can be won there
-};
-class TextData_WorldHuntingInfo {
-public:
-    bool ReadTextData(std::string_view text);
-    const _TextData_WorldHuntingInfo* GetDungeonData(int iDungeonIndex) const;
-    const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) const; // null if it has no daily limit
-    const _TextData_WorldHuntingInfo* GroundHere() const;               // the same for that of which the server tells
-
-    Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
-};
-
-// Dungeons in which the damage that a player does is his score.
-class _TextData_DPSDungeonInfo {
-public:
-    int iIndex = 0;
-    int iNPC_Index = 0;      // the monster that players strike
-    int iEntrance_Count = 0; // how often each player can enter
-    int iPlayTime = 0;       // seconds
-    // Not used: the tile of the monster, how many players can be there at once, the seconds before and after the fight,
-    // and a score.
-    int iSpawnX = 0, iSpawnY = 0, iEntrance_People = 0, iReadyTime = 0, iExitTime = 0, iBonusScore = 0;
-};
-class TextData_DPSDungeonInfo {
-public:
-    bool ReadTextData(std::string_view text);
-
-    Dictionary<int, _TextData_DPSDungeonInfo*> m_dicTextData_DPSDungeonInfo;
-};
-class _TextData_DPSDungeonRewardInfo {
-public:
-    int iIndex = 0;
-    int iBoosting_Server = 0; // 1: only on a boosting server
-    int iDungeon_Index = 0;
-    int iType = 0; // a DamageReward
-    // The ranks from the start to the end, or the score, that earn the reward.
-    int iRankStart = 0, iRankEnd = 0, iScore = 0;
-    List<std::pair<int, int>> rewardDicList; // items and counts
-};
-class TextData_DPSDungeonRewardInfo {
-public:
-    bool ReadTextData(std::string_view text);
-
-    Dictionary<int, _TextData_DPSDungeonRewardInfo*> m_dicTextData_DPSDungeonReward;
 };

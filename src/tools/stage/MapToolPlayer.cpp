@@ -130,12 +130,12 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
     const Int3 step = MovePosition - _CurrentTile;
     const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
     _CurrentTile = MovePosition;
+    if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
         if (!rides && socket == _HorseModelSocket) continue;
         socket->SetRun(true);
         socket->MoveDirection(step, rides ? MoveTime : TurnOnFoot);
     }
-    if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (float time = 0; time < MoveTime; time += Clock::FrameTime() * TaskPlaySpeed()) {
         const float part = time / MoveTime;
         const Vector3 place = rides ? Character::OnRidingArc(start, end, _ModelSocket->Object().Forward(), part)

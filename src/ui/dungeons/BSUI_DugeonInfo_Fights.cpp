@@ -22,7 +22,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_DPSDungeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/UIManager.h"

@@ -18,8 +18,8 @@
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_WorldHuntingInfo.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/dungeons/WaveTables.h"
 #include "ui/framework/UIManager.h"
 
 using Map = enum_MapType;

@@ -17,7 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_WorldHuntingInfo.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"

@@ -9,7 +9,7 @@
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_RankRewardInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 

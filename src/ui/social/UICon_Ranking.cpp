@@ -12,7 +12,7 @@
 #include "requests/ServerRankings.h"
 #include "requests/WebRankings.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_RankRewardInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"

@@ -7,7 +7,7 @@
 #include "protocol/enums/ItemKinds.h"
 #include "requests/ServerRankings.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TextData_RankRewardInfo.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
 #include "ui/social/UICon_Ranking.h"
 

@@ -21,7 +21,7 @@ class UICon_Confirm_ServerChange_Input : public UICon {
 public:
     using UICon::Open;
     void Open(int iServerIndex); // the new server, by its row in the table ChangeServer
-    void ClickOK();              // buys the move if both names are right; he moves once the purchase has succeeded
+    void ClickOK(); // if both names are right, the cash shop offers him the move; he moves once he has bought it there
     void ClickCancel() { Close(); }
 
     Ref<InputField> _InputField;

@@ -1,9 +1,11 @@
-#include "tables/dungeons/WaveTables.h"
-
+// Tables of what is won by scores and places: in waves, by damage and in rankings.
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TableReader.h"
+#include "tables/dungeons/TextData_DPSDungeonInfo.h"
+#include "tables/dungeons/TextData_RankRewardInfo.h"
+#include "tables/dungeons/WaveTables.h"
 
 // Reads three cells: a kind that nothing uses, then an item or a stat, and its amount.
 static constexpr int ColumnsOfThing = 3;
@@ -103,36 +105,6 @@ bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
         m_dicTextData_RankRewardInfo.Add(row.Id(), range);
         m_dicMapping_RankRewardInfo.Ensure(range->_iType).Add(range);
     });
-}
-
-// --- Hunting grounds of the world
-
-TextData_WorldHuntingInfo& TextDataHolder::GetTextData_WorldHuntingInfo() {
-    return Held<TextData_WorldHuntingInfo>();
-}
-static const TableResource worldHuntingInfo("Harvolen_WorldHuntingInfo", TextDataHolder::GetTextData_WorldHuntingInfo,
-                                            &TextData_WorldHuntingInfo::ReadTextData);
-
-bool TextData_WorldHuntingInfo::ReadTextData(std::string_view text) {
-    m_dicTextData_WorldHunt.Clear();
-    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        auto* ground = NewRow<_TextData_WorldHuntingInfo>();
-        row.Read(0, ground->iIndex, ground->iDungeon_Index, ground->iRefill_Type, ground->iRefill_Value,
-                 ground->iDaily_Limit, ground->List_RewardICon);
-        m_dicTextData_WorldHunt.Add(row.Id(), ground);
-    });
-}
-const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GetDungeonData(int iDungeonIndex) const {
-    for (const auto& [index, ground] : m_dicTextData_WorldHunt)
-        if (ground->iDungeon_Index == iDungeonIndex) return ground;
-    return nullptr;
-}
-const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::LimitedGround(int dungeon) const {
-    const _TextData_WorldHuntingInfo* ground = GetDungeonData(dungeon);
-    return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
-}
-const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GroundHere() const {
-    return LimitedGround(Game()._iWorldHuntIndex);
 }
 
 // --- Damage
