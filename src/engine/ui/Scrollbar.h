@@ -16,8 +16,7 @@ public:
     void SetSilently(float newValue);
     Handlers<float> OnChanged;
 
-    float PartInView() const { return part; } // how much of the whole is in view, 0 to 1
-    void SetPartInView(float newPart);
+    void SetPartInView(float newPart); // how much of the whole is in view, 0 to 1
 
     Towards Direction = Towards::Right;
     Ref<RectTransform> Handle; // moves inside its parent, the track

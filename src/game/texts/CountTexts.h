@@ -129,8 +129,9 @@ std::string MoneyText(const std::string& currency, const std::string& sum);
 // things: see MoneyInCorner
 enum class CornerOf { Icon, OlderIcon, Piece };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
-// "1만": a sum of money, in the corner of its icon, on older icons too. Tenths: "1.5만" below 100,000, and "9999"
-// without a comma, on icons that SetDirectly_Goods fills. All: "12,345", in the older calendar
+// "1만": a sum of money, in the corner of its icon, on older icons too. Each kind of icon keeps the form that players
+// know from it. Whole: as a number of things, "9,999" and "1만". Tenths, on icons that SetDirectly_Goods fills: "9999"
+// without a comma, and "1.2만" below 100,000. All: "12,345", in the older calendar
 enum class MoneyDigits { Whole, Tenths, All };
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 std::string PotionCountText(int64_t held); // "12": how many of a potion are left, on its button

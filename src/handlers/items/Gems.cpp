@@ -68,9 +68,9 @@ void ItemPackets::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
 void ItemPackets::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     Rewrite(packet.stIteminfo);
-    if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem);
-        panel && panel->Object().ActiveInHierarchy())
-        panel->SuccessionResult(packet);
+    const auto window = Visible<UICon_Emblem>(enum_UICon::UICon_Emblem);
+    const auto panel = window ? window->GetSuccessionCon() : nullptr;
+    if (panel && panel->Object().ActiveInHierarchy()) panel->SuccessionResult(packet);
 }
 
 // --- Gems

@@ -29,9 +29,8 @@ bool TextData_CashStorePopUp::IsDue() const {
 }
 
 void TextData_CashStorePopUp::SaveHidePopup() {
-    using Limits::DayBegins;
-    const DateTime now = Game().LocalNow();
-    SetNextPopupTime(now.Date().AddHours(now.Hour() >= DayBegins ? 24 + DayBegins : DayBegins));
+    const DateTime now = Game().LocalNow(), dayBegins = now.Date().AddHours(Limits::DayBegins);
+    SetNextPopupTime(now < dayBegins ? dayBegins : dayBegins.AddDays(1));
 }
 
 DateTime TextData_CashStorePopUp::NextPopupTime() const {

@@ -40,10 +40,12 @@ void SettingCon_Control::SetSearch() {
     ShowPart(SubCon[SearchTab], true);
     SetAutoSearch();
     SetAutoSearchTerm();
-    for (const TargetKind kind : {Players, HigherNpcs, NormalNpcs}) {
-        ShowKind(kind);
-        for (int i = 0; i < TargetsOf(kind).Marks.Count(); ++i) ShowFilter(kind, i);
-    }
+    SetPCTargetSet();
+    for (int i = 0; i < Check_PCTargetSet.Count(); ++i) SetPCTargetSet_CheckBox(i);
+    SetHigherNpcTargetSet();
+    for (int i = 0; i < Check_HigherNpcTargetSet.Count(); ++i) SetHigherNpcTargetSet_CheckBox(i);
+    SetNormalNpcTargetSet();
+    for (int i = 0; i < Check_NormalNpcTargetSet.Count(); ++i) SetNormalNpcTargetSet_CheckBox(i);
     SetNPCSearchRange();
 }
 

@@ -100,7 +100,8 @@ TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
     view->SetVerticalPosition(0.5f);
     App::RunFrames(2);
     EXPECT_FLOAT_EQ(view->VerticalBar->Value(), 0.5f);
-    EXPECT_FLOAT_EQ(view->VerticalBar->PartInView(), 400 / 2400.f);
+    const Ref<RectTransform> handle = view->VerticalBar->Handle;
+    EXPECT_NEAR(handle->AnchorMax().Y - handle->AnchorMin().Y, 400 / 2400.f, 0.001) << "as much as is in view";
     view->VerticalBar->SetValue(0);
     App::RunFrame(0.01);
     EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 2000);

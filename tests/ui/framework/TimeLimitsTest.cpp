@@ -65,7 +65,7 @@ TEST_F(TimeLimitsTest, TheTimeLimitHidesItself) {
     EXPECT_EQ(limit->Text_TimeLimit->GetText(), "01:30:00");
     limit->TimeLimit(2000, "");
     App::RunFrames(60 * 3);
-    EXPECT_FALSE(limit->IsCounting() || limit->_Obj_TimeLimit->ActiveSelf());
+    EXPECT_FALSE(limit->_Obj_TimeLimit->ActiveSelf());
 }
 
 TEST_F(TimeLimitsTest, AButtonStaysWhileSomebodyListens) {

@@ -9,7 +9,6 @@ class TimeLimitPanel : public Component {
 public:
     void TimeLimit(int64_t TimeTic, const std::string& Msg); // milliseconds; replaces a countdown that is running
     void OffTimeLimit();
-    bool IsCounting() const { return _IE_TimeLimit != nullptr; }
 
     Ref<Text> Text_TimeLimit, Text_TimeLimitMsg;
     Ref<SceneObject> _Obj_TimeLimit;

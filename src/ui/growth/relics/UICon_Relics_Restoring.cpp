@@ -155,7 +155,10 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
         ShowResultEffect(result);
         co_await Seconds(EffectTime);
     }
-    PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex);
+    if (result.i32Type == RelicTry::Restore)
+        PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex);
+    else
+        PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
     if (currentInnerTab) currentInnerTab->SetRelicInfo(currentInnerTab->GetRelicInfo());
     ResetNextSlot();
     if (SelectRelic) SelectRelic->Open();
@@ -186,9 +189,11 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
 bool UICon_Relics::RunGoesOn(const SP_RELICS_OPEN& result) const {
     if (!IsRunning() || !IsPlayerAlive() || !PartsInfoCon->CanPay()) return false;
     if (result.i32Result != SUCCESS) return result.i32Result == ENUM_ALL_ERROR_RELICS_FAIL; // it only had no luck
-    if (bAuto()) return !IsLastPart(result.i32RelicsIndex);
-    const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    return slot && !slot->isMaxLevel;
+    if (bRestoreAuto()) {
+        const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
+        return slot && !slot->isMaxLevel;
+    }
+    return !IsLastPart(result.i32RelicsIndex);
 }
 
 void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {

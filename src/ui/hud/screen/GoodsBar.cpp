@@ -162,7 +162,7 @@ static const int gainsShow = Gains::Coins.Add([](int64_t gain) {
 });
 
 void GoodsBar::MoneyChanged(int64_t gain) {
-    if (gain > 0 && _curRightCashType == Cost::Coin) MoneyAdd(gain);
+    if (gain > 0 && CurrentRightCoinType() == Cost::Coin) MoneyAdd(gain);
 }
 
 void GoodsBar::MoneyAdd(int64_t value) {
