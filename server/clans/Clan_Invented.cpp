@@ -140,6 +140,7 @@ void Clan::FillForTrying(const GameServer& server) {
                  .Name = guests.PineWind.Name,
                  .Job = guests.PineWind.Job,
                  .Given = 310,
+                 .Map = Members.First().Map, // he comes back when he has something to say
                  .LeftAt = now - Day});
     Note(server, ClanEvent::Joined, guests.Plum.Name);
     Note(server, ClanEvent::Joined, guests.PineWind.Name);

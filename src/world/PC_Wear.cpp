@@ -21,6 +21,8 @@ void PC::Dress() {
     const bool isHidden = IsOutOfPictures();
     ForSockets(*this, [&](ModelSocket& socket) { socket.Hide(isHidden); });
     if (workTool) workTool->SetEnabled(!isHidden);
+    constexpr float Seen = 0.45f; // how strongly an operator still sees himself while nobody else does
+    if (myType == CharacterType::YOU) _ModelSocket->SetOpacity(Game().bInvisibleMode ? Seen : 1);
 }
 
 bool PC::IsOutOfPictures() const {

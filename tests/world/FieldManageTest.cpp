@@ -202,6 +202,19 @@ TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
     }
 }
 
+// Each map gives him another body.
+TEST_F(FieldManageTest, WhoIsInvisibleIsPaleInAnotherBody) {
+    const Ref<PC> own = PlayerEnters({22, 22});
+    const auto model = SceneObject::Create("Model")->AddComponent<Model>();
+    own->_ModelSocket->SetToolModel(model);
+    for (const bool isInvisible : {true, false}) {
+        Game().bInvisibleMode = isInvisible;
+        model->SetFigure(MODEL_TYPE::PC, "Sword_m");
+        own->Dress();
+        EXPECT_EQ(model->GetComponent<Figure>()->Tint.A < 1, isInvisible);
+    }
+}
+
 // His transformation may end meanwhile, which gives him another body.
 TEST_F(FieldManageTest, WhoIsTurnedToStoneStaysSoInAnotherBody) {
     GOPoolManager& bodies = *Game().ModelPoolManager;

@@ -7,7 +7,6 @@
 void ShowVillainMark(const Ref<SceneObject>& mark, const Text& words, bool isVillain) {
     constexpr float Gap = 8;
     mark->SetActive(isVillain);
-    const RectTransform& place = *mark->Rectangle();
-    RectTransform& line = words.Rectangle();
-    line.SetOffsetMin({isVillain ? place.OffsetMax().X + Gap : place.OffsetMin().X, line.OffsetMin().Y});
+    RectTransform& line = words.Rectangle(); // it stands in a box of its own, which begins where the mark does
+    line.SetOffsetMin({isVillain ? mark->Rectangle()->Width() + Gap : 0, line.OffsetMin().Y});
 }

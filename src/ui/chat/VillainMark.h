@@ -6,6 +6,6 @@
 class SceneObject;
 class Text;
 
-// Shows or hides the mark. The words begin behind it, or in its place while it is hidden. Their layout says where both
-// stand, and where the words end.
+// Shows or hides the mark. The words begin behind it, or in its place while it is hidden. In their layout both begin at
+// the same place.
 void ShowVillainMark(const Ref<SceneObject>& mark, const Text& words, bool isVillain);

@@ -34,7 +34,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
-#include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -243,9 +242,9 @@ void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
 void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowSign(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = OwnCharacter();
-    constexpr float Seen = 0.45f; // how strongly the player still sees his own character
-    if (own) own->SetNameColor();
-    if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? Seen : 1);
+    if (!own) return;
+    own->SetNameColor();
+    own->Dress();
 }
 static const int dismantlingShows = AutoDecompData::Switched.Add([](bool on) {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(on);

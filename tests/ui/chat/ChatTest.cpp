@@ -180,6 +180,21 @@ TEST_F(ChatTest, TheMarkOfVillainsCoversNoWords) {
     }
 }
 
+TEST_F(ChatTest, WithoutTheMarkOfVillainsWordsBeginInItsPlace) {
+    Hear(Channel::Server, "임꺽정", "반갑소");
+    const auto expectLevel = [](const Ref<SceneObject>& mark, const Text& words) {
+        EXPECT_FALSE(mark->ActiveSelf());
+        EXPECT_NEAR(mark->Rectangle()->ScreenBox().X, words.Rectangle().ScreenBox().X, 0.1f);
+    };
+    const auto rows = screen->MiniChattingUIContainer_->Object().GetComponentsInChildren<ListItem_MiniChat>();
+    expectLevel(rows.Last()->_VillainMark, *rows.Last()->Text_Chatting);
+    for (const Ref<ListItem>& row : Open().InfinitScroll_Chat_->list_ListItem) {
+        if (!row->Object().ActiveSelf()) continue;
+        const Ref<ListItem_Chat> line = row.As<ListItem_Chat>();
+        expectLevel(line->_VillainMake, *line->Text_CharName);
+    }
+}
+
 TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
     const Ref<MiniChattingUIContainer> mini = screen->MiniChattingUIContainer_;
     for (int i = 0; i < 7; ++i) {

@@ -4,7 +4,6 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
@@ -20,8 +19,8 @@
 #include "ui/older/items/OlderItems.h"
 
 COMPONENT(ItemIcon, Component,
-          FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_Lock, _ItemMarks,
-                 Text_Up, Text_1Day),
+          FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Image_Equip, Image_Quick, Image_Lock, _ItemMarks, Text_Up,
+                 Text_1Day),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -91,7 +90,6 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     ShowPart(Image_Lock, ShowsLock(*LiveData));
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && without != OwnMark::OnQuickSlot);
-    if (Marks) Marks->RebuildNow();
 
     ShowPart(Text_Up, true);
     WriteText(Text_Up, NumberInCorner(*itemInfo, *LiveData, CornerOf::OlderIcon));

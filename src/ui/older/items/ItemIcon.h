@@ -10,7 +10,6 @@
 class Image;
 class ItemLiveData_New;
 class ItemMarks;
-class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
 enum class CostType : int32_t;
@@ -37,7 +36,6 @@ public:
 
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
-    Ref<RectTransform> Marks; // the row of Image_Equip and Image_Quick
     Ref<SceneObject> Image_Equip, Image_Quick, Image_Lock;
     Ref<ItemMarks> _ItemMarks; // those that the icons of newer windows have, too
     Ref<Text> Text_Up;         // the enhancement step, or the count
