@@ -236,7 +236,7 @@ bool FindContent(StartOptions& options) {
     return true;
 }
 
-// Logs how long frames take, except while he sees nothing but a loading screen.
+// Logs how long frames take, except while the player sees nothing but a loading screen.
 void WatchFrameTimes() {
     FrameTimes::IsLoading = [] {
         constexpr int FirstSeen = 2; // before these frames the player hasn't seen anything yet

@@ -50,7 +50,7 @@ void LoginRequests::SendCharCreate(int job, int gender, int partisan, const std:
     packet.Name = name;
     Requests::Send(packet, UILock::Connect);
 }
-// What becomes of those that there are goes in the same message.
+// The same message also changes characters that are there already, and deletes the account.
 static void ChangeCharacters(int action, uint32_t unique) {
     CP_CharCreate packet;
     packet.iType = action;

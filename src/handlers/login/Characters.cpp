@@ -63,7 +63,7 @@ void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
 void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
     LoginUIMnanger& login = TheLogin();
     Game()._iCahrCnt = packet.CharCnt;
-    // He may have made his first one since he signed in.
+    // The player may have made his first one since he signed in.
     Game()._iAccCahrCnt = std::max(Game()._iAccCahrCnt, Game()._iCahrCnt);
     login.TakeCharacter(packet);
     if (ComeBackTo::Characters.IsWanted()) ComeBackTo::Characters.Want(false);
