@@ -123,19 +123,19 @@ void MapToolPlayer::SetHorse() {
     _HorseModelSocket->SetRunType(tool->RunType());
 }
 
-// Walks straight. A mount turns during the whole step instead, and goes in an arc.
+// Walks straight. A mount takes the time of a straight step for its turn, and goes in an arc.
 Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
     constexpr float TurnOnFoot = 0.1f;
     const bool rides = _bHorse;
     const Int3 step = MovePosition - _CurrentTile;
     const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
     _CurrentTile = MovePosition;
-    if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
         if (!rides && socket == _HorseModelSocket) continue;
         socket->SetRun(true);
         socket->MoveDirection(step, rides ? MoveTime : TurnOnFoot);
     }
+    if (IsDiagonal(step)) MoveTime *= DiagonalLength; // the way is longer, but not the turn
     for (float time = 0; time < MoveTime; time += Clock::FrameTime() * TaskPlaySpeed()) {
         const float part = time / MoveTime;
         const Vector3 place = rides ? Character::OnRidingArc(start, end, _ModelSocket->Object().Forward(), part)
