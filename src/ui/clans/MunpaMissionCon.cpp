@@ -152,7 +152,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
     ShowPaidSums(PayOf(quest), {Go_Proof, Text_Coin, Go_Exp, Text_Exp_Value});
     ShowPart(Go_Contribution, ClanCoinOf(quest) > 0);
-    Text_MunpaCoin->SetText(MoneyText(ClanCoinOf(quest), enum_CostType::Coin));
+    Text_MunpaCoin->SetText(PiecesInText(ClanCoinOf(quest)));
     MissionState_Update(state);
 }
 
@@ -191,7 +191,7 @@ void Control_MissionInfo::Open(int mission) {
     missionIdx = mission;
     Text_Title->SetText(quest->GetName());
     Text_Explain->SetText(quest->strQuest_Explain);
-    Text_MunpaCoinValue->SetText(MoneyText(ClanCoinOf(*quest), enum_CostType::Coin));
+    Text_MunpaCoinValue->SetText(PiecesInText(ClanCoinOf(*quest)));
     Text_CoinValue->SetText(MoneyText(PayOf(*quest).Coins, enum_CostType::Coin));
     Text_ExpValue->SetText(ExpText(PayOf(*quest).Exp));
     Object().SetActive(true);

@@ -42,7 +42,7 @@ void AttendancePage::Open() {
     const auto event = EventPages::Start(*this, Kind());
     if (!event) return;
     ShowPart(_Image_Lock, AttendanceEvent{*event}.Reached == 0);
-    Text_EventPeriod->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
+    Text_EventPeriod->SetText(Words(PeriodKey()) + EventPages::Period(*event));
     Text_Warning->SetText(Words("UI.EVENT.FOURTEENDAYS_ATTENDANCE"));
     ShowDays();
 }

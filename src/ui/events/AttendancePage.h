@@ -45,6 +45,7 @@ public:
 protected:
     enum_EventData Kind() const; // the event that the window shows with this page
     const AttendanceClaims::Rewards& Days() const { return AttendanceClaims::RewardsOf(Kind()); }
+    virtual const char* PeriodKey() const { return "AttendanceEventCon.Open.60.33"; } // the words before its period
     virtual int _arrOffset() const { return 0; } // the first row that shows a day; the rows before it are hidden
     // How far the list scrolls to show that day: 0 is its start, 1 its end.
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / DaysBeforeEnd; }
