@@ -79,8 +79,8 @@ bool SpendPoint(Centre& centre, int64_t stat) { // stats count from 1
     ++centre.Added[static_cast<size_t>(stat - 1)];
     return true;
 }
-// What operators must let masters do, by the names in the client's table Define. Its window has buttons for nothing
-// else.
+// What operators must let masters do, by the names in the client's table Define. Its window hides the buttons for
+// what isn't allowed, save the one that resets the stats.
 struct Permission {
     CentreSetting What;
     const char *InCoins, *InRubies; // for centres that are paid in coins, and for the others

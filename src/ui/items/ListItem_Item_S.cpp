@@ -48,7 +48,7 @@ void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {
 // --- Cool-downs
 
 void ListItem_Item_S::SetCool() {
-    for (const Cool cool : {Own, Share}) StopCool(cool); // the cell may have shown another item until now
+    StopCool(Both); // the cell may have shown another item until now
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return;
     const auto left = Game().ItemCoolDownOf(itemIcon->itemInfo->iItem_Index);
@@ -81,15 +81,17 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
 }
 
 void ListItem_Item_S::StopCool(Cool iType) {
-    RunningRoutine& routine = iType == Own ? IE_CoolTime_Own : IE_CoolTime_Share;
+    WriteTime("");
+    if (iType != Share) StopOne(IE_CoolTime_Own, _image_CoolTime_Own, "단일");
+    if (iType != Own) StopOne(IE_CoolTime_Share, _image_CoolTime_Share, "공유");
+}
+void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name) {
     Stop(routine);
     routine = nullptr;
-    WriteTime("");
-    const Ref<Image>& cover = iType == Own ? _image_CoolTime_Own : _image_CoolTime_Share;
     if (!cover) {
         const Ref<SceneObject> parent = Object().Parent();
-        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}",
-                            iType == Own ? "단일" : "공유", Object().Name(), parent ? parent->Name() : "");
+        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}", name,
+                            Object().Name(), parent ? parent->Name() : "");
     }
     FillCover(cover, 0, 1);
     ShowPart(cover, false);

@@ -22,7 +22,7 @@ public:
 
     // --- Cool-downs: of the item itself, and of its group. Each has a cover that gets smaller until the time is over.
     void SetCool(); // shows the cool-downs of the item in this cell
-    enum Cool { Own, Share };
+    enum Cool { Both, Own, Share };
     void StopCool(Cool iType);
 
     // --- The time until the item expires, written anew each second
@@ -43,6 +43,7 @@ private:
     bool IsChosen() const;                              // it has the frame
     void StartCool(Cool cool, float left, float whole); // seconds
     Routine TypeCoolTime(Cool cool, float left, float whole);
+    void StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name);
     void WriteTime(const std::string& time);
 
     LifeLabel remainTime;

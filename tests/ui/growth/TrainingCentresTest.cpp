@@ -8,7 +8,6 @@
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
-#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/HeldServerClock.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
@@ -221,16 +220,6 @@ TEST_F(OwnCentreTest, TheMasterOfItsClanManagesIt) {
     panel.ManageCon_Storage->ClickTakeOut_To_BangPaMaster();
     Type(500);
     EXPECT_EQ(Sent<CP_Training_Setting>().Int32Type, ToInt(CentreSetting::ToMaster));
-}
-
-TEST_F(OwnCentreTest, StatsAreTakenBackOnlyWhereOperatorsAllowIt) {
-    ManageCon_Level& page = *Manage().ManageCon_Level;
-    for (const bool isAllowed : {true, false}) {
-        TextDataHolder::GetTextData_Define()._STranningDetailBit._bAccept_ResetStat = isAllowed;
-        page.SetManage_Level(InCoins);
-        EXPECT_EQ(page.Button_Reset->ActiveSelf(), isAllowed);
-        EXPECT_EQ(page.Text_ResetPrice->GetText().empty(), !isAllowed);
-    }
 }
 
 TEST_F(OwnCentreTest, OthersOfTheClanLookOn) {

@@ -167,7 +167,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     shop.dic_LimitItem.Set(Goods, 5);
     buy();
     EXPECT_FALSE(larger->Object().ActiveSelf()) << "no more may be bought";
-    EXPECT_EQ(answers, "y2n1") << "which counts as a no";
+    EXPECT_EQ(answers, "y2");
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {

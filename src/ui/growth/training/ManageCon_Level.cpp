@@ -43,15 +43,8 @@ Price ResetPrice() {
     constexpr Price ByOlderRules{enum_CostType::Gold, Limits::OlderCentreReset};
     return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : ByOlderRules;
 }
-// Whether the master may take back raised stats. By the older rules he always may.
-bool MayReset() {
-    const bool isAllowed =
-        !HasNewRules() || TextDataHolder::GetTextData_Define()._STranningDetailBit._bAccept_ResetStat;
-    return isAllowed && Control_Training_Manage::CheckPermissions();
-}
-// What that costs; empty if he may not. It is shown beforehand, since each point that is spent counts at once.
+// The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once.
 std::string ResetPriceText() {
-    if (!MayReset()) return "";
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
     return ReplaceAll(
@@ -96,9 +89,9 @@ void ManageCon_Level::ShowGrade(int wholeExperience) {
 void ManageCon_Level::ShowRaising() {
     const uint32_t left = Told().UInt32_Stat_Remain;
     const bool isMaster = Control_Training_Manage::CheckPermissions();
-    ShowPart(Button_Reset, MayReset());
+    ShowPart(Button_Reset, isMaster);
     SetLit(Button_Reset->GetComponent<Image>(), IsAnyRaised()); // a press says that nothing is raised
-    WriteText(Text_ResetPrice, ResetPriceText());
+    WriteText(Text_ResetPrice, isMaster ? ResetPriceText() : std::string());
     const bool canRaise = left != 0 && isMaster;
     ShowPart(_ObjLock_Button_StatUp, !canRaise);
     const std::string why = Words(isMaster ? "UI.Training.Enter.Stats.None" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR");
@@ -142,7 +135,7 @@ void ManageCon_Level::ClickGradeUp() {
 }
 
 void ManageCon_Level::ClickStatInit() {
-    if (!MayReset()) return;
+    if (!Control_Training_Manage::CheckPermissions()) return;
     if (!IsAnyRaised()) return ToastWords("UI.TRANING.STAT.RESET.NONE");
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
@@ -166,6 +159,6 @@ void ManageCon_Level::ClickStatUp(int _Int32StatType) {
                                             "UI.TRANING.UPGRADE.MIN", "UI.TRANING.UPGRADE.PRO"};
     if (_Int32StatType < 1 || _Int32StatType > static_cast<int>(std::size(stats))) return;
     Confirm(
-        Trim(Words(stats[_Int32StatType - 1]) + "\n" + ResetPriceText()),
+        Words(stats[_Int32StatType - 1]) + "\n" + ResetPriceText(),
         {this, [this, _Int32StatType] { Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType); }});
 }

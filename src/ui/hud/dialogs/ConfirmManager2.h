@@ -1,7 +1,7 @@
 // The larger dialog of the older windows. It shows notices, quests with their rewards, the points of a clan that wants
 // to fight for a castle, purchases, and sales on the market. The caller first shows the object, then calls one of the
-// functions that fill it. An answer hides it, and so does a question about something that isn't there any more; for
-// quests and goods that counts as a no.
+// functions that fill it. An answer hides it, and so does a question about something that isn't there any more; only
+// for unknown quests and goods that counts as a no.
 #pragma once
 
 #include "engine/Callback.h"

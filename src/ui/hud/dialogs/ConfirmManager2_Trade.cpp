@@ -58,11 +58,12 @@ static int MostAtOnce(const _TextData_CashShop& goods) {
 }
 void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(listItem.Index);
-    if (!goods || MostAtOnce(*goods) == 0) {
+    if (!goods) {
         ConfirmClose();
         if (dele) dele(false, purchase.iBuyCnt);
         return;
     }
+    if (MostAtOnce(*goods) == 0) return ConfirmClose();
     Begin(
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
