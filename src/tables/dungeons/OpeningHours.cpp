@@ -31,22 +31,23 @@ bool OpeningHours::IsEveryDay(const List<int>& days) {
 
 std::string OpeningHours::DaysText(const List<int>& days, DaysIn place) {
     struct Day {
-        int Number;
         const char *Name, *InOlderList; // the second text ends with the sign between two days
     };
-    // from Monday on, so that Saturday and Sunday are neighbours
-    static constexpr Day Week[]{{2, "UI.DOW.Monday", "SpecialDungeonContainer.DungeonUseDow.164.35"},
-                                {3, "UI.DOW.Tuesday", "SpecialDungeonContainer.DungeonUseDow.165.35"},
-                                {4, "UI.DOW.Wednesday", "SpecialDungeonContainer.DungeonUseDow.166.35"},
-                                {5, "UI.DOW.Thursday", "SpecialDungeonContainer.DungeonUseDow.167.35"},
-                                {6, "UI.DOW.Friday", "SpecialDungeonContainer.DungeonUseDow.168.35"},
-                                {7, "UI.DOW.Saturday", "SpecialDungeonContainer.DungeonUseDow.169.35"},
-                                {1, "UI.DOW.Sunday", "SpecialDungeonContainer.DungeonUseDow.163.35"}};
+    static constexpr Day Week[]{{"UI.DOW.Sunday", "SpecialDungeonContainer.DungeonUseDow.163.35"},
+                                {"UI.DOW.Monday", "SpecialDungeonContainer.DungeonUseDow.164.35"},
+                                {"UI.DOW.Tuesday", "SpecialDungeonContainer.DungeonUseDow.165.35"},
+                                {"UI.DOW.Wednesday", "SpecialDungeonContainer.DungeonUseDow.166.35"},
+                                {"UI.DOW.Thursday", "SpecialDungeonContainer.DungeonUseDow.167.35"},
+                                {"UI.DOW.Friday", "SpecialDungeonContainer.DungeonUseDow.168.35"},
+                                {"UI.DOW.Saturday", "SpecialDungeonContainer.DungeonUseDow.169.35"}};
     if (IsEveryDay(days)) return Words("UI.DOW.Everyday");
     const bool isOlder = place == DaysIn::OlderList;
+    const int first = isOlder ? 0 : 1; // elsewhere from Monday on, so that Saturday and Sunday are neighbours
     List<std::string> names;
-    for (const Day& day : Week)
-        if (days.Contains(day.Number)) names.Add(Words(isOlder ? day.InOlderList : day.Name));
+    for (int i = 0; i < 7; ++i) {
+        const int day = (first + i) % 7;
+        if (days.Contains(day + 1)) names.Add(Words(isOlder ? Week[day].InOlderList : Week[day].Name));
+    }
     std::string text = Join(names, isOlder ? "" : BetweenFacts);
     if (isOlder && text.ends_with('/')) text.pop_back();
     return text;

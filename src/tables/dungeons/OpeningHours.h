@@ -13,7 +13,7 @@ std::string GetStr_LocalDungeonStartTime(int iHours, int iMins); // a single tim
 // The days for a table's bits. 1 is Sunday.
 List<int> Days(uint32_t bits);
 bool IsEveryDay(const List<int>& days);
-// "금 · 토 · 일", or "매일", for all windows; "금/토/일" in the older list of dungeons.
+// "금 · 토 · 일", or "매일", for all windows; "일/금/토" in the older list of dungeons.
 enum class DaysIn { Windows, OlderList };
 std::string DaysText(const List<int>& days, DaysIn place = DaysIn::Windows);
 std::string OpensOnText(const List<int>& days); // such as "개방 요일 : 금 · 토 · 일"
