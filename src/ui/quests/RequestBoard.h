@@ -51,7 +51,7 @@ public:
     static void ClickRequestWarp(int i32SeletedItem); // asks whether to go to the request's place
     static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg); // whether the player can go there now
     void ClickReflesh(); // asks whether to pay for new requests in this region
-    // whether the player can get new requests in this region, pay for them, and accept one more today
+    // whether the player can get new requests in this region, and pay for them
     bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const;
 
     // --- How many requests the player may have a day; how many he has finished today, and how many are running

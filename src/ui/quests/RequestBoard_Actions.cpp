@@ -96,10 +96,13 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
     if (UIManager::instance->GetValueOfPriceType(currency) < price)
         return Refuse(bNeedMsg, ShortageText(currency, price, "SYSTEM.ERROR.NeedMoney"));
     if (!GetTab_OnOff(false).Get(i32CurLocal)) return RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.2");
-    if (!IsFull()) return true;
-    // Nobody pays for requests that he can't accept. Whoever still has some under way can give one up.
-    return RefuseWith(bNeedMsg,
-                      GetCurProcess_Nomal() > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.3" : "UI.REQUEST.Refresh.ERROR.MSG.4");
+    int running = 0; // without requests from scrolls, which are the only ones of their grade
+    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+        const _TextData_Request* row = FindRow(index);
+        if (request->_i32Local == i32CurLocal && request->_bProgress && !(row && row->_i32Grade == row->OfScroll))
+            ++running;
+    }
+    return running < Max_Data() || RefuseWith(bNeedMsg, "UI.REQUEST.Refresh.ERROR.MSG.3");
 }
 void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;

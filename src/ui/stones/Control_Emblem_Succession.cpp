@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/ItemMarks.h"
 #include "ui/stones/UICon_Emblem.h"
 
 COMPONENT(Control_Emblem_Succession, EmblemItemPage,
@@ -77,6 +78,7 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     if (!item) return;
     const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // a worn item can't be the material
     ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
+    ShowPart(row->_Image_Lock, ShowsLock(*item));                     // the icon's own lock is dimmed, too
     if (slot)
         WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
                                                                   : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));

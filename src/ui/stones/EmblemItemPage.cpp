@@ -20,8 +20,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Emblem_Equip, ListItem, FIELDS(itemIcon, _Image_Time, _Image_Blur, _Text_SuccessionItem),
-          ACTIONS(ClickListItem))
+COMPONENT(ListItem_Emblem_Equip, ListItem,
+          FIELDS(itemIcon, _Image_Time, _Image_Blur, _Image_Lock, _Text_SuccessionItem), ACTIONS(ClickListItem))
 COMPONENT(EmblemItemCon, Component, FIELDS(itemIcon, Text_Item, Obj_Closed, emblemIcons), ACTIONS())
 COMPONENT(EmblemItemPage, Control_UI, FIELDS(), ACTIONS())
 
@@ -33,6 +33,7 @@ void ListItem_Emblem_Equip::Init(const Ref<EmblemItemPage>& page, const std::sha
     itemIcon->SetItemIcon(item);
     if (_Image_Time) _Image_Time->SetFillAmount(0);
     ShowPart(_Image_Blur, false);
+    ShowPart(_Image_Lock, false);
     WriteText(_Text_SuccessionItem, "");
 }
 void ListItem_Emblem_Equip::ClickListItem() {

@@ -18,7 +18,7 @@ public:
     std::shared_ptr<ItemLiveData_New> liveData;
     Ref<ItemIcon_New> itemIcon;
     Ref<Image> _Image_Time; // a gauge that fills while the row is held down
-    Ref<SceneObject> _Image_Blur;
+    Ref<SceneObject> _Image_Blur, _Image_Lock;
     Ref<Text> _Text_SuccessionItem;
 
 private:

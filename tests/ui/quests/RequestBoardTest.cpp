@@ -152,14 +152,10 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_FALSE(window->CheckReflesh(true, 1)) << "a region that is not open";
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("Request_MaxData", "2");
     Hold(HareRequest, Running);
-    Hold(FoxRequest, Running); // in another region
-    EXPECT_FALSE(window->CheckReflesh(true, 0)) << "he could accept none of them";
+    Hold(TuskRequest, Running);
+    EXPECT_FALSE(window->CheckReflesh(true, 0));
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.3"));
     Game().dic_RegistRequestData.Clear();
-    Game().request_ClearCount = 2;
-    EXPECT_FALSE(window->CheckReflesh(true, 0));
-    EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.4"));
-    Game().request_ClearCount = 0;
     window->ClickReflesh();
     Agree(enum_UICon::UICon_Confirm_Cost);
     ExpectSent(REQUEST_MSG_REFLESH, 0);
