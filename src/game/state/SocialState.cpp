@@ -83,7 +83,6 @@ void SocialState::PartyAnswered(const SP_Party& answer) {
         PartyState_ = PartyState::PartyMember;
         PartyDungeonIndex = 0;
         return;
-    case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
     case PartyAction::Leave: return EndParty();
     default: return;
     }
