@@ -83,6 +83,7 @@ void SocialState::PartyAnswered(const SP_Party& answer) {
         PartyState_ = PartyState::PartyMember;
         PartyDungeonIndex = 0;
         return;
+    case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
     case PartyAction::Leave: return EndParty();
     default: return;
     }

@@ -34,8 +34,8 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
     News::Tell(Refresh::Party);
     // Who leaves isn't called to the party's dungeon any longer, whatever the result is. The end of the party does the
     // same by itself.
-    const bool hasLeft = packet.iType == PartyAction::Leave && packet.uUnique == Game()._PlayData->CharUnique;
-    if (hasLeft) StayFromPartyDungeon();
+    const bool endsCall = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
+    if (endsCall && packet.uUnique == Game()._PlayData->CharUnique) StayFromPartyDungeon();
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON)
         TellRefusal(packet.iResult, "SYSTEM.ERROR.PartyDungeon.CantAction");
 }

@@ -1,5 +1,6 @@
 #include "ui/events/CommonHunt.h"
 
+#include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
@@ -104,7 +105,7 @@ bool CommonHunt::IsRankRewardTime_Vaild() {
         return false;
     }
     const auto [start, huntEnd, end] = PeriodOfHunt();
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, now, end); // the time for rewards
+    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
+    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, now, end);
     return huntEnd <= now && now <= end;
 }

@@ -1,6 +1,7 @@
 #include "ui/events/NpcContributionEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -87,7 +88,7 @@ void NpcContributionEventCon::ShowTimes() {
 }
 void NpcContributionEventCon::SetTexts() {
     const auto [start, huntEnd, end] = CommonHunt::PeriodOfHunt();
-    const bool isOver = huntEnd <= Game().GetTImestampNowRealTime();
+    const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
     Text_NpcContributionEvent_Time->SetText(
         Words("YutnoriManager.Open.63.34") + EventPages::Period(start, huntEnd) + over + "\n" +

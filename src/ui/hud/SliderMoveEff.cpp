@@ -117,7 +117,7 @@ Color SliderMoveEff_Stat::ExperienceColour() {
 std::string SliderMoveEff_Stat::LabelOf(float part) const {
     if (!UseExpText) return "";
     if (!PerMsgOverride || IsAtHighestLevel()) return ExperienceText(part);
-    return ReplaceAll(Words("SliderMoveEff_Stat.PercentMSG.14.32"), "#", ExpPartText(part, ExactPart));
+    return "Exp " + ReplaceAll(Words("SliderMoveEff_Stat.PercentMSG.14.32"), "#", ExpPartText(part, ExactPart));
 }
 
 void SliderMoveEff_Stat::Set(bool NeedEffect) {

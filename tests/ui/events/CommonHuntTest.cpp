@@ -1,7 +1,7 @@
 // The hunt that all players share, in the event window: its goals and its places.
 #include "ui/events/EventWindowFixture.h"
 
-#include "engine/Clock.h"
+#include "engine/DateTime.h"
 #include "game/records/Events.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/NpcContributionEventCon.h"
@@ -95,9 +95,8 @@ TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
     constexpr int Shared = 302; // several places have this reward
     auto& event = *TextDataHolder::GetTextData_EventInfo()
                        .m_dicTextData_EventInfoByType[_TextData_EventInfo::NPCContributionEvent];
-    Game().realTimeSinceGameStart = now;
-    Clock::SetUtcSeconds(now + 100'000.0); // the device's clock is wrong, but only the server's counts
-    event.uiEnd_Time = now + 1000;         // the end of the whole event; the hunt itself ends at uiEnd_Time2
+    const uint32_t deviceNow = GameMain::GetTimestamp(DateTime::UtcNow()); // its clock counts for the hunt
+    event.uiEnd_Time = deviceNow + 1000; // the end of the whole event; the hunt itself ends at uiEnd_Time2
     list._ContributionEventData = Running();
     Open();
     const auto page = window->NpcContributionEventCon();
@@ -118,11 +117,11 @@ TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
         EXPECT_EQ(own()->Text_NpcContribution_Rank->GetText(), "3") << "places without a score count";
         own()->ClickListItem();
     };
-    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now + 500));
+    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(deviceNow + 500));
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
 
-    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now - 10));
+    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(deviceNow - 10));
     ExpectClaim(EventClaim::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);
     Answer(EventAnswer::NPCContributionEvent, Shared);
     EXPECT_TRUE(IsShown(own()->Obj_Complete));

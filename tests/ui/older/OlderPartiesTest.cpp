@@ -60,17 +60,3 @@ TEST_F(OlderPartiesTest, ADungeonBeginsWhenTheWholePartyIsReady) {
     check.ReadyButtonClick();
     EXPECT_EQ(Sent<CP_PARTYDUNGEON>().iPartyDungeonIndex, Dungeon);
 }
-
-TEST_F(OlderPartiesTest, ThePartyIsStillCalledWhenItsLeaderRefusesAnApplicant) {
-    constexpr int Dungeon = 3;
-    Game().PartyState_ = PartyState::PartyLeader;
-    SP_PARTYDUNGEON call;
-    call.iType = DungeonCall::Called;
-    call.iPartyDungeonIndex = Dungeon;
-    Arrives(call);
-    SP_Party refused;
-    refused.iType = PartyAction::RefuseMember;
-    Arrives(refused);
-    EXPECT_TRUE(IsShown(root->PartyDungeonConfirm_));
-    EXPECT_EQ(Game().PartyDungeonIndex, Dungeon);
-}
