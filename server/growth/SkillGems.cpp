@@ -1,5 +1,6 @@
 // Gems that raise skills while they are mounted.
 #include "protocol/Combat.h"
+#include "protocol/SkillTerms.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
@@ -25,8 +26,7 @@ static std::map<int, int> CountGems(const Hero& hero) {
 int RaisedLevel(const Hero& hero, const World& world, int skill) {
     const int level = hero.SkillLevel(skill);
     if (level == 0) return 0;
-    // Not beyond the skill's last level; the client has the same rule.
-    return std::min(level + CountGems(hero)[skill], world.Skills.at(skill).Levels.Count());
+    return LevelWithAdded(level, CountGems(hero)[skill], world.Skills.at(skill).Levels.Count());
 }
 // The levels added by gems that the client was told last.
 struct RaisedSkills {

@@ -1,6 +1,9 @@
 // The publisher's sign-in, if the device offers one. The device answers by calling the functions of
 // SocialLoginControler and GameMain that are named after the answers. Without a publisher the player signs in with the
 // identity of this device.
+//
+// Nothing in this project fills in the functions below, except for tests: that is up to the publisher's own part of the
+// client.
 #pragma once
 
 #include "engine/Standard.h"

@@ -1,7 +1,10 @@
-// Who may learn a skill, and when points can raise it. The client tells what is missing, and the server refuses.
+// Who may learn a skill, when points can raise it, and at which level it works. The client tells what is missing, and
+// the server refuses.
 #pragma once
 
 #include "protocol/Stated.h"
+
+#include <algorithm>
 
 // What a skill asks for: a row of Harvolen_SkillTeaching, which TextData_SkillTeaching reads for the client, and
 // TermsIn in server/growth/Skills.cpp for the server. For a skill without a row, teachers only take its book.
@@ -45,6 +48,12 @@ constexpr RiseLack LackForRise(const SkillRise& rise) {
     if (rise.WalksOtherWay) return RiseLack::Way;
     if (rise.Level > rise.MostLevel) return RiseLack::Level;
     return rise.Points > rise.Unspent ? RiseLack::Points : RiseLack::Nothing;
+}
+
+// The level at which a skill works: the learned one with those that items and gems add, but at most the last one that
+// Harvolen_SkillInfo has.
+constexpr int LevelWithAdded(int learned, int added, int last) {
+    return std::min(learned + added, last);
 }
 
 // Nobody teaches passive skills without a book: those come from the meridians.

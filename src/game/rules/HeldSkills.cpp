@@ -37,9 +37,9 @@ const _TextData_SKillInfo_New* RaisedRow(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     if (!held) return nullptr;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const int level = held->iSkillLevel + held->iSkillAddLevel;
-    const int last = skills.m_dicTextData_SKillInfo_LastLevel.Get(held->iSkillIndex, level);
-    const _TextData_SKillInfo_New* raised = skills.GetBasicSkillData(held->iSkillIndex, std::min(level, last));
+    const int last = skills.m_dicTextData_SKillInfo_LastLevel.Get(held->iSkillIndex);
+    const int level = LevelWithAdded(held->iSkillLevel, held->iSkillAddLevel, last);
+    const _TextData_SKillInfo_New* raised = skills.GetBasicSkillData(held->iSkillIndex, level);
     return raised ? raised : Row(skill);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/World.h"
@@ -34,7 +35,7 @@ void UICon_NameChange::ConfirmButtonClick() {
 }
 
 void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
-    const std::string name = answer.m_strChangeName;
+    const std::string name = answer.m_strChangeName, shown = PlayerText(name);
     const auto refusal = [&](const char* words) {
         return TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(answer.iResult, words);
     };
@@ -45,11 +46,11 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
             [name, unique = i64ItemUnique](bool confirm) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Renaming::Confirm : Renaming::Cancel);
             },
-            Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"));
+            Words("UICon_NameChange.SetResult.50.27") + shown + Words("UICon_NameChange.SetResult.50.52"));
     case RenameAnswer::IsProhibited: return GameScreen::Refuse(refusal("UICon_NameChange.SetResult.61.27"));
     case RenameAnswer::IsTaken: return GameScreen::Refuse(refusal("UICon_NameChange.SetResult.72.27"));
     case RenameAnswer::IsChanged:
-        return GameScreen::Notice(Words("UICon_NameChange.NameChangeEnd.101.15") + name +
+        return GameScreen::Notice(Words("UICon_NameChange.NameChangeEnd.101.15") + shown +
                                       Words("UICon_NameChange.NameChangeEnd.101.38"),
                                   [] { Game().GoCharSelect(); });
     case RenameAnswer::IsTooEarly: return TellTime(answer.iNextTimeStamp);

@@ -47,7 +47,8 @@ public:
 
     // --- Leaving the list
     // Connects to the chosen server, or only closes the list. If a character plays offline on another server, the
-    // player is asked first whether he wants to connect.
+    // player is asked first whether he wants to connect. Only this list asks: the one by worlds and a press on the
+    // title connect at once.
     void OfflineCheck(bool connects);
     void ReceiveClickConnect(bool bConfirm); // his answer when he wanted to connect: no leaves the list open
     void ReceiveClickClose(bool bConfirm);   // his answer when he wanted to close the list: yes connects all the same
