@@ -3,6 +3,7 @@
 //
 // Their effects are kept in two ways. Those that clients show as buffs are among Hero::Buffs, and the field ends them.
 // The source file keeps the others, and ends them itself. Both begin here, so a rule for the time of all belongs here.
+// Clients count down by themselves, from what they were told last.
 #pragma once
 
 #include "server/World.h"

@@ -1,6 +1,7 @@
 // Which stat each place of the stat block (BalanceInfo) holds, in the order of the character window. The client tells
-// the player of changes by these tables, and the server puts the bonuses of equipment into their places. So a new stat
-// needs only its row here.
+// the player of changes by these tables, and the server puts the bonuses of equipment into their places. A new stat has
+// a row here, its number in Item_Option (and in MembersOf in enums/Items.cpp), its place in enums/GameState.h, where
+// only BALANCE_POWER_PARTS16 has room left, and a line in the character window: a row of Harvolen_CharacterStatInfo.
 #pragma once
 
 #include "protocol/enums/GameState.h"

@@ -33,7 +33,8 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25 // there is room for one more kind of target from 26 on
 };
 // The kinds of targets that the player can have attacked first. All settings windows list them, as
-// "UI.SETTING.TARGET." with their name. The older one in this order: its fifth switch is that of quests.
+// "UI.SETTING.TARGET." with their name. The older one in this order: its fifth switch is that of quests. One more also
+// has its switch and its place above, with their names in Settings.cpp.
 constexpr SettingBit_Control_BattleTargeting BattleTargets[] = {
     SettingBit_Control_BattleTargeting::AutoBattlePriority_AttackPc,
     SettingBit_Control_BattleTargeting::AutoBattlePriority_AttackNpc,
