@@ -1,4 +1,8 @@
 // The kinds of sounds whose volume the player sets: where the settings keep it, and what this device remembers of it.
+//
+// One more takes its number here, a row in SoundChannels.cpp with its bits (game/Settings.h), and a switch and a slider
+// like those of alarms: in SettingCon_Environment (ui/settings/) and its layout. How loud it is at first:
+// server/StartSettings.cpp. Which sounds belong to it: LoudAs and VolumeOfVoices (GameSounds), and MapSounds.cpp.
 #pragma once
 
 struct SettingField;
