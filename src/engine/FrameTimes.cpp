@@ -54,6 +54,7 @@ struct NewPages {
 double frameBegan = 0; // in seconds of Clock::ExactRealTime, also when nothing is measured
 struct MeasuredFrame {
     bool IsWatched = false; // FrameTimes::IsWatched when the frame began; a script may change that meanwhile
+    bool IsLoading = false; // so the frame that brings the loading screen counts as one of the game
     // The values when the frame began.
     NewPages Pages;
     double Kept = 0; // result of KeptWaiting
@@ -187,6 +188,7 @@ FrameTimes::Frame::Frame() {
     entries.clear();
     innermost = nullptr;
     measured.IsWatched = true;
+    measured.IsLoading = IsLoading && IsLoading();
     measured.Pages = NewPages::Now();
     measured.Kept = KeptWaiting();
     measured.Clocks = Now();
@@ -196,7 +198,7 @@ FrameTimes::Frame::~Frame() {
 }
 
 void FrameTimes::End(const Seconds& took) {
-    const bool isLoading = IsLoading && IsLoading();
+    const bool isLoading = measured.IsLoading;
     const double kept = KeptWaiting() - measured.Kept - measured.KeptInScripts;
     for (const Measure by : {Passed, Worked}) {
         Tally& tally = tallies[isLoading][by];

@@ -6,23 +6,27 @@
 
 class ComesSoftly {
 public:
-    void MarkLate() { isLate = true; }                       // it should be shown now, but isn't ready
-    bool IsLate() const { return isLate; }                   // stays true when it fades in
-    bool IsAwaited() const { return isLate && !shownSince; } // late, and not shown yet
+    void MarkLate() { // it should be shown now, but isn't ready
+        if (!lateSince) lateSince = Clock::ExactRealTime();
+    }
+    bool IsLate() const { return lateSince.has_value(); }      // stays true when it fades in
+    bool IsAwaited() const { return IsLate() && !shownSince; } // late, and not shown yet
     // Call it in each frame that shows it: the first one begins the fade. Returns the opacity.
     float Show() {
         constexpr double OneFrame = 1. / 60;
-        if (isLate && !shownSince) shownSince = Clock::ExactRealTime() - OneFrame;
+        if (lateSince && !shownSince) shownSince = Clock::ExactRealTime() - OneFrame;
         return Strength();
     }
     // The opacity, from 0 to 1. It is 1 for something that wasn't late.
     float Strength() const {
-        constexpr double Softly = 0.08; // seconds
-        if (!isLate) return 1;
-        return shownSince ? Clamp01(static_cast<float>((Clock::ExactRealTime() - *shownSince) / Softly)) : 0;
+        if (!lateSince) return 1;
+        if (!shownSince) return 0;
+        // All should be there within a tenth of a second, so who has waited for long fades in faster.
+        constexpr double Whole = 0.1, Fastest = 0.04, Softly = 0.08; // seconds
+        const double length = std::clamp(Whole - (*shownSince - *lateSince), Fastest, Softly);
+        return Clamp01(static_cast<float>((Clock::ExactRealTime() - *shownSince) / length));
     }
 
 private:
-    bool isLate = false;
-    std::optional<double> shownSince; // when the fade began, by Clock::ExactRealTime
+    std::optional<double> lateSince, shownSince; // by Clock::ExactRealTime; the second one begins the fade
 };

@@ -109,6 +109,7 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
     static std::vector<LayeredPicture*> unready; // static, so that its memory is used again
     unready.clear();
+    std::optional<size_t> own; // the place of the figure that the camera follows
     for (const SeenThing& thing : things) {
         FieldThing* const each = thing.As<FieldThing>();
         if (!each) continue;
@@ -120,10 +121,13 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
                            .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
                            .Opacity = OpacityBefore(subject, thing, each->Cover(size), frame.HeightOfPerson())};
         if (LayeredPicture* picture = each->Prepare(each->LastSight);
-            picture && frame.painter.IsVisible(*picture, thing.At))
+            picture && frame.painter.IsVisible(*picture, thing.At)) {
             unready.push_back(picture);
+            if (frame.camera.Subject && each->Object().IsChildOf(*frame.camera.Subject)) own = unready.size() - 1;
+        }
         each->DrawnHeight = each->Height(each->LastSight);
     }
+    if (own) std::swap(unready[*own], unready.back()); // the last one is made first
     LayeredPicture::Make(unready, frame.painter.Patience());
 }
 

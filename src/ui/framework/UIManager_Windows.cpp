@@ -149,19 +149,16 @@ namespace {
 // How much time the making of a window may take in each frame. All numbers are seconds.
 class LoadingTime {
 public:
-    static constexpr double PartOfFrame = 0.007;      // the work stops when so much of the frame is over
-    static constexpr double PartAfterLongWait = 0.01; // the same when the player has waited for LongWait
-    static constexpr double LongWait = 0.1;
-    static constexpr double Longest = 0.2; // after so long the rest is made at once
+    static constexpr double PartOfFrame = 0.009; // the work stops when so much of the frame is over
+    static constexpr double Longest = 0.1;       // after so long the rest is made at once
     // Waking and filling the window takes time, too. If so much of a frame is over, they wait for the next one.
     static constexpr double PartBeforeFilling = 0.004;
 
-    double LeftNow() const { return FrameTimes::Left(Waited() < LongWait ? PartOfFrame : PartAfterLongWait); }
-    bool IsOver() const { return Waited() >= Longest; }
+    static double LeftNow() { return FrameTimes::Left(PartOfFrame); }
+    bool IsOver() const { return Clock::ExactRealTime() - began >= Longest; }
     static bool IsFrameFull() { return FrameTimes::SinceBegan() > PartBeforeFilling; }
 
 private:
-    double Waited() const { return Clock::ExactRealTime() - began; }
     const double began = Clock::ExactRealTime();
 };
 } // namespace
@@ -207,7 +204,7 @@ Routine UIManager::MakeOverFrames(enum_UICon key) {
     const std::string name = EnumName(key);
     co_await NextFrame();
     const LoadingTime time;
-    while (!Find<UICon>(key) && !MakeWindowAhead(name, time.LeftNow()) && !time.IsOver()) co_await NextFrame();
+    while (!Find<UICon>(key) && !MakeWindowAhead(name, LoadingTime::LeftNow()) && !time.IsOver()) co_await NextFrame();
     if (LoadingTime::IsFrameFull()) co_await NextFrame();
     if (!Find<UICon>(key)) LoadWindowNow(key); // an answer of the server may have loaded it meanwhile
     const Ref<UICon> window = Find<UICon>(key);
