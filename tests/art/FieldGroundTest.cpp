@@ -59,8 +59,8 @@ TEST_F(FieldGroundTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     draw(FarAway);
     const auto isGround = [&](const Color& color) { return color != camera->Background; };
     EXPECT_FALSE(isGround(draw(Here)));
-    EXPECT_TRUE(WaitUntil([&] { return isGround(draw(Here)); }));
-    const Color soft = draw(Here);
+    Color soft;
+    EXPECT_TRUE(WaitUntil([&] { return isGround(soft = draw(Here)); }));
     for (int i = 0; i < 5; ++i) draw(Here);
     EXPECT_NE(soft, draw(Here)) << "it comes softly";
     for (float x = Here; x < Here + 30; x += 0.5f) {

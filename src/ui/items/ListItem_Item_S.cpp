@@ -82,16 +82,17 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
 
 void ListItem_Item_S::StopCool(Cool iType) {
     WriteTime("");
-    if (iType != Share) StopOne(IE_CoolTime_Own, _image_CoolTime_Own, "단일");
-    if (iType != Own) StopOne(IE_CoolTime_Share, _image_CoolTime_Share, "공유");
+    if (iType != Share) StopOne(IE_CoolTime_Own, _image_CoolTime_Own);
+    if (iType != Own) StopOne(IE_CoolTime_Share, _image_CoolTime_Share);
 }
-void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name) {
+void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& cover) {
     Stop(routine);
     routine = nullptr;
     if (!cover) {
         const Ref<SceneObject> parent = Object().Parent();
-        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}", name,
-                            Object().Name(), parent ? parent->Name() : "");
+        return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}",
+                            &routine == &IE_CoolTime_Own ? "단일" : "공유", Object().Name(),
+                            parent ? parent->Name() : "");
     }
     FillCover(cover, 0, 1);
     ShowPart(cover, false);

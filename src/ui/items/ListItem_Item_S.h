@@ -43,7 +43,7 @@ private:
     bool IsChosen() const;                              // it has the frame
     void StartCool(Cool cool, float left, float whole); // seconds
     Routine TypeCoolTime(Cool cool, float left, float whole);
-    void StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name);
+    void StopOne(RunningRoutine& routine, const Ref<Image>& cover);
     void WriteTime(const std::string& time);
 
     LifeLabel remainTime;
