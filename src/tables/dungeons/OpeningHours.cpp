@@ -42,8 +42,7 @@ std::string OpeningHours::DaysText(const List<int>& days, DaysIn place) {
                                 {"UI.DOW.Saturday", "SpecialDungeonContainer.DungeonUseDow.169.35"}};
     if (IsEveryDay(days)) return Words("UI.DOW.Everyday");
     const bool isOlder = place == DaysIn::OlderList;
-    // All windows begin with Monday, so that Saturday and Sunday are neighbours. Only the older list begins
-    // with Sunday.
+    // The older list begins with Sunday, all others with Monday, so that Saturday and Sunday are neighbours.
     const List<int> order = isOlder ? List<int>{1, 2, 3, 4, 5, 6, 7} : List<int>{2, 3, 4, 5, 6, 7, 1};
     List<std::string> names;
     for (const int day : order)

@@ -71,7 +71,7 @@ TEST_F(OlderChatTest, TheLuckOfOthersIsToldToo) {
     news.uIndex = KnownItem::FeastStone;
     Arrives(news);
     App::RunFrames(2);
-    EXPECT_NE(NewestLine().find("강화석"), std::string::npos) << NewestLine();
+    EXPECT_NE(NewestLine().find("잔치\u00A0강화석"), std::string::npos) << NewestLine();
 }
 
 TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {

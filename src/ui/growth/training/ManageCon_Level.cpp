@@ -43,8 +43,10 @@ Price ResetPrice() {
     constexpr Price ByOlderRules{enum_CostType::Gold, Limits::OlderCentreReset};
     return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : ByOlderRules;
 }
-// The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once.
+// The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once. Empty if
+// operators don't allow that; by the older rules it is always possible.
 std::string ResetPriceText() {
+    if (HasNewRules() && !TextDataHolder::GetTextData_Define()._STranningDetailBit._bAccept_ResetStat) return "";
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
     return ReplaceAll(
@@ -159,6 +161,6 @@ void ManageCon_Level::ClickStatUp(int _Int32StatType) {
                                             "UI.TRANING.UPGRADE.MIN", "UI.TRANING.UPGRADE.PRO"};
     if (_Int32StatType < 1 || _Int32StatType > static_cast<int>(std::size(stats))) return;
     Confirm(
-        Words(stats[_Int32StatType - 1]) + "\n" + ResetPriceText(),
+        Trim(Words(stats[_Int32StatType - 1]) + "\n" + ResetPriceText()),
         {this, [this, _Int32StatType] { Control_Training_Manage_->Send(CentreSetting::RaiseStat, _Int32StatType); }});
 }
