@@ -51,8 +51,8 @@ public:
     bool _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money = false,
          _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold = false;
 
-    // Whether the owner can set a centre's stats back to spread the points anew, whose button is there either way, and what
-    // that costs.
+    // Whether the owner can set a centre's stats back to spread the points anew, whose button is there either way, and
+    // what that costs.
     bool _bAccept_ResetStat = false;
     enum_CostType _CostType_Reset;
     int _i32_ResetCost = 500;

@@ -7,11 +7,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -72,7 +74,10 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
     if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost))
         about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
-    const std::string number = type == ToInt(ClanEvent::Risen) ? ClanGradeText(var) : Amount(var);
+    std::string number = Amount(var);
+    if (type == ToInt(ClanEvent::Risen)) number = ClanGradeText(var);
+    if (type == ToInt(ClanEvent::CoinsGiven)) number = MoneyText(var, enum_CostType::Coin);
+    if (type == ToInt(ClanEvent::RubiesGiven)) number = MoneyText(var, enum_CostType::Gold);
     std::string text = ReplaceAll(Words(Keys[type - 1]), "@", number);
     if (type == ToInt(ClanEvent::RankChanged)) text = GetMemberClass(text, var);
     return ReplaceAll(text, "#", about);

@@ -78,7 +78,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     if (!item) return;
     const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // a worn item can't be the material
     ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
-    ShowPart(row->_Image_Lock, ShowsLock(*item));                     // the icon's own lock is dimmed, too
+    ShowPart(row->_Image_Lock, ShowsLock(*item));
+    ShowPart(row->itemIcon->Image_Lock, false); // it would be dimmed; the large one stands in its place
     if (slot)
         WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
                                                                   : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));

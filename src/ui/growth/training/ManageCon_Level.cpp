@@ -43,8 +43,8 @@ Price ResetPrice() {
     constexpr Price ByOlderRules{enum_CostType::Gold, Limits::OlderCentreReset};
     return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : ByOlderRules;
 }
-// The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once. Empty if
-// operators don't allow that; by the older rules it is always possible.
+// The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once. Empty
+// if operators don't allow that; by the older rules it is always possible.
 std::string ResetPriceText() {
     if (HasNewRules() && !TextDataHolder::GetTextData_Define()._STranningDetailBit._bAccept_ResetStat) return "";
     const Price price = ResetPrice();
