@@ -64,6 +64,10 @@ struct MeasuredFrame {
     double KeptInScripts = 0;
 };
 MeasuredFrame measured;
+struct {
+    int Count = 0, Long = 0; // Long: for more than a tenth of a second
+    double Longest = 0;
+} waits;                        // see FrameTimes::NoteWait
 FramePart* innermost = nullptr; // the innermost part that is running now
 
 // The time of all parts in this frame that have the same name, without the parts inside them.
@@ -159,6 +163,16 @@ std::string FrameTimes::Complaint(double most, Measure by) {
     return "";
 }
 
+void FrameTimes::NoteWait(const char* what, double seconds) {
+    if (!isWatched || measured.IsLoading) return;
+    constexpr double Soon = 0.1;
+    ++waits.Count;
+    waits.Long += seconds > Soon;
+    waits.Longest = std::max(waits.Longest, seconds);
+    if (seconds > Soon && TellsOver > 0)
+        fmt::print("{:.1f} s: {} that came {:.0f} ms late\n", Clock::RealTime(), what, seconds * Thousand);
+}
+
 std::string FrameTimes::Summary() {
     std::string text;
     for (const bool isLoading : {false, true})
@@ -172,7 +186,8 @@ std::string FrameTimes::Summary() {
             }
             text += fmt::format(", the longest {:.1f} ms: {}\n", tally.Longest * Thousand, tally.Why);
         }
-    return text;
+    return text + fmt::format("Came late: {} things, {} of them over 100 ms, the longest wait {:.0f} ms\n", waits.Count,
+                              waits.Long, waits.Longest * Thousand);
 }
 
 // --- A frame

@@ -42,6 +42,9 @@ public:
     // A text with the number of frames, how many of them were late, and the longest one.
     static std::string Summary();
 
+    // Something that wasn't ready when it should have been seen is shown now, so many seconds later.
+    static void NoteWait(const char* what, double seconds);
+
     // Measures one frame, from its construction to its destruction.
     class Frame {
     public:

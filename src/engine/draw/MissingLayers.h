@@ -10,7 +10,7 @@ class LayeredPicture::Missing {
 public:
     // How much one frame has time for. The unit of work is the drawing of one layer.
     static int MostWork() {
-        constexpr int WithMany = 44, Many = 8; // 44 layers with 8 or more cores, fewer with fewer cores
+        constexpr int WithMany = 88, Many = 8; // 88 layers with 8 or more cores, fewer with fewer cores
         return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
     }
     // Notes the missing layers of as many pictures as there is time for. The others have to wait.

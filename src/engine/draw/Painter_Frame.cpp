@@ -15,10 +15,10 @@ float Painter::Coming::FadeIn(const PixelKey& key) {
     const auto found = All.find(key);
     if (found == All.end()) return 1;
     found->second->LastWanted = PicturesBegun;
-    return found->second->Softly.Show();
+    return found->second->Softly.Show("a picture");
 }
 Painter::Coming::Shown Painter::Coming::PixelsNow() {
-    if (Order->IsDone()) return {Order->Pixels(), Softly.Show()};
+    if (Order->IsDone()) return {Order->Pixels(), Softly.Show("a picture")};
     const auto other = Others.find(Key.Id);
     if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
         return {pixels,

@@ -289,7 +289,7 @@ void Painter::DrawKept(uint64_t key, const Rect& area, const ArtRecipe& draw, co
 
 void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color& tint) {
     if (!picture.pixels) return;
-    const float strength = patience ? picture.softly.Show() : 1;
+    const float strength = patience ? picture.softly.Show("a figure") : 1;
     const Color color = tint.WithAlpha(tint.A * state.Opacity * strength);
     if (color.A <= Faintest) return;
     const float pixel = 1 / restScale;

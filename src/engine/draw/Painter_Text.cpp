@@ -185,7 +185,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     }
 
     // At last it is shown. If it was late, it fades in.
-    const float strength = text.softly.Show();
+    const float strength = text.softly.Show("a text");
     if (strength >= 1)
         text.softly = {};
     else

@@ -111,7 +111,7 @@ void GroundPieces::TakeUpPainted() {
             continue;
         }
         hasChanged = hasChanged || !piece.IsBlank();
-        if (patience && piece.Softly.Show() < 1) {
+        if (patience && piece.Softly.Show("a piece of the ground") < 1) {
             fading.push_back(&piece);
             continue;
         }
@@ -188,7 +188,7 @@ float GroundPieces::AwaitSeen() {
     constexpr double Part = 0.5;
     Await(missing, std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
     ColorLatePieces();
-    return elsewhere.Show();
+    return elsewhere.Show("the ground of another place");
 }
 
 // Whether the camera has jumped to another place. Then most of the visible pieces aren't painted yet.
