@@ -64,10 +64,12 @@ struct MeasuredFrame {
     double KeptInScripts = 0;
 };
 MeasuredFrame measured;
-struct {
+// What came late, see FrameTimes::NoteWait.
+struct Waits {
     int Count = 0, Long = 0; // Long: for more than a tenth of a second
     double Longest = 0;
-} waits;                        // see FrameTimes::NoteWait
+};
+Waits waits;
 FramePart* innermost = nullptr; // the innermost part that is running now
 
 // The time of all parts in this frame that have the same name, without the parts inside them.
@@ -170,7 +172,7 @@ void FrameTimes::NoteWait(const char* what, double seconds) {
     waits.Long += seconds > Soon;
     waits.Longest = std::max(waits.Longest, seconds);
     if (seconds > Soon && TellsOver > 0)
-        fmt::print("{:.1f} s: {} that came {:.0f} ms late\n", Clock::RealTime(), what, seconds * Thousand);
+        fmt::print("{:.1f} s: {} that came {:.0f} ms late\n", Clock::ExactRealTime(), what, seconds * Thousand);
 }
 
 std::string FrameTimes::Summary() {

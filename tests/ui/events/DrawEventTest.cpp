@@ -11,6 +11,16 @@ namespace {
 class DrawEventTest : public EventWindowFixture {
 protected:
     static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table for the first floor
+
+    Ref<DrawEventCon> OpenFirstFloor() { // nothing is chosen there yet
+        list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
+            draw.Floor = 1;
+            draw.Ticket = Potion;
+        });
+        Open();
+        Press(Kind::Draw);
+        return window->drawEventCon();
+    }
 };
 } // namespace
 
@@ -77,13 +87,7 @@ TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
 }
 
 TEST_F(DrawEventTest, AnItemThatIsGoneHidesNoOthers) {
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
-        draw.Floor = 1;
-        draw.Ticket = Potion;
-    });
-    Open();
-    Press(Kind::Draw);
-    const auto page = window->drawEventCon();
+    const auto page = OpenFirstFloor();
     const auto countListed = [&page] {
         page->ClickDrawList();
         return std::ranges::count_if(page->DrawRewardCon->ListItem_Event_DrawReward,
@@ -98,13 +102,7 @@ TEST_F(DrawEventTest, AnItemThatIsGoneHidesNoOthers) {
 
 TEST_F(DrawEventTest, TheDrawEndsWithItsLastFloor) {
     constexpr int LastFloor = 3, ChosenThere = 351;
-    list.m_DrawEvent = Running<DrawEvent>([](auto draw) {
-        draw.Floor = 1;
-        draw.Ticket = Potion;
-    });
-    Open();
-    Press(Kind::Draw);
-    const auto page = window->drawEventCon();
+    const auto page = OpenFirstFloor();
     const DrawEvent draw{*Game().dic_Event[Kind::Draw]};
     draw.Floor = LastFloor;
     draw.Reward = ChosenThere;
