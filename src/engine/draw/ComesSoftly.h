@@ -7,10 +7,10 @@
 
 class ComesSoftly {
 public:
-    void MarkLate() {                  // it should be shown now, but isn't ready
-        constexpr double Hidden = 0.1; // so long without a call: it wasn't to be seen meanwhile
+    // Call it in each frame that should show it, as long as it isn't ready.
+    void MarkLate() {
         const double now = Clock::ExactRealTime();
-        if (!lateSince || (!shownSince && now - markedLast > Hidden)) lateSince = now;
+        if (!lateSince || (!shownSince && WasHidden(now))) lateSince = now;
         markedLast = now;
     }
     bool IsLate() const { return lateSince.has_value(); }      // stays true when it fades in
@@ -19,8 +19,13 @@ public:
     float Show(const char* what) { // what: names it for FrameTimes
         constexpr double OneFrame = 1. / 60;
         if (lateSince && !shownSince) {
-            shownSince = Clock::ExactRealTime() - OneFrame;
-            FrameTimes::NoteWait(what, *shownSince + OneFrame - *lateSince);
+            const double now = Clock::ExactRealTime();
+            if (WasHidden(now)) { // so nobody has missed it
+                lateSince = std::nullopt;
+                return 1;
+            }
+            shownSince = now - OneFrame;
+            FrameTimes::NoteWait(what, now - *lateSince);
         }
         return Strength();
     }
@@ -35,6 +40,10 @@ public:
     }
 
 private:
+    bool WasHidden(double now) const { // no frame should have shown it for a while
+        constexpr double Long = 0.1;
+        return now - markedLast > Long;
+    }
     double markedLast = 0;
     std::optional<double> lateSince, shownSince; // by Clock::ExactRealTime; the second one begins the fade
 };

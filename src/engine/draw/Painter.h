@@ -170,8 +170,8 @@ private:
     // order that nobody needs.
     PixelKey KeyFor(uint64_t id, const Rect& box, const Color& tint) const; // for pixels that fill the box
     std::optional<Wanted> Find(const PixelKey& key);                        // nothing if none are kept
-    // Has pixels drawn. `draw` must own all that it uses, since another core may call it.
-    Wanted Order(const PixelKey& key, std::function<PixelsRef()> draw);
+    // Has pixels of that size drawn. `draw` must own all that it uses, since another core may call it.
+    Wanted Order(const PixelKey& key, PixelSize size, std::function<PixelsRef()> draw);
     // The same for what fills the box; `draw` gets a cairo_t with the caller's units.
     template <typename Draw>
     Wanted OrderFor(const Rect& box, const PixelKey& key, Draw draw);

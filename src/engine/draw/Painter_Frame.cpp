@@ -29,11 +29,12 @@ Painter::Coming::Shown Painter::Coming::PixelsNow() {
     return {};
 }
 void Painter::Coming::BeginPicture() {
-    constexpr int Few = 30; // pictures
+    constexpr int Few = 30, VeryFew = 6; // pictures
     ++PicturesBegun;
     std::erase_if(All, [](const auto& entry) {
         Coming& one = *entry.second;
-        if (!one.Order->IsDone()) return false;
+        // While a window grows, pixels in another size are soon wanted instead of these.
+        if (!one.Order->IsDone()) return one.LastWanted == PicturesBegun - VeryFew && PixelOrder::Drop(one.Order);
         // For a part of a large picture, the pixels of another size would show another part.
         if (one.Key.Is() != PixelKey::OfPart) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
         return one.Softly.Strength() >= 1 || one.LastWanted < PicturesBegun - Few;

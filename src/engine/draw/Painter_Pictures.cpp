@@ -127,7 +127,7 @@ std::optional<Painter::Wanted> Painter::Find(const PixelKey& key) {
     if (!kept) return std::nullopt;
     return Wanted{kept, nullptr, patience && !Coming::All.empty() ? Coming::FadeIn(key) : 1};
 }
-Painter::Wanted Painter::Order(const PixelKey& key, std::function<PixelsRef()> draw) {
+Painter::Wanted Painter::Order(const PixelKey& key, PixelSize size, std::function<PixelsRef()> draw) {
     if (!patience) {
         const FramePart part("art");
         return {DrawAndKeep(key, draw)};
@@ -135,9 +135,9 @@ Painter::Wanted Painter::Order(const PixelKey& key, std::function<PixelsRef()> d
     const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Want(key);
     if (!coming->Order) {
-        const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
+        const size_t pixels = static_cast<size_t>(size.Width) * static_cast<size_t>(size.Height);
         coming->Order = std::make_shared<PixelOrder>(
-            size, [key, draw = std::move(draw)] { return DrawAndKeep(key, draw); }, isThing);
+            pixels, [key, draw = std::move(draw)] { return DrawAndKeep(key, draw); }, isThing);
     }
     frame->Order(coming->Order); // ordered again, in case it was dropped
     if (coming->IsAwaited()) (isThing ? frame->Things : frame->Pictures).push_back(coming->Order);
@@ -147,7 +147,7 @@ Painter::Wanted Painter::Order(const PixelKey& key, std::function<PixelsRef()> d
 template <typename Draw>
 Painter::Wanted Painter::OrderFor(const Rect& box, const PixelKey& key, Draw draw) {
     const PixelSize size{key.Width, key.Height};
-    return Order(key, [size, across = box.Width, down = box.Height, draw = std::move(draw)] {
+    return Order(key, size, [size, across = box.Width, down = box.Height, draw = std::move(draw)] {
         return DrawnPixels(size.Width, size.Height, [&](cairo_t* target) {
             cairo_scale(target, static_cast<float>(size.Width) / across, static_cast<float>(size.Height) / down);
             draw(target);
@@ -243,8 +243,9 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
     const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(), TintOf(tint)};
     std::optional<Wanted> pixels = Find(key);
     if (!pixels)
-        pixels =
-            Order(key, [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); });
+        pixels = Order(key, {part.Width, part.Height}, [picture = picture.shared_from_this(), whole, part] {
+            return MakePart(*picture, whole, part);
+        });
 
     // Where a pixel of the whole picture begins on the screen. Parts side by side get the same place for their common
     // edge.

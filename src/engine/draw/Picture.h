@@ -28,7 +28,7 @@ public:
     // doesn't show. Such a picture is always shown as a whole, whatever Fill the style has.
     using Parts = std::function<void(Painter&, Vector2 size)>;
     static std::shared_ptr<const Picture> FromParts(Vector2 size, Parts parts);
-    static constexpr int PartSide = 512; // pixels of a part; the last ones may be smaller
+    static constexpr int PartSide = 256; // pixels of a part; the last ones may be smaller
     ~Picture();
 
     // The picture's size when nothing stretches it.

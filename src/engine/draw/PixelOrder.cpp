@@ -68,6 +68,15 @@ public:
         awaited = 0;
     }
 
+    bool Drop(const OrderRef& order) {
+        std::lock_guard guard(lock);
+        const auto [first, end] = waiting.equal_range(PlaceOf(*order));
+        const auto found = std::find_if(first, end, [&](const auto& entry) { return entry.second == order; });
+        if (found == end) return !order->isTaken;
+        order->isTaken = false;
+        waiting.erase(found);
+        return true;
+    }
     void DropAll() {
         std::unique_lock guard(lock);
         // If somebody still holds the order, it can be begun again.
@@ -223,6 +232,10 @@ void PixelOrder::Begin(const std::vector<OrderRef>& orders) {
 
 void PixelOrder::Await(const std::vector<OrderRef>& orders, double seconds) {
     if (!orders.empty()) DrawingCores::Get().Await(orders, seconds);
+}
+
+bool PixelOrder::Drop(const OrderRef& order) {
+    return DrawingCores::Get().Drop(order);
 }
 
 void PixelOrder::DropAll() {

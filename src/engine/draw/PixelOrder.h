@@ -30,6 +30,8 @@ public:
 
     // Waits until all of them, which must have begun, are done or the time is over. The waiting thread helps to draw.
     static void Await(const std::vector<std::shared_ptr<PixelOrder>>& orders, double seconds);
+    // Gives up an order unless a thread works on it already, which returns false.
+    static bool Drop(const std::shared_ptr<PixelOrder>& order);
     // Gives up all orders. Call it before anything is destroyed that they may use.
     static void DropAll();
 

@@ -107,7 +107,10 @@ void GroundPieces::TakeUpPainted() {
     for (auto& [place, piece] : pieces) {
         if (!piece.Painting) continue;
         if (!piece.Painting->IsDone()) {
-            if (piece.Softly.IsLate()) ordered.push_back(piece.Painting); // ordered again, in case it was dropped
+            if (piece.Softly.IsLate()) {
+                piece.Softly.MarkLate();
+                ordered.push_back(piece.Painting); // ordered again, in case it was dropped
+            }
             continue;
         }
         hasChanged = hasChanged || !piece.IsBlank();
@@ -180,6 +183,7 @@ float GroundPieces::AwaitSeen() {
         elsewhere.MarkLate();
     }
     if (elsewhere.IsAwaited() && !missing.empty()) {
+        elsewhere.MarkLate();
         PixelOrder::Begin(missing); // ordered again, in case they were dropped
         return 0;
     }

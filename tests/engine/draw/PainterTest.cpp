@@ -63,8 +63,9 @@ TEST_F(PainterTest, PartsOfLargePicturesLast) {
 
 // A map is much larger than the part of it that is seen.
 TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
+    constexpr float Part = Picture::PartSide, Height = 4 * Part;
     int drawn = 0;
-    const auto map = Picture::FromParts({4000, 2000}, [&](Painter& part, Vector2 size) {
+    const auto map = Picture::FromParts({4000, Height}, [&](Painter& part, Vector2 size) {
         ++drawn;
         part.FillBox({0, 0, size.X, size.Y}, Color::White.WithAlpha(0.5f));
         part.FillBox({0, size.Y / 2, size.X, 1}, Color::Red);
@@ -74,14 +75,13 @@ TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
         painter.Clear(Color::Black);
         painter.Translate(corner);
         painter.Scale({scale, scale});
-        painter.DrawPicture(*map, {0, 0, 4000, 2000});
+        painter.DrawPicture(*map, {0, 0, 4000, Height});
         std::set<std::string> colors;
         for (int y = 0; y < 100; ++y)
             for (int x = 0; x < 100; ++x) colors.insert(ColorAt(painter, x, y));
         return colors;
     };
     // Each time four parts meet near the middle of the screen, at 50, 50.
-    constexpr float Part = Picture::PartSide;
     const std::set<std::string> even{"808080"}, withLine{"808080", "ff0000"};
     EXPECT_EQ(show({50 - Part, 50 - Part}, 1), even);
     EXPECT_EQ(drawn, 4);
