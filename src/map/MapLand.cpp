@@ -1,5 +1,6 @@
 #include "map/MapLand.h"
 
+#include "engine/Cores.h"
 #include "engine/draw/Painter.h"
 #include "engine/world/GroundView.h"
 #include "map/MapPlan.h"
@@ -43,11 +44,13 @@ MapLand::MapLand(const MapPlan& ground) {
         return bounds.Contains(x, y) && shown[static_cast<size_t>(y * bounds.Width + x)];
     };
     spots.reserve(static_cast<size_t>(std::ranges::count(shown, uint8_t(1))));
-    for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
+    for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away) {
+        Cores::GiveWay();
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
             const int y = away - x;
             if (isShown(x, y)) AddSpot(ground, x, y, placeOf(x, y) - Vector2(0, tile.Y / 2));
         }
+    }
     std::ranges::stable_sort(things, std::greater(), [&](uint32_t thing) { return spots[thing].Away; });
     coast = CoastPiece::Of(
         bounds, isShown, [&](int x, int y) { return &ground.LookAt(x, y); }, placeOf);

@@ -2,7 +2,9 @@
 
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
+#include "engine/Cores.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/PixelOrder.h"
 #include "engine/draw/SpriteArt.h"
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
@@ -12,25 +14,44 @@
 #include "map/MapPlan.h"
 #include "tables/DataHolder.h"
 
+#include <atomic>
+#include <chrono>
 #include <mutex>
+#include <thread>
 
 namespace {
 // A picture that is prepared when it's first drawn. For a large map, preparing it at once would hold up the frame.
 std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     struct Later {
-        std::optional<MapPlan> Ground; // needed until the picture is prepared
-        std::once_flag IsMade;
-        std::optional<MapLand> Made;
+        explicit Later(MapPlan ground) : ground(std::move(ground)) {}
+        // The first thread that needs the land prepares it. The others wait, and help with frames meanwhile.
+        const MapLand& Land() {
+            while (!isMade) {
+                if (const std::unique_lock guard(preparing, std::try_to_lock); guard) {
+                    if (!isMade) made.emplace(ground);
+                    isMade = true;
+                } else {
+                    Cores::GiveWay();
+                    std::this_thread::sleep_for(std::chrono::microseconds(200));
+                }
+            }
+            return *made;
+        }
+
+    private:
+        const MapPlan ground;
+        std::optional<MapLand> made;
+        std::mutex preparing;
+        std::atomic<bool> isMade = false;
     };
     const auto later = std::make_shared<Later>(std::move(ground));
+    // Begins at once, since the picture is soon shown.
+    PixelOrder::Begin({std::make_shared<PixelOrder>(0, [later] {
+        later->Land();
+        return PixelsRef();
+    })});
     const Vector2 pixels(GroupPicture::Width, GroupPicture::Height);
-    return Picture::FromParts(pixels, [later](Painter& painter, Vector2 size) {
-        std::call_once(later->IsMade, [&] {
-            later->Made.emplace(*later->Ground);
-            later->Ground.reset();
-        });
-        later->Made->Draw(painter, size);
-    });
+    return Picture::FromParts(pixels, [later](Painter& painter, Vector2 size) { later->Land().Draw(painter, size); });
 }
 
 // Whether a map ends in rock, not in the sea. It's noted when the map's ground is read, since that takes time.

@@ -44,6 +44,37 @@ TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
     PixelOrder::Await(orders, PixelOrder::Forever);
 }
 
+// While a window grows, its pictures are ordered in sizes that are soon too small.
+TEST(CoresTest, WhatNobodyWantsAnyMoreIsNotDrawn) {
+    std::atomic<bool> mayEnd = false, isDrawn = false;
+    const auto order = [](size_t size, std::function<void()> work) {
+        return std::make_shared<PixelOrder>(size, [work = std::move(work)] {
+            work();
+            return PixelsRef();
+        });
+    };
+    constexpr size_t Large = 2000 * 2000; // only one of these is drawn at a time
+    std::atomic<bool> isBegun = false;
+    const auto first = order(Large, [&] {
+        isBegun = true;
+        mayEnd.wait(false);
+    });
+    const auto unwanted = order(Large + 1, [&] { isDrawn = true; });
+    PixelOrder::Begin({first});
+    ASSERT_TRUE(WaitUntil([&] { return isBegun.load(); }));
+    PixelOrder::Begin({unwanted});
+    EXPECT_TRUE(PixelOrder::Drop(unwanted));
+    EXPECT_FALSE(PixelOrder::Drop(first)) << "a core works on it";
+    mayEnd = true;
+    mayEnd.notify_all();
+    PixelOrder::Await({first}, PixelOrder::Forever);
+    PixelOrder::DropAll(); // waits for the cores
+    EXPECT_FALSE(isDrawn);
+    PixelOrder::Begin({unwanted});
+    PixelOrder::Await({unwanted}, PixelOrder::Forever);
+    EXPECT_TRUE(isDrawn) << "it is wanted again";
+}
+
 // The thread of the frames has a core of its own. Sharing it with other threads has delayed frames by 4 ms and more.
 TEST(CoresTest, TheFramesHaveACoreOfTheirOwn) {
     if (Cores::Count() < 2) GTEST_SKIP() << "there is only one";

@@ -12,6 +12,7 @@ public:
         const double now = Clock::ExactRealTime();
         if (!lateSince || (!shownSince && WasHidden(now))) lateSince = now;
         markedLast = now;
+        markedIn = Clock::FrameNumber();
     }
     bool IsLate() const { return lateSince.has_value(); }      // stays true when it fades in
     bool IsAwaited() const { return IsLate() && !shownSince; } // late, and not shown yet
@@ -42,8 +43,9 @@ public:
 private:
     bool WasHidden(double now) const { // no frame should have shown it for a while
         constexpr double Long = 0.1;
-        return now - markedLast > Long;
+        return now - markedLast > Long && Clock::FrameNumber() > markedIn + 1;
     }
     double markedLast = 0;
+    int markedIn = 0;                            // number of the frame
     std::optional<double> lateSince, shownSince; // by Clock::ExactRealTime; the second one begins the fade
 };

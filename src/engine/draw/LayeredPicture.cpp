@@ -51,11 +51,10 @@ void LayeredPicture::Order() {
     std::weak_ptr<PixelOrder>& others = all[layer.Key];
     std::shared_ptr<PixelOrder> order = others.lock();
     if (!order) {
-        const bool isUrgent = !pixels;
+        const auto kind = pixels ? PixelOrder::Kind::Usual : PixelOrder::Kind::Urgent;
         order = std::make_shared<PixelOrder>(
             layer.Size,
-            [key = Missing::KeyOf(layer), draw = Drawing(0)] { return PixelCache::Get().FindOrDraw(key, draw); },
-            isUrgent);
+            [key = Missing::KeyOf(layer), draw = Drawing(0)] { return PixelCache::Get().FindOrDraw(key, draw); }, kind);
         others = order;
     }
     ordered = {std::move(order), layer, wanted};

@@ -151,6 +151,7 @@ private:
     };
     struct PixelSize {
         int Width, Height;
+        bool operator==(const PixelSize&) const = default;
     };
     float KeptScale() const; // how many pixels are kept for each of the caller's units
     PixelSize SizeAtScale(const Rect& area) const;
@@ -170,8 +171,8 @@ private:
     // order that nobody needs.
     PixelKey KeyFor(uint64_t id, const Rect& box, const Color& tint) const; // for pixels that fill the box
     std::optional<Wanted> Find(const PixelKey& key);                        // nothing if none are kept
-    // Has pixels of that size drawn. `draw` must own all that it uses, since another core may call it.
-    Wanted Order(const PixelKey& key, PixelSize size, std::function<PixelsRef()> draw);
+    // Has pixels drawn. `draw` must own all that it uses, since another core may call it.
+    Wanted Order(const PixelKey& key, std::function<PixelsRef()> draw);
     // The same for what fills the box; `draw` gets a cairo_t with the caller's units.
     template <typename Draw>
     Wanted OrderFor(const Rect& box, const PixelKey& key, Draw draw);
@@ -181,7 +182,14 @@ private:
     bool ShowsNothing(const Rect& box, const Color& tint) const;           // of what would fill the box
     // Draws a large picture in parts. `box` is the place of the whole picture.
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
-    void DrawPart(const Picture& picture, const Rect& box, PixelSize whole, const Place& part, const Color& tint);
+    struct SizeOfParts {
+        PixelSize Whole;
+        float Scale; // see KeptScale
+        bool operator==(const SizeOfParts&) const = default;
+        std::vector<Place> All() const;
+        PixelKey KeyOf(const Picture& picture, const Place& part, const Color& tint) const;
+    };
+    void ShowPart(const Wanted& pixels, const Grid& grid, const Place& part, const Color& tint);
     static PixelsRef MakePart(const Picture& picture, PixelSize whole, const Place& part);
     // For a picture that is filled like a clock's face.
     void DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style);

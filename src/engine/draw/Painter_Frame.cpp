@@ -19,12 +19,14 @@ float Painter::Coming::FadeIn(const PixelKey& key) {
 }
 Painter::Coming::Shown Painter::Coming::PixelsNow() {
     if (Order->IsDone()) return {Order->Pixels(), Softly.Show("a picture")};
-    const auto other = Others.find(Key.Id);
-    if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
+    const auto other = Others.find(WithoutSize(Key));
+    if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock()) {
+        Softly = {}; // something is seen, so the new pixels needn't fade in
         return {pixels,
                 1,
                 {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
                  static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)}};
+    }
     Softly.MarkLate();
     return {};
 }
@@ -36,7 +38,8 @@ void Painter::Coming::BeginPicture() {
         // While a window grows, pixels in another size are soon wanted instead of these.
         if (!one.Order->IsDone()) return one.LastWanted == PicturesBegun - VeryFew && PixelOrder::Drop(one.Order);
         // For a part of a large picture, the pixels of another size would show another part.
-        if (one.Key.Is() != PixelKey::OfPart) Others[one.Key.Id] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
+        if (one.Key.Is() != PixelKey::OfPart)
+            Others[WithoutSize(one.Key)] = {one.Order->Pixels(), one.Key.Width, one.Key.Height};
         return one.Softly.Strength() >= 1 || one.LastWanted < PicturesBegun - Few;
     });
     // Now and then, entries are removed whose pixels are gone, so that the list doesn't grow for ever.

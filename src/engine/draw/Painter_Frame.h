@@ -33,12 +33,15 @@ struct Painter::Coming {
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
     // How many pictures all painters with patience have begun. A frame that also draws a PictureBehind begins two.
     static inline int PicturesBegun = 0;
-    // The pixels that were last drawn for an id, perhaps in another size. They are shown until the new ones are ready.
+    // The pixels that were last drawn for a key, perhaps in another size. They are shown until the new ones are ready.
     struct Other {
         std::weak_ptr<const KeptPixels> Pixels;
         int Width, Height;
     };
-    static inline std::unordered_map<uint64_t, Other> Others;
+    static inline std::unordered_map<PixelKey, Other, PixelKey::Hash> Others; // the keys have no size
+    static PixelKey WithoutSize(const PixelKey& key) { return {.Id = key.Id, .Tint = key.Tint}; }
+    // The size at which the parts of a large picture were last complete, by the picture's number.
+    static inline std::unordered_map<uint64_t, SizeOfParts> LastParts;
 
     // For each picture that wants pixels which aren't drawn yet.
     static std::shared_ptr<Coming> Want(const PixelKey& key);

@@ -127,7 +127,7 @@ std::optional<Painter::Wanted> Painter::Find(const PixelKey& key) {
     if (!kept) return std::nullopt;
     return Wanted{kept, nullptr, patience && !Coming::All.empty() ? Coming::FadeIn(key) : 1};
 }
-Painter::Wanted Painter::Order(const PixelKey& key, PixelSize size, std::function<PixelsRef()> draw) {
+Painter::Wanted Painter::Order(const PixelKey& key, std::function<PixelsRef()> draw) {
     if (!patience) {
         const FramePart part("art");
         return {DrawAndKeep(key, draw)};
@@ -135,9 +135,11 @@ Painter::Wanted Painter::Order(const PixelKey& key, PixelSize size, std::functio
     const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Want(key);
     if (!coming->Order) {
-        const size_t pixels = static_cast<size_t>(size.Width) * static_cast<size_t>(size.Height);
+        using Kind = PixelOrder::Kind;
+        const Kind kind = isThing ? Kind::Urgent : key.Is() == PixelKey::OfPart ? Kind::OfParts : Kind::Usual;
+        const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
         coming->Order = std::make_shared<PixelOrder>(
-            pixels, [key, draw = std::move(draw)] { return DrawAndKeep(key, draw); }, isThing);
+            size, [key, draw = std::move(draw)] { return DrawAndKeep(key, draw); }, kind);
     }
     frame->Order(coming->Order); // ordered again, in case it was dropped
     if (coming->IsAwaited()) (isThing ? frame->Things : frame->Pictures).push_back(coming->Order);
@@ -147,7 +149,7 @@ Painter::Wanted Painter::Order(const PixelKey& key, PixelSize size, std::functio
 template <typename Draw>
 Painter::Wanted Painter::OrderFor(const Rect& box, const PixelKey& key, Draw draw) {
     const PixelSize size{key.Width, key.Height};
-    return Order(key, size, [size, across = box.Width, down = box.Height, draw = std::move(draw)] {
+    return Order(key, [size, across = box.Width, down = box.Height, draw = std::move(draw)] {
         return DrawnPixels(size.Width, size.Height, [&](cairo_t* target) {
             cairo_scale(target, static_cast<float>(size.Width) / across, static_cast<float>(size.Height) / down);
             draw(target);
@@ -227,26 +229,50 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
 }
 
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
-    constexpr int side = Picture::PartSide;
     if (ShowsNothing(box, tint)) return;
-    const PixelSize whole = SizeAtScale(box);
-    for (int top = 0; top < whole.Height; top += side)
-        for (int left = 0; left < whole.Width; left += side)
-            DrawPart(picture, box, whole,
-                     {left, top, std::min(side, whole.Width - left), std::min(side, whole.Height - top)}, tint);
+    const SizeOfParts size{SizeAtScale(box), KeptScale()};
+    const Grid grid = GridOf(box, size.Whole);
+    std::vector<std::pair<Place, Wanted>> seen;
+    bool isComplete = true;
+    for (const Place& part : size.All()) {
+        if (!IsVisible(grid.BoxOf(part))) continue;
+        const PixelKey key = size.KeyOf(picture, part, tint);
+        std::optional<Wanted> pixels = Find(key);
+        if (!pixels)
+            pixels = Order(key, [picture = picture.shared_from_this(), whole = size.Whole, part] {
+                return MakePart(*picture, whole, part);
+            });
+        isComplete = isComplete && pixels->Pixels && pixels->Strength >= 1;
+        seen.emplace_back(part, std::move(*pixels));
+    }
+    if (patience) { // until all parts are there, those of another size lie behind them
+        SizeOfParts& last = Coming::LastParts.try_emplace(picture.id, size).first->second;
+        if (isComplete) last = size;
+        if (last != size) {
+            const Grid before = GridOf(box, last.Whole);
+            for (const Place& part : last.All())
+                if (IsVisible(before.BoxOf(part)))
+                    if (const std::optional<Wanted> kept = Find(last.KeyOf(picture, part, tint)))
+                        ShowPart(*kept, before, part, tint);
+        }
+    }
+    for (const auto& [part, pixels] : seen) ShowPart(pixels, grid, part, tint);
 }
 
-void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole, const Place& part, const Color& tint) {
-    const Grid grid = GridOf(box, whole);
-    if (!IsVisible(grid.BoxOf(part))) return;
+std::vector<Painter::Place> Painter::SizeOfParts::All() const {
+    constexpr int side = Picture::PartSide;
+    std::vector<Place> parts;
+    for (int top = 0; top < Whole.Height; top += side)
+        for (int left = 0; left < Whole.Width; left += side)
+            parts.push_back({left, top, std::min(side, Whole.Width - left), std::min(side, Whole.Height - top)});
+    return parts;
+}
+PixelKey Painter::SizeOfParts::KeyOf(const Picture& picture, const Place& part, const Color& tint) const {
     const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(part.Y) << 32 | uint64_t(part.X)).Key();
-    const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(), TintOf(tint)};
-    std::optional<Wanted> pixels = Find(key);
-    if (!pixels)
-        pixels = Order(key, {part.Width, part.Height}, [picture = picture.shared_from_this(), whole, part] {
-            return MakePart(*picture, whole, part);
-        });
+    return {PixelKey::IdOf(PixelKey::OfPart, id), Whole.Width, Whole.Height, Scale, TintOf(tint)};
+}
 
+void Painter::ShowPart(const Wanted& pixels, const Grid& grid, const Place& part, const Color& tint) {
     // Where a pixel of the whole picture begins on the screen. Parts side by side get the same place for their common
     // edge.
     const auto cornerOf = [&](int x, int y) {
@@ -257,7 +283,7 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
         const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
         state.Uncut = state.Uncut.Common({from.X, from.Y, to.X, to.Y});
     }
-    Show(*pixels, grid, part.X, part.Y, Color::White.WithAlpha(state.Opacity * tint.A));
+    Show(pixels, grid, part.X, part.Y, Color::White.WithAlpha(state.Opacity * tint.A));
     state = before;
 }
 

@@ -44,13 +44,14 @@ PixelsRef PixelCache::FindOrDraw(const PixelKey& key, const std::function<Pixels
 }
 
 PixelsRef PixelCache::Add(const PixelKey& key, PixelsRef pixels) {
+    Entries removed;
     std::lock_guard guard(lock);
     if (PixelsRef kept = FindHeld(key)) return kept;
     const size_t bytes = pixels->Bytes();
     entries.push_front({key, pixels, bytes, frame});
     byKey[key] = entries.begin();
     use += bytes;
-    Trim();
+    Trim(removed);
     return pixels;
 }
 
@@ -64,9 +65,10 @@ void PixelCache::Remove(const PixelKey& key) {
 }
 
 void PixelCache::SetSize(size_t bytes) {
+    Entries removed;
     std::lock_guard guard(lock);
     size = bytes;
-    Trim();
+    Trim(removed);
 }
 
 void PixelCache::MakeRoomFor(size_t pixels) {
@@ -75,11 +77,11 @@ void PixelCache::MakeRoomFor(size_t pixels) {
     size = std::max(size, BytesForEach * pixels);
 }
 
-void PixelCache::RemoveLast() {
-    const Entry& last = entries.back();
-    use -= last.Bytes;
-    byKey.erase(last.Key);
-    entries.pop_back();
+void PixelCache::RemoveLast(Entries& removed) {
+    const auto last = std::prev(entries.end());
+    use -= last->Bytes;
+    byKey.erase(last->Key);
+    removed.splice(removed.end(), entries, last);
 }
 
 void PixelCache::EndFrame() {
@@ -88,13 +90,14 @@ void PixelCache::EndFrame() {
     // So many bytes go in one frame at the most: while a map loads, the system takes them back at once, which takes
     // time.
     constexpr size_t Most = 4 << 20;
+    Entries removed;
     std::lock_guard guard(lock);
     ++frame;
     const size_t enough = std::max(keepsLess ? size / 3 : size * 2 / 3, use - std::min(use, Most));
-    while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast();
+    while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast(removed);
 }
 
-void PixelCache::Trim() {
+void PixelCache::Trim(Entries& removed) {
     const size_t most = keepsLess ? size * 2 / 3 : size;
-    while (use > most && entries.size() > 1) RemoveLast();
+    while (use > most && entries.size() > 1) RemoveLast(removed);
 }

@@ -79,15 +79,18 @@ private:
         size_t Bytes;
         int SeenIn; // number of the last frame that used it
     };
-    PixelsRef FindHeld(const PixelKey& key); // only call it while holding the lock
-    void Trim();
-    void RemoveLast();
+    using Entries = std::list<Entry>;
+    // Only call these while holding the lock. What is removed gets into `removed`, which the caller frees without the
+    // lock: for large pictures that takes time, in which the frame might have to wait.
+    PixelsRef FindHeld(const PixelKey& key);
+    void Trim(Entries& removed);
+    void RemoveLast(Entries& removed);
 
     std::mutex lock;
     std::condition_variable drawn;
     std::unordered_set<PixelKey, PixelKey::Hash> inWork;
-    std::list<Entry> entries; // the last used one comes first
-    std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
+    Entries entries; // the last used one comes first
+    std::unordered_map<PixelKey, Entries::iterator, PixelKey::Hash> byKey;
     size_t use = 0, size = UsualSize;
     int frame = 0;
     std::atomic<bool> keepsLess = false;

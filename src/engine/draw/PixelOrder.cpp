@@ -22,7 +22,7 @@ public:
     }
 
     void Take(const std::vector<OrderRef>& orders) {
-        std::lock_guard guard(lock);
+        const auto guard = ThreadTurns::LockAwake(lock);
         if (threads.empty()) {
             const int count = std::max(1, Cores::Count() - 1); // one core is left to the main thread
             onlyForSmall = count >= 4 ? 2 : count == 3 ? 1 : 0;
@@ -69,7 +69,7 @@ public:
     }
 
     bool Drop(const OrderRef& order) {
-        std::lock_guard guard(lock);
+        const auto guard = ThreadTurns::LockAwake(lock);
         const auto [first, end] = waiting.equal_range(PlaceOf(*order));
         const auto found = std::find_if(first, end, [&](const auto& entry) { return entry.second == order; });
         if (found == end) return !order->isTaken;
@@ -93,11 +93,17 @@ private:
         auto operator<=>(const Place&) const = default;
     };
     using Line = std::multimap<Place, OrderRef>;
-    static Place PlaceOf(const PixelOrder& order) { return order.isUrgent ? Place{false, 0} : Place{true, order.size}; }
+    static bool IsUrgent(const PixelOrder& order) { return order.kind == PixelOrder::Kind::Urgent; }
+    static Place PlaceOf(const PixelOrder& order) {
+        return IsUrgent(order) ? Place{false, 0} : Place{true, order.size};
+    }
     static constexpr size_t Small = 128 * 128;
     // Pictures with more pixels than this are drawn one at a time, by all threads together. Several at once wouldn't be
     // ready sooner, and each needs many megabytes.
     static constexpr size_t Large = 512 * 1024;
+    static bool IsLarge(const PixelOrder& order) {
+        return order.size > Large && order.kind != PixelOrder::Kind::OfParts;
+    }
 
     ~DrawingCores() override {
         Cores::SetThreadsBehind(nullptr);
@@ -179,10 +185,10 @@ private:
         if (stopping) return Next::Stop;
         if (Cores::HasUrgentWork()) return Next::GiveWay;
         const PixelOrder* const first = waiting.empty() ? nullptr : waiting.begin()->second.get();
-        if (first && (first->isUrgent || first->size <= Small)) return Next::Draw;
+        if (first && (IsUrgent(*first) || first->size <= Small)) return Next::Draw;
         if (takesOnlySmall) return Next::Wait;
         if (!shared.empty()) return Next::Share;
-        return first && (first->size <= Large || largeInWork == 0) ? Next::Draw : Next::Wait;
+        return first && (!IsLarge(*first) || largeInWork == 0) ? Next::Draw : Next::Wait;
     }
 
     // Helps with a large picture that another thread has begun, which is faster than drawing two at a time.
@@ -197,7 +203,7 @@ private:
     void Draw(Line::iterator place, std::unique_lock<std::mutex>& guard) {
         const OrderRef next = std::move(place->second);
         waiting.erase(place);
-        const bool isLarge = next->size > Large;
+        const bool isLarge = IsLarge(*next);
         largeInWork += isLarge;
         ++busy;
         guard.unlock();

@@ -19,9 +19,14 @@ public:
     using Draw = std::function<PixelsRef()>;
     static constexpr double Forever = std::numeric_limits<double>::infinity();
 
-    // `size` is about how many pixels it has. An urgent order comes before all others. A thread that waits for some
-    // time only draws small ones itself.
-    PixelOrder(size_t size, Draw draw, bool isUrgent = false) : draw(std::move(draw)), size(size), isUrgent(isUrgent) {}
+    enum class Kind {
+        Usual,
+        OfParts, // a part of something large: several are drawn at once
+        Urgent   // comes before all others
+    };
+    // `size` is about how many pixels there are, for a part those of the whole. A thread that waits for some time only
+    // draws small ones itself.
+    PixelOrder(size_t size, Draw draw, Kind kind = Kind::Usual) : draw(std::move(draw)), size(size), kind(kind) {}
     // Hands orders to the cores; those that were begun before just go on. Call it for many at a time, since waking a
     // core takes longer than drawing a small picture.
     static void Begin(const std::vector<std::shared_ptr<PixelOrder>>& orders);
@@ -40,6 +45,7 @@ private:
     Draw draw;
     PixelsRef pixels;
     size_t size;
-    bool isUrgent, isTaken = false, isAwaited = false;
+    Kind kind;
+    bool isTaken = false, isAwaited = false;
     std::atomic<bool> isDone = false;
 };

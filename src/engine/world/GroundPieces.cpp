@@ -179,7 +179,7 @@ float GroundPieces::AwaitSeen() {
         return 1;
     }
     if (IsElsewhere(missing.size())) {
-        elsewhere = {};
+        if (!elsewhere.IsAwaited()) elsewhere = {};
         elsewhere.MarkLate();
     }
     if (elsewhere.IsAwaited() && !missing.empty()) {

@@ -48,6 +48,7 @@ bool LoadingUIManager::IsLoadingProgressShown() {
     return !instance || (instance->ProgressBg && instance->ProgressBg->ActiveInHierarchy());
 }
 bool LoadingUIManager::HidesGame() {
+    if (!instance) return false; // such as in a scene of a tool
     if (IsLoadingProgressShown() || instance->IsAt(Phase::Covered)) return true;
     const auto covers = [](const Ref<Image>& surface) {
         return surface && surface->Object().ActiveInHierarchy() && surface->Alpha() >= 1;

@@ -79,6 +79,35 @@ TEST_F(LargePictureTest, StandsForItselfInAnotherSizeUntilThatIsDrawn) {
     AwaitAll(); // other tests begin without work that waits
 }
 
+// Who zooms into a map sees its land all the time.
+TEST(LateMapTest, ShowsItsLastPartsUntilThoseOfAnotherSizeAreDrawn) {
+    Clock::UseManual();
+    std::atomic<bool> mayBeDrawn = true;
+    const auto map = Picture::FromParts({600, 600}, [&](Painter& part, Vector2 size) {
+        mayBeDrawn.wait(false);
+        part.FillBox({0, 0, size.X, size.Y}, Color::White);
+    });
+    Painter painter(200, 200);
+    painter.SetPatience(0.001);
+    const auto show = [&](float side) {
+        Clock::Advance(0.1);
+        painter.Begin();
+        painter.Clear(Color::Black);
+        painter.DrawPicture(*map, {-200, -200, side, side});
+        return ColorAt(painter, 100, 100);
+    };
+    const auto isWhole = [&](float side) {
+        return WaitUntil([&] { return show(side) == "ffffff" && !painter.IsIncomplete(); });
+    };
+    ASSERT_TRUE(isWhole(600));
+    mayBeDrawn = false;
+    EXPECT_EQ(show(900), "ffffff");
+    EXPECT_TRUE(painter.IsIncomplete());
+    mayBeDrawn = true;
+    mayBeDrawn.notify_all();
+    EXPECT_TRUE(isWhole(900));
+}
+
 // Other cores draw the lights of an effect later, when the frame that ordered them is long over.
 TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
     Clock::UseManual();
