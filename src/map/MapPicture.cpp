@@ -20,7 +20,7 @@
 #include <thread>
 
 namespace {
-// A picture that is prepared when it's first drawn. For a large map, preparing it at once would hold up the frame.
+// A picture whose land is prepared by another thread. For a large map, that would hold up the frame.
 std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     struct Later {
         explicit Later(MapPlan ground) : ground(std::move(ground)) {}
@@ -28,7 +28,8 @@ std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
         const MapLand& Land() {
             while (!isMade) {
                 if (const std::unique_lock guard(preparing, std::try_to_lock); guard) {
-                    if (!isMade) made.emplace(ground);
+                    if (!isMade) made.emplace(*ground);
+                    ground.reset();
                     isMade = true;
                 } else {
                     Cores::GiveWay();
@@ -39,13 +40,13 @@ std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
         }
 
     private:
-        const MapPlan ground;
+        std::optional<MapPlan> ground; // needed until the land is prepared
         std::optional<MapLand> made;
         std::mutex preparing;
         std::atomic<bool> isMade = false;
     };
     const auto later = std::make_shared<Later>(std::move(ground));
-    // Begins at once, since the picture is soon shown.
+    // Begins at once, since the picture is soon shown. All of its parts wait for this, so it comes first.
     PixelOrder::Begin({std::make_shared<PixelOrder>(0, [later] {
         later->Land();
         return PixelsRef();

@@ -27,6 +27,16 @@ Painter::Coming::Shown Painter::Coming::PixelsNow() {
                 {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
                  static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)}};
     }
+    // For another tint the same pixels are needed, so they are mostly kept.
+    PixelKey plain = Key;
+    plain.Tint = PixelKey::NoTint;
+    if (const PixelsRef pixels = plain == Key ? nullptr : PixelCache::Get().Find(plain)) {
+        Softly = {};
+        const auto part = [](uint32_t channel) { return std::min(static_cast<float>(channel) / 255, 1.f); };
+        return {.Pixels = pixels,
+                .Tint = Color(part(PixelTint::RedOf(Key.Tint)), part(PixelTint::GreenOf(Key.Tint)),
+                              part(PixelTint::BlueOf(Key.Tint)))};
+    }
     Softly.MarkLate();
     return {};
 }

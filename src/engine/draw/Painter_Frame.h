@@ -40,7 +40,7 @@ struct Painter::Coming {
     };
     static inline std::unordered_map<PixelKey, Other, PixelKey::Hash> Others; // the keys have no size
     static PixelKey WithoutSize(const PixelKey& key) { return {.Id = key.Id, .Tint = key.Tint}; }
-    // The size at which the parts of a large picture were last complete, by the picture's number.
+    // The size at which the parts of a large picture were last complete, for each place that shows it.
     static inline std::unordered_map<uint64_t, SizeOfParts> LastParts;
 
     // For each picture that wants pixels which aren't drawn yet.
@@ -54,9 +54,13 @@ struct Painter::Coming {
         PixelsRef Pixels = nullptr;
         float Strength = 1;      // their opacity
         Vector2 OfOrdered{1, 1}; // how many of the ordered pixels one of them takes up, across and down
+        Color Tint{};            // is multiplied with their colours
+        Color ShownIn(const Color& color) const {
+            return {color.R * Tint.R, color.G * Tint.G, color.B * Tint.B, color.A * Strength};
+        }
     };
     Shown PixelsNow();
-    static void BeginPicture(); // removes what has faded in
+    static void BeginPicture(); // removes what has faded in, and gives up what isn't wanted any more
 };
 
 // The picture, and the steps that are still to be drawn into it.
@@ -88,7 +92,7 @@ struct Painter::Frame {
         Unbegun.clear();
     }
     void Await(std::optional<double> patience); // waits for the orders, and helps to draw them
-    void ForgetOrders();                        // nobody waits for them any more, but they are still drawn
+    void ForgetOrders();                        // nobody waits for them any more, but those that are wanted are drawn
 
     // --- Small shapes, which are only kept for one frame more
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // the shapes of this frame and those of the last one

@@ -246,7 +246,8 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
         seen.emplace_back(part, std::move(*pixels));
     }
     if (patience) { // until all parts are there, those of another size lie behind them
-        SizeOfParts& last = Coming::LastParts.try_emplace(picture.id, size).first->second;
+        const uint64_t place = KeyMaker().Add(picture.id).Add(box.Width).Add(box.Height).Key();
+        SizeOfParts& last = Coming::LastParts.try_emplace(place, size).first->second;
         if (isComplete) last = size;
         if (last != size) {
             const Grid before = GridOf(box, last.Whole);

@@ -10,7 +10,7 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
     frame->Steps.AddLater(Seen({x, y, key.Width, key.Height}), [coming = wanted.Coming, at = state, x, y, color] {
         const Coming::Shown now = coming->PixelsNow();
         if (!now.Pixels) return PixelStep();
-        const Color shown = color.WithAlpha(color.A * now.Strength);
+        const Color shown = now.ShownIn(color);
         if (now.OfOrdered == Vector2(1, 1)) return Copied(at, now.Pixels, x, y, shown);
         State here = at; // pixel coordinates that begin at the picture's corner
         here.XX = here.YY = 1;
@@ -50,7 +50,7 @@ void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color&
         if (!now.Pixels) return PixelStep();
         return Stretched(at, now.Pixels,
                          {pixel.X, pixel.Y, pixel.Width * now.OfOrdered.X, pixel.Height * now.OfOrdered.Y},
-                         color.WithAlpha(color.A * now.Strength));
+                         now.ShownIn(color));
     });
 }
 

@@ -171,7 +171,7 @@ private:
                 Cores::GiveWay();
                 guard.lock();
                 break;
-            case Next::Draw: Draw(waiting.begin(), guard); break;
+            case Next::Draw: Draw(FirstToDraw(), guard); break;
             case Next::Share: DoShared(guard); break;
             case Next::Wait: break; // the urgent work is done already
             }
@@ -179,16 +179,21 @@ private:
     }
 
     // What a thread does next. Urgent and small orders come first, then parts of a large picture that is being drawn.
-    // Of the large pictures that can wait, only one is begun at a time.
     enum class Next { Wait, Stop, GiveWay, Draw, Share };
-    Next NextFor(bool takesOnlySmall) const {
+    Next NextFor(bool takesOnlySmall) {
         if (stopping) return Next::Stop;
         if (Cores::HasUrgentWork()) return Next::GiveWay;
-        const PixelOrder* const first = waiting.empty() ? nullptr : waiting.begin()->second.get();
-        if (first && (IsUrgent(*first) || first->size <= Small)) return Next::Draw;
+        const auto first = FirstToDraw();
+        const bool isThere = first != waiting.end();
+        if (isThere && (IsUrgent(*first->second) || first->second->size <= Small)) return Next::Draw;
         if (takesOnlySmall) return Next::Wait;
         if (!shared.empty()) return Next::Share;
-        return first && (!IsLarge(*first) || largeInWork == 0) ? Next::Draw : Next::Wait;
+        return isThere ? Next::Draw : Next::Wait;
+    }
+    // Only one large picture is begun at a time.
+    Line::iterator FirstToDraw() {
+        if (largeInWork == 0) return waiting.begin();
+        return std::ranges::find_if(waiting, [](const auto& entry) { return !IsLarge(*entry.second); });
     }
 
     // Helps with a large picture that another thread has begun, which is faster than drawing two at a time.

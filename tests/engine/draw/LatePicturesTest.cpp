@@ -89,23 +89,24 @@ TEST(LateMapTest, ShowsItsLastPartsUntilThoseOfAnotherSizeAreDrawn) {
     });
     Painter painter(200, 200);
     painter.SetPatience(0.001);
-    const auto show = [&](float side) {
+    const auto show = [&](float scale) {
         Clock::Advance(0.1);
         painter.Begin();
         painter.Clear(Color::Black);
-        painter.DrawPicture(*map, {-200, -200, side, side});
+        painter.Scale({scale, scale});
+        painter.DrawPicture(*map, {-200, -200, 600, 600});
         return ColorAt(painter, 100, 100);
     };
-    const auto isWhole = [&](float side) {
-        return WaitUntil([&] { return show(side) == "ffffff" && !painter.IsIncomplete(); });
+    const auto isWhole = [&](float scale) {
+        return WaitUntil([&] { return show(scale) == "ffffff" && !painter.IsIncomplete(); });
     };
-    ASSERT_TRUE(isWhole(600));
+    ASSERT_TRUE(isWhole(1));
     mayBeDrawn = false;
-    EXPECT_EQ(show(900), "ffffff");
+    EXPECT_EQ(show(2), "ffffff");
     EXPECT_TRUE(painter.IsIncomplete());
     mayBeDrawn = true;
     mayBeDrawn.notify_all();
-    EXPECT_TRUE(isWhole(900));
+    EXPECT_TRUE(isWhole(2));
 }
 
 // Other cores draw the lights of an effect later, when the frame that ordered them is long over.
