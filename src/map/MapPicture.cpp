@@ -20,7 +20,7 @@
 #include <thread>
 
 namespace {
-// A picture whose land is prepared by another thread. For a large map, that would hold up the frame.
+// A picture whose land is prepared by another thread, since that of a large map would hold up the frame.
 std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     struct Later {
         explicit Later(MapPlan ground) : ground(std::move(ground)) {}

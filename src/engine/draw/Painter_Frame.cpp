@@ -21,9 +21,8 @@ Painter::Coming::Shown Painter::Coming::PixelsNow() {
     if (Order->IsDone()) return {Order->Pixels(), Softly.Show("a picture")};
     const auto other = Others.find(WithoutSize(Key));
     if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock()) {
-        Softly = {}; // something is seen, so the new pixels needn't fade in
         return {pixels,
-                1,
+                Softly.Show("a picture"),
                 {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
                  static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)}};
     }
@@ -31,9 +30,9 @@ Painter::Coming::Shown Painter::Coming::PixelsNow() {
     PixelKey plain = Key;
     plain.Tint = PixelKey::NoTint;
     if (const PixelsRef pixels = plain == Key ? nullptr : PixelCache::Get().Find(plain)) {
-        Softly = {};
         const auto part = [](uint32_t channel) { return std::min(static_cast<float>(channel) / 255, 1.f); };
         return {.Pixels = pixels,
+                .Strength = Softly.Show("a picture"),
                 .Tint = Color(part(PixelTint::RedOf(Key.Tint)), part(PixelTint::GreenOf(Key.Tint)),
                               part(PixelTint::BlueOf(Key.Tint)))};
     }

@@ -40,8 +40,12 @@ struct Painter::Coming {
     };
     static inline std::unordered_map<PixelKey, Other, PixelKey::Hash> Others; // the keys have no size
     static PixelKey WithoutSize(const PixelKey& key) { return {.Id = key.Id, .Tint = key.Tint}; }
-    // The size at which the parts of a large picture were last complete, for each place that shows it.
-    static inline std::unordered_map<uint64_t, SizeOfParts> LastParts;
+    // The size at which the parts of a large picture were last complete, by the picture's number.
+    struct Parts {
+        SizeOfParts Size;
+        PixelBox Seen; // the area that showed them; a view elsewhere needs other parts
+    };
+    static inline std::unordered_map<uint64_t, Parts> LastParts;
 
     // For each picture that wants pixels which aren't drawn yet.
     static std::shared_ptr<Coming> Want(const PixelKey& key);
@@ -49,7 +53,8 @@ struct Painter::Coming {
     static float FadeIn(const PixelKey& key);
     // Only the first picture that wants the pixels waits for them. If they aren't ready then, they fade in.
     bool IsAwaited() const { return FirstWanted == PicturesBegun; }
-    // The pixels or, while they aren't ready, another size of them. Pixels is null if there is none.
+    // The pixels or, while they aren't ready, those of another size or without the tint. Pixels is null if there are
+    // none.
     struct Shown {
         PixelsRef Pixels = nullptr;
         float Strength = 1;      // their opacity

@@ -246,14 +246,13 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
         seen.emplace_back(part, std::move(*pixels));
     }
     if (patience) { // until all parts are there, those of another size lie behind them
-        const uint64_t place = KeyMaker().Add(picture.id).Add(box.Width).Add(box.Height).Key();
-        SizeOfParts& last = Coming::LastParts.try_emplace(place, size).first->second;
-        if (isComplete) last = size;
-        if (last != size) {
-            const Grid before = GridOf(box, last.Whole);
-            for (const Place& part : last.All())
+        Coming::Parts& last = Coming::LastParts[picture.id];
+        if (isComplete) last = {size, state.Uncut};
+        if (last.Size != size && last.Seen == state.Uncut) {
+            const Grid before = GridOf(box, last.Size.Whole);
+            for (const Place& part : last.Size.All())
                 if (IsVisible(before.BoxOf(part)))
-                    if (const std::optional<Wanted> kept = Find(last.KeyOf(picture, part, tint)))
+                    if (const std::optional<Wanted> kept = Find(last.Size.KeyOf(picture, part, tint)))
                         ShowPart(*kept, before, part, tint);
         }
     }

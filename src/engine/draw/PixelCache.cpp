@@ -87,13 +87,16 @@ void PixelCache::RemoveLast(Entries& removed) {
 void PixelCache::EndFrame() {
     const FramePart part("dropping old pictures");
     constexpr int Few = 30; // frames
-    // So many bytes go in one frame at the most: while a map loads, the system takes them back at once, which takes
-    // time.
-    constexpr size_t Most = 4 << 20;
+    // So many bytes go in one frame: the system takes them back, which takes about a millisecond for each megabyte. A
+    // frame that has lasted long has time for less.
+    constexpr double Least = 1 << 20, Most = 4 << 20, InSecond = 1e9;
+    constexpr double Rest = 0.004; // seconds of a frame that are left for what follows
+    const double left = FrameBudget::Length - Rest - FrameTimes::SinceBegan();
+    const auto most = static_cast<size_t>(std::clamp(left * InSecond, Least, Most));
     Entries removed;
     std::lock_guard guard(lock);
     ++frame;
-    const size_t enough = std::max(keepsLess ? size / 3 : size * 2 / 3, use - std::min(use, Most));
+    const size_t enough = std::max(keepsLess ? size / 3 : size * 2 / 3, use - std::min(use, most));
     while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast(removed);
 }
 

@@ -190,10 +190,11 @@ private:
         if (!shared.empty()) return Next::Share;
         return isThere ? Next::Draw : Next::Wait;
     }
-    // Only one large picture is begun at a time.
+    // Only one large picture is begun at a time, unless another one is urgent.
     Line::iterator FirstToDraw() {
         if (largeInWork == 0) return waiting.begin();
-        return std::ranges::find_if(waiting, [](const auto& entry) { return !IsLarge(*entry.second); });
+        return std::ranges::find_if(
+            waiting, [](const auto& entry) { return IsUrgent(*entry.second) || !IsLarge(*entry.second); });
     }
 
     // Helps with a large picture that another thread has begun, which is faster than drawing two at a time.

@@ -8,6 +8,7 @@
 
 struct PixelBox {
     int Left, Top, Right, Bottom; // the last two are one past the last column and row
+    bool operator==(const PixelBox&) const = default;
     bool IsEmpty() const { return Left >= Right || Top >= Bottom; }
     bool Holds(const PixelBox& other) const {
         return Left <= other.Left && Top <= other.Top && Right >= other.Right && Bottom >= other.Bottom;

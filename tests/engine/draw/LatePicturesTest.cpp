@@ -89,24 +89,27 @@ TEST(LateMapTest, ShowsItsLastPartsUntilThoseOfAnotherSizeAreDrawn) {
     });
     Painter painter(200, 200);
     painter.SetPatience(0.001);
-    const auto show = [&](float scale) {
+    // Some windows zoom by their scale, others by the picture's size.
+    const auto show = [&](float scale, float side) {
         Clock::Advance(0.1);
         painter.Begin();
         painter.Clear(Color::Black);
         painter.Scale({scale, scale});
-        painter.DrawPicture(*map, {-200, -200, 600, 600});
+        painter.DrawPicture(*map, {-200, -200, side, side});
         return ColorAt(painter, 100, 100);
     };
-    const auto isWhole = [&](float scale) {
-        return WaitUntil([&] { return show(scale) == "ffffff" && !painter.IsIncomplete(); });
+    const auto isWhole = [&](float scale, float side) {
+        return WaitUntil([&] { return show(scale, side) == "ffffff" && !painter.IsIncomplete(); });
     };
-    ASSERT_TRUE(isWhole(1));
-    mayBeDrawn = false;
-    EXPECT_EQ(show(2), "ffffff");
-    EXPECT_TRUE(painter.IsIncomplete());
-    mayBeDrawn = true;
-    mayBeDrawn.notify_all();
-    EXPECT_TRUE(isWhole(2));
+    ASSERT_TRUE(isWhole(1, 600));
+    for (const auto& [scale, side] : {std::pair(2.f, 600.f), std::pair(1.f, 900.f)}) {
+        mayBeDrawn = false;
+        EXPECT_EQ(show(scale, side), "ffffff");
+        EXPECT_TRUE(painter.IsIncomplete());
+        mayBeDrawn = true;
+        mayBeDrawn.notify_all();
+        EXPECT_TRUE(isWhole(scale, side));
+    }
 }
 
 // Other cores draw the lights of an effect later, when the frame that ordered them is long over.
