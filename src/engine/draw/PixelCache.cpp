@@ -87,16 +87,16 @@ void PixelCache::RemoveLast(Entries& removed) {
 void PixelCache::EndFrame() {
     const FramePart part("dropping old pictures");
     constexpr int Few = 30; // frames
-    // So many bytes go in one frame: the system takes them back, which takes about a millisecond for each megabyte. A
-    // frame that has lasted long has time for less.
+    // So many bytes go in one frame. Giving memory back takes about a millisecond for each megabyte, for which a frame
+    // that has lasted long has less time.
     constexpr double Least = 1 << 20, Most = 4 << 20, InSecond = 1e9;
     constexpr double Rest = 0.004; // seconds of a frame that are left for what follows
     const double left = FrameBudget::Length - Rest - FrameTimes::SinceBegan();
-    const auto most = static_cast<size_t>(std::clamp(left * InSecond, Least, Most));
+    const auto amount = static_cast<size_t>(std::clamp(left * InSecond, Least, Most));
     Entries removed;
     std::lock_guard guard(lock);
     ++frame;
-    const size_t enough = std::max(keepsLess ? size / 3 : size * 2 / 3, use - std::min(use, most));
+    const size_t enough = std::max(keepsLess ? size / 3 : size * 2 / 3, use - std::min(use, amount));
     while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast(removed);
 }
 
