@@ -27,8 +27,7 @@ Painter::Coming::Shown Painter::Coming::PixelsNow() {
                  static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)}};
     }
     // For another tint the same pixels are needed, so they are mostly kept.
-    PixelKey plain = Key;
-    plain.Tint = PixelKey::NoTint;
+    const PixelKey plain = Key.WithoutTint();
     if (const PixelsRef pixels = plain == Key ? nullptr : PixelCache::Get().Find(plain)) {
         const auto part = [](uint32_t channel) { return std::min(static_cast<float>(channel) / 255, 1.f); };
         return {.Pixels = pixels,

@@ -68,8 +68,7 @@ void SetKept(cairo_t* target, const KeptPixels& pixels) {
 // Draws pixels and keeps them. Tinted pixels are made from those without a tint, which are kept as well.
 PixelsRef DrawAndKeep(const PixelKey& key, const PixelOrder::Draw& draw) {
     PixelCache& cache = PixelCache::Get();
-    PixelKey plain = key;
-    plain.Tint = PixelKey::NoTint;
+    const PixelKey plain = key.WithoutTint();
     if (key == plain) return cache.FindOrDraw(key, draw);
     return cache.FindOrDraw(key, [&] {
         const PixelsRef base = cache.FindOrDraw(plain, draw);

@@ -88,11 +88,11 @@ void PixelCache::EndFrame() {
     const FramePart part("dropping old pictures");
     constexpr int Few = 30; // frames
     // So many bytes go in one frame. Giving memory back takes about a millisecond for each megabyte, for which a frame
-    // that has lasted long has less time.
+    // that has lasted long has less time. While a map loads, the memory matters more.
     constexpr double Least = 1 << 20, Most = 4 << 20, InSecond = 1e9;
     constexpr double Rest = 0.004; // seconds of a frame that are left for what follows
     const double left = FrameBudget::Length - Rest - FrameTimes::SinceBegan();
-    const auto amount = static_cast<size_t>(std::clamp(left * InSecond, Least, Most));
+    const auto amount = static_cast<size_t>(keepsLess ? Most : std::clamp(left * InSecond, Least, Most));
     Entries removed;
     std::lock_guard guard(lock);
     ++frame;

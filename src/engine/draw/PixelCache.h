@@ -40,6 +40,11 @@ struct PixelKey {
     static constexpr uint32_t NoTint = PixelTint::Of(255, 255, 255);
     uint32_t Tint = NoTint; // see PixelTint
     bool operator==(const PixelKey&) const = default;
+    PixelKey WithoutTint() const {
+        PixelKey plain = *this;
+        plain.Tint = NoTint;
+        return plain;
+    }
     struct Hash {
         size_t operator()(const PixelKey& key) const {
             uint64_t hash = key.Id * 0x9E3779B97F4A7C15u;
