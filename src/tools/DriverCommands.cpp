@@ -18,7 +18,7 @@
 //                             number and the floor
 //     hear archery 5          waits until a sound with this in its name begins, at most 5 seconds (without a number 10)
 //     other comes 직녀        lets a second player join; see OtherPlayer_Commands.cpp
-//     follow 900 403          plays what the screen offers, up to the main quest 403; see play/Follower.cpp
+//     follow 900 403          plays the story up to the main quest 403; see play/Follower.cpp
 //     away 900                nobody plays for so many seconds; see play/Follower.cpp
 #include "engine/Assets.h"
 #include "engine/Audio.h"

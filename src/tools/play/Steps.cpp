@@ -1,0 +1,71 @@
+#include "tools/play/Steps.h"
+
+#include "engine/Driver.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
+#include "engine/world/TileGrid.h"
+#include "game/GameMain.h"
+#include "map/MapObject.h"
+#include "protocol/TileMeanings.h"
+#include "tools/play/Finger.h"
+#include "world/PC.h"
+#include "world/control/Dangers.h"
+#include "world/control/Journey.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// Where the tile is on the screen; empty if it is out of view or covered.
+std::optional<Vector2> PlaceOnScreen(const Int3& tile) {
+    const Ref<MapObject> map = MapObject::Loaded();
+    if (!map || !map->_Grid || !Camera::Main()) return {};
+    const Vector2 point = Camera::Main()->WorldToScreen(map->_Grid->CellCenter(tile)).XY(),
+                  screen = Input::ScreenSize();
+    const bool isInView = Rect{0, 0, screen.X, screen.Y}.Contains(point);
+    return isInView && Driver::WhatCoversField(point).empty() ? std::optional(point) : std::nullopt;
+}
+bool PressTile(const Int3& tile, const char* why) {
+    const std::optional<Vector2> point = PlaceOnScreen(tile);
+    if (!point) return false;
+    Finger::Press(*point, std::string("the ground ") + why);
+    return true;
+}
+} // namespace
+
+bool Steps::Towards(const Int3& tile) {
+    const List<Int3> way = Journey::WayTo(tile);
+    for (int i = way.Count() - 1; i >= 0; --i)
+        if (PressTile(way[i], "on his way")) return true;
+    if (way.Empty()) return false;
+    // the next place is covered by a button, so he goes half of the way
+    const Int3 own = OwnCharacter()->finaltilexy, half((own.X + way[0].X) / 2, (own.Y + way[0].Y) / 2);
+    return PressTile(half, "on his way");
+}
+
+// Presses the nearest ground that isn't red.
+static void PressSafeGround(const Dangers& dangers, const Int3& at) {
+    constexpr int Farthest = 10; // tiles
+    for (int far = 1; far <= Farthest; ++far)
+        for (int x = -far; x <= far; ++x)
+            for (int y = -far; y <= far; ++y) {
+                const Int3 tile(at.X + x, at.Y + y);
+                const bool isOnRim = std::max(std::abs(x), std::abs(y)) == far;
+                const bool isSafe = isOnRim && !dangers.IsMarked(tile);
+                if (isSafe && Game().GetTileName(tile.X, tile.Y) != TileMeaning::Wall && PressTile(tile, "off the red"))
+                    return;
+            }
+}
+bool StepAside::StaysOff(double now) {
+    constexpr double Reacts = 0.9, BetweenPresses = 1;
+    const Ref<PC> own = OwnCharacter();
+    const Dangers& dangers = Dangers::Get();
+    if (!own || !dangers.IsThreatened()) {
+        calmAt = now;
+        return now < back && dangers.HaveMarkedGround();
+    }
+    if (now < calmAt + Reacts) return now < back;
+    PressSafeGround(dangers, own->finaltilexy);
+    constexpr double LongestBlow = 6;
+    calmAt = now - Reacts + BetweenPresses;
+    back = now + LongestBlow;
+    return true;
+}
