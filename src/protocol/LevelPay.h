@@ -112,6 +112,5 @@ constexpr int LearnedFrom(int prey, int own) {
     constexpr int Outgrown = 15, Least = 10, EachLevel = 5;
     return std::clamp(100 - EachLevel * (own - prey - Outgrown), Least, 100);
 }
-// The levels of weapons that take several evenings to earn. Letters and the tracker name the next one as a goal for the
-// week.
+// The levels of weapons that take several evenings to earn. Letters name the next one as a goal for the week.
 constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};

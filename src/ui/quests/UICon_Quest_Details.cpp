@@ -13,7 +13,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -39,10 +38,7 @@ void UICon_Quest::QuestExplainUpdate() {
     Text_QuestName->SetText(quest->GetName());
     Text_GoalExplain->SetText(Join(goals, "\n"));
     ShowConditions(Selected_QuestID);
-    const bool waits =
-        quest->iQuest_Type == ToInt(QuestType_New::Main) && GetQuestState(Selected_QuestID) == QuestStage::NotYet;
-    const std::string words = waits ? FirstWordsOf(*quest) : "";
-    Text_ContentExplain->SetText(words.empty() ? ReplaceAll(quest->strQuest_Explain, "■", "\n") : words);
+    Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
     Get_Reward_Sprite(Selected_QuestID);
     Set_QuestFuntionButton(Selected_QuestID);
     ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == QuestStage::Claimable);

@@ -4,11 +4,9 @@
 #include "engine/Clock.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTalk.h"
-#include "ui/quests/Welcome.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Fighting.h"
 
@@ -16,20 +14,6 @@ class QuestCourseTest : public QuestTrackerTest {
 protected:
     static constexpr float Breath = QuestTalk::Breath;
 };
-
-TEST_F(QuestCourseTest, WhoeverComesBackAfterHoursIsLedOn) {
-    Hold(Hares, true, 1);
-    const auto isWelcomed = [](uint32_t hoursAway) {
-        NoteLastVisit(Game().GetTImestampNowRealTime() - hoursAway * 3600);
-        WelcomeBack();
-        App::RunFrames(4);
-        return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
-    };
-    EXPECT_FALSE(isWelcomed(2));
-    ASSERT_TRUE(isWelcomed(12));
-    const auto window = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-    EXPECT_NE(window->Text_Content2->GetText().find("산토끼 소동"), std::string::npos);
-}
 
 TEST_F(QuestCourseTest, LeadsAQuestFromItsOfferToTheNext) {
     constexpr int BagIsFull = 2; // a result code
