@@ -53,14 +53,13 @@ bool Dungeons::Has(int map) {
     return EntryOf(map).has_value();
 }
 int Dungeons::GroundFor(int level) {
-    const auto* grounds = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(0);
     const _TextData_SpecialDungeonInfo* best = nullptr;
-    for (const auto& [number, floors] : *grounds)
-        for (const auto& [floor, row] : floors) {
-            const bool isOpen = row->iDungeon_StartH == row->iDungeon_EndH && row->iDungeon_LimitLevel <= level;
-            if (!isOpen || row->iDungeon_Cost > Game().money) continue;
-            if (!best || row->iDungeon_LimitLevel > best->iDungeon_LimitLevel) best = row;
-        }
+    for (const auto& [number, floors] : *TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(0)) {
+        const _TextData_SpecialDungeonInfo* row = floors.Get(1);
+        const bool isAlwaysOpen = row->iDungeon_StartH == row->iDungeon_EndH;
+        if (!isAlwaysOpen || row->iDungeon_LimitLevel > level || row->iDungeon_Cost > Game().money) continue;
+        if (!best || row->iDungeon_LimitLevel > best->iDungeon_LimitLevel) best = row;
+    }
     return best ? best->iDungeon_MapID : 0;
 }
 

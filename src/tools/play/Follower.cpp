@@ -66,6 +66,8 @@ private:
         const Ref<PC> own = OwnCharacter();
         step = StoryStep::Next();
         if (deaths > DeathsBorne) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
+        const bool trains = step.What == StoryStep::Kind::HuntForLevel;
+        goal = trains && own ? Dungeons::GroundFor(own->level) : step.Map;
         if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
         if (WearStronger(now) || SpendPoints(now) || (own->IsMoving() && !AutoPlay::IsOn()) || now < waits) return;
         GoOn(now);
@@ -93,7 +95,7 @@ private:
         if (const std::optional<Pointer::Target> offered = Offers::First(answered, goal)) {
             Finger::Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-        } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
+        } else if (const std::optional<Vector2> card = Driver::Locate("listItem_AbilityCards")) {
             Finger::Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Offers::Marked()) {
             Finger::Press(*marked, "what the tutorial points at");
@@ -138,7 +140,6 @@ private:
     // --- The next step of the story
     void GoOn(double now) {
         using enum StoryStep::Kind;
-        goal = step.Map;
         switch (step.What) {
         case None: Finger::LeaveWindow(); return;
         case Press: return PressQuest(now);
@@ -186,13 +187,8 @@ private:
     }
     // Hunts on the best ground of his level.
     void Train(double now) {
-        const int ground = Dungeons::GroundFor(OwnCharacter()->level);
-        goal = ground;
-        if (ground == 0 || Game().MyMapIndex == ground) {
-            if (!Finger::LeaveWindow()) SetHunt(true);
-            return;
-        }
-        Enter(ground, now);
+        if (goal != 0 && Game().MyMapIndex != goal) return Enter(goal, now);
+        if (!Finger::LeaveWindow()) SetHunt(true);
     }
     // By the quest, on foot, or by the window of dungeons.
     void GoThere(double now) {
