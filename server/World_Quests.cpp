@@ -48,8 +48,7 @@ static QuestGoal GoalIn(const Table::Row& row, int first) {
             .Targets = OfJobs(row, first + Targets),
             .Amount = row.Int(first + Amount),
             .Holder = type == GoalType::Get ? detail : 0,
-            .Within = type == GoalType::Use ? detail : 0,
-            .ComesLast = type == GoalType::Talk && detail != 0};
+            .Within = type == GoalType::Use ? detail : 0};
 }
 // The table begins with four rows of a single cell, which only the client uses.
 void World::ReadQuests() {

@@ -17,7 +17,6 @@ struct QuestGoal {
     // --- Each of these belongs to one type of goals
     int Holder = 0;         // Get: the monster that has the wanted item
     int Within = 0;         // Use: how many tiles from the quest's place the item works; 0: everywhere
-    bool ComesLast = false; // Talk: this one only counts after all others of the quest
 
     int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
 };

@@ -12,7 +12,6 @@
 #include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
-#include "server/quests/StoryFoes.h"
 #include "server/quests/StoryGifts.h"
 #include "tables/ResultCodes.h"
 
@@ -161,9 +160,8 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     const World& world = server.world;
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
-    // The player has ended a talk.
-    if (type == QUEST_MSG_TALK_ORDER) return LaughAtGuess(server, session, request.iSelectNum);
-    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return; // the player has begun a talk; nothing to do
+    // The player has ended or begun a talk.
+    if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return;
     if (type == Mission_Reward) return ClaimMission(session, world, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;

@@ -165,9 +165,6 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
-        // In some quests the player has to find a liar among several people. Naming him only counts once all others
-        // have been questioned.
-        if (deed == GoalType::Talk && goal.ComesLast && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, change.After(count));
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;

@@ -6,7 +6,6 @@
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
-#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -73,7 +72,7 @@ bool SendsToTalkWith(const Quest& quest, int npc) {
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
         if (const QuestTargetInfo& target = quest.List_QuestTarget[i];
             target.iQuest_Goal_Type == static_cast<int>(GoalType::Talk) && TargetOf(target) == npc &&
-            !Guess::Is(target) && !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
+            !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
             return true;
     return false;
 }

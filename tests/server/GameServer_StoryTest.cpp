@@ -128,38 +128,6 @@ TEST_F(QuesterTest, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Move, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL);
 }
 
-// One of three merchants is a fox. Nobody can expose him before both others have spoken. After that, a fox cub laughs
-// at a player who doubts one of the others.
-TEST_F(QuesterTest, AFalseMerchantIsOnlyExposedAfterTheOthersHaveSpoken) {
-    constexpr int Riddle = 22, SalterDoubted = 118; // the quest, and the number of what the player says in it
-    enum { Salter = 3071, Potter, False };
-    ASSERT_TRUE(player.Begins(Riddle) && player.GoTo(FoxPass, AmongTheMerchants));
-    const auto solvesBy = [&](int person) {
-        EXPECT_EQ(player.TalkTo(person, Riddle), SUCCESS);
-        return player.HasReached(Riddle);
-    };
-    const auto cubs = [&] { // some cubs live there anyway
-        player.Settle();
-        return std::ranges::count_if(player.All<SP_NPCAppear>(),
-                                     [](const SP_NPCAppear& appear) { return appear._NpcIndex == FoxCub; });
-    };
-    const auto isLaughedAt = [&] {
-        const auto before = cubs();
-        CP_Quest_Process heard;
-        heard.iType = ToInt(QUEST_MSG_TYPE::QUEST_MSG_TALK_ORDER);
-        heard.iQIDX = Riddle;
-        heard.iSelectNum = SalterDoubted;
-        player.Send(heard);
-        return cubs() > before;
-    };
-    EXPECT_FALSE(solvesBy(False));
-    EXPECT_FALSE(solvesBy(Salter));
-    EXPECT_FALSE(isLaughedAt()) << "he may still listen";
-    EXPECT_FALSE(solvesBy(Potter));
-    EXPECT_TRUE(isLaughedAt());
-    EXPECT_TRUE(solvesBy(False));
-}
-
 TEST_F(QuesterTest, TheVillageCelebratesWhoHasOpenedThePass) {
     constexpr int OpensThePass = 24, FeastPost = 3074; // the quest, and what stands in the village afterwards
     constexpr Spot AtTheFeast{160, 52};

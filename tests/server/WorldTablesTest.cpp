@@ -22,7 +22,7 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
         const char *Table, *Number, *Name;
     };
     constexpr Named people[] = {{"bossmoves", "npc", "name"},  {"changes", "npc", "name"}, {"drops", "npc", "monster"},
-                                {"encounters", "npc", "name"}, {"guesses", "npc", "name"}, {"harder", "npc", "name"},
+                                {"encounters", "npc", "name"}, {"harder", "npc", "name"},
                                 {"monsters", "npc", "name"},   {"places", "npc", "name"},  {"shapes", "npc", "name"},
                                 {"things", "npc", "name"}};
     constexpr Named items[] = {

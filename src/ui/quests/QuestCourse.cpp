@@ -180,10 +180,8 @@ void QuestCourse::Offer(const Quest& quest) {
 }
 void QuestCourse::Offer(const Quest& quest, Callback<void()> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
-    if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
-        if (quest.OfferSaid != 0) windows.AllUIClose(false); // other windows also close before a conversation
+    if (quest.List_Quest_OfferNpcTalkIdx.Empty())
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
-    }
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 

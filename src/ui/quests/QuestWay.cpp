@@ -8,7 +8,6 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -64,10 +63,7 @@ std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
 bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const QuestTargetInfo& goal = quest.List_QuestTarget[number];
     if (const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target)) {
-        if (Guess::Is(goal))
-            GameScreen::Notice(Words("UI.QUEST.GUESS.HERE")); // a toast would lie over some of the people
-        else
-            TalkTo(person);
+        TalkTo(person);
         return true;
     }
     if (!Game().bCurDungeon) return false; // outside of dungeons the server can take the player there faster

@@ -13,11 +13,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "ui/npc/SaidLine.h"
 #include "world/auto/AutoPlay.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
-          FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
+          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
                  SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
                  Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon,
                  _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
@@ -94,7 +93,7 @@ void UICon_ConfirmWin_Reward::ShowTimeLeft() {
     else if (patience.IsForLooking(MayBeWorn()))
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
     else
-        WriteTimeLeft(countdownTime + static_cast<float>(patience.ForReading()));
+        WriteTimeLeft(countdownTime);
 }
 void UICon_ConfirmWin_Reward::BeginSecond() {
     constexpr float UntilNext = 1.2f; // a little longer than until the next call
@@ -108,7 +107,6 @@ void UICon_ConfirmWin_Reward::SpendSecond() {
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     CancelDelayed(CastleClock); // the window may still show the news of a castle
     face = heading.Of;
-    Said->Say(0); // nobody says anything yet
     Open();
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);

@@ -12,7 +12,6 @@
 #include "ui/framework/EnterKey.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/npc/SaidLine.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
@@ -44,22 +43,6 @@ TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
     constexpr int InNoTable = 99999;
     EXPECT_FALSE(Offer(InNoTable)->Object().ActiveSelf());
     EXPECT_EQ(answers, "yn");
-}
-
-TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
-    constexpr int OneSentence = 3, ATalk = Hares;
-    const auto& talks = TextDataHolder::GetTextData_NPCTalkInfo();
-    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(OneSentence);
-    ASSERT_TRUE(quest->OfferSaid != 0 && quest->RewardSaid != 0);
-    const auto dialog = Offer(OneSentence);
-    EXPECT_TRUE(IsShown(dialog->Said));
-    EXPECT_EQ(dialog->Said->Text_Who->GetText(), talks.Find(quest->OfferSaid)->strNPCTalk_Name);
-    EXPECT_FALSE(IsShown(Offer(ATalk)->Said));
-    dialog->Click_Cancel();
-    manager->ConfirmWin_Reward_AfterDraw(OneSentence, nullptr);
-    const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
-    EXPECT_EQ(reward->Said->Text_Who->GetText(), talks.Find(quest->RewardSaid)->strNPCTalk_Name);
-    reward->ClickConfirm();
 }
 
 TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
@@ -132,8 +115,6 @@ TEST_F(QuestDialogsTest, AutomaticQuestsPayOnlyForTheirOwnWarps) {
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003;
-    _TextData_QuestInfo_New& ending = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
-    ending.List_Quest_RewardNpcTalkIdx = {ending.RewardSaid}; // the closing words are longer than a sentence
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);

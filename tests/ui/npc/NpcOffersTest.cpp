@@ -136,8 +136,6 @@ TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 
 TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001;
-    // The closing words are longer than a sentence.
-    Quest(Story).List_Quest_RewardNpcTalkIdx = {Quest(Story).RewardSaid};
     Game().mainQuest->QuestStart(Story, true, 1);
     HoldSide(Side, 5);
     SP_Quest_Process news;
@@ -156,7 +154,7 @@ TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     news.bAnswer = true;
     Arrives(news);
     Pass(10); // meanwhile the reward is shown
-    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).RewardSaid);
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).List_Quest_RewardNpcTalkIdx.First());
 }
 
 TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {

@@ -22,7 +22,7 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {Hares, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
         {Skins, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
         {Merchants, true, 0, "Icon_Mark1", "셋이 된 장사꾼",
-         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n찾아야 할 사람 가려내기"}, // the false one stays a secret
+         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n짚신 장수 와(과) 대화"},
         {Club, true, 1, "Icon_Mark2", "혼자 뛰는 방망이",
          "<Color=#888888>외눈 대장의 방망이 사용  ( 1 / 1 )</Color>\n도깨비 ( 0 / 2 )"},
     };

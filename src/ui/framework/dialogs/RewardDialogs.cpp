@@ -49,7 +49,7 @@ void RewardDialogs::ConfirmWin_Reward_AfterDraw(int qidx, Delegate_ConfirmReceiv
                            ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
                            ._Dele = std::move(dele),
                            .ClosesIfEmpty = true,
-                           .Said = row->RewardSaid};
+                           .IsOfQuest = true};
     for (const QuestReward& part : quests.GetRewardItem(own->_Job, qidx))
         reward.Things.Add(part.ItemIndex, part.ItemValue, part.BoundType);
     ConfirmWin_Reward_AfterDraw(std::move(reward));

@@ -26,9 +26,7 @@ struct RewardDelayData {
     // reward ends it without that: what has to follow anyway is up to AfterReward (ui/rewards/).
     Delegate_ConfirmReceive_Reward _Dele;
     bool ClosesIfEmpty = false; // the window closes at once if there is neither a thing nor money or experience
-    // Only for a quest, whose reward also has a sound of its own: what the person says who had asked for it. It is a
-    // row of the talk table, or 0 for nothing.
-    std::optional<int> Said;
+    bool IsOfQuest = false;     // the reward of a quest has a sound of its own
 };
 
 // How the battle for a castle stands or has ended, which the same window tells.
