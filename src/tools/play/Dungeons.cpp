@@ -2,6 +2,7 @@
 
 #include "engine/Driver_Sight.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -82,8 +83,9 @@ void Dungeons::PressTowards(int map) {
     const int place = window->_List_SubTabType.IndexOf(entry->Kind);
     if (place >= 0 && window->_SubTab.Has(place) && !IsShown(window->_SubTabActive[place]))
         return PressMiddle(*window->_SubTab[place], "a kind of dungeons");
-    if (!entry->Name.empty() && !BringIntoView(entry->Name))
-        Finger::PressSeen(entry->Name + " of UICon_Dungeon", entry->Name);
+    const std::string card = entry->Name + " of UICon_Dungeon";
+    if (entry->Name.empty() || BringIntoView(card) || Finger::PressSeen(card, entry->Name)) return;
+    Input::Scroll({0, -3}, Input::ScreenSize() / 2); // the list has more cards
 }
 bool Dungeons::Leads(const SceneObject& button, int map) {
     const std::optional<Entry> entry = EntryOf(map);

@@ -1,7 +1,7 @@
 // Plays the story: he answers questions, takes rewards, presses what the tutorial points at, wears what is stronger,
 // and steps off ground that is about to be struck. Otherwise he does what the quest asks for: the quick move or a
-// dungeon's window leads him there, then he talks, fights or uses what is needed. After two deaths he first rises by a
-// level. An Onlooker reports problems. Commands for driver scripts:
+// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths he first hunts for
+// experience. An Onlooker reports problems. Commands for driver scripts:
 //
 //     follow 7200             plays for so many seconds
 //     follow 1200 109         plays until the main quest 109 is reached; fails if that takes more than 1200 seconds
@@ -65,7 +65,7 @@ private:
         WatchStory(now);
         const Ref<PC> own = OwnCharacter();
         step = StoryStep::Next();
-        if (deaths > DeathsBorne) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
+        if (now < trainsUntil) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
         const bool trains = step.What == StoryStep::Kind::HuntForLevel;
         goal = trains && own ? Dungeons::GroundFor(own->level) : step.Map;
         if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
@@ -75,12 +75,11 @@ private:
     void WatchStory(double now) {
         const Ref<PC> own = OwnCharacter();
         const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
-        if (isDead && !wasDead) ++deaths;
-        wasDead = isDead;
-        if (own && own->level > level) {
-            level = own->level;
+        if (isDead && !wasDead && ++deaths == DeathsBorne) {
             deaths = 0;
+            trainsUntil = now + Training;
         }
+        wasDead = isDead;
         if (std::string place = Surroundings::StepOfStory(); place != story) {
             story = std::move(place);
             storySince = now;
@@ -158,18 +157,27 @@ private:
     void PressQuest(double now) {
         if (Finger::LeaveWindow()) return;
         SetHunt(false);
-        if (Finger::PressSeen("ListItem_QuestTapCon", "the quest")) ++presses;
+        if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
+            ++presses;
+        else if (Game().bCurDungeon)
+            Dungeons::PressOut(); // some dungeons hide the list of quests
         waits = now + BetweenQuests;
     }
-    std::optional<Vector2> WhoIsMeant() const {
-        return Surroundings::FindInView([this](const NPC& npc) { return step.IsAbout(npc); });
+    // Presses whoever is meant. If he is covered or out of view, it goes nearer. False if nobody is there.
+    bool PressWhoIsMeant(const std::string& name) const {
+        const Ref<NPC> meant = step.IsMap() ? step.Nearest() : nullptr;
+        if (!meant) return false;
+        const std::optional<Vector2> point = Surroundings::PlaceInView(*meant);
+        if (point && Driver::WhatCoversField(*point).empty())
+            Finger::Press(*point, name);
+        else
+            Steps::Towards(meant->finaltilexy);
+        return true;
     }
     void Meet(double now) {
         if (Finger::LeaveWindow()) return;
-        const std::optional<Vector2> person = step.IsMap() ? WhoIsMeant() : std::nullopt;
-        if (!person) return GoThere(now);
         SetHunt(false);
-        Finger::Press(*person, "whom the quest seeks");
+        if (!PressWhoIsMeant("whom the quest seeks")) return GoThere(now);
         waits = now + BetweenTalks;
     }
     // Strikes whoever is wanted, and lets the hunt go on from there.
@@ -178,12 +186,12 @@ private:
         if (!step.IsMap()) return GoThere(now);
         if (Finger::LeaveWindow()) return;
         const Ref<NPC> fought = Game().playerControl->GetClickedTarget().As<NPC>();
-        if (!fought || !step.IsAbout(*fought)) {
-            if (const std::optional<Vector2> foe = WhoIsMeant()) return Finger::Press(*foe, "whom the quest wants");
-            if (Game().playerControl->HasFoe()) return;
-            if (!IsThere(Near)) return GoThere(now);
-        }
-        SetHunt(true);
+        const bool strikesIt = fought && step.IsAbout(*fought);
+        // Somebody may stand before the foe, so that the press doesn't reach it. The hunt does.
+        hasStruck = !strikesIt && !hasStruck && PressWhoIsMeant("whom the quest wants");
+        if (hasStruck) return;
+        const bool mustGo = !strikesIt && !step.Nearest() && !Game().playerControl->HasFoe() && !IsThere(Near);
+        return mustGo ? GoThere(now) : SetHunt(true);
     }
     // Hunts on the best ground of his level.
     void Train(double now) {
@@ -193,7 +201,7 @@ private:
     // By the quest, on foot, or by the window of dungeons.
     void GoThere(double now) {
         constexpr int Walked = 30, Tries = 2; // Walked: tiles
-        const bool isFar = !step.IsMap() || step.TilesAway() > Walked;
+        const bool isFar = !step.IsMap() || (!Game().bCurDungeon && step.TilesAway() > Walked);
         if (isFar && presses < Tries) return PressQuest(now);
         if (!step.IsMap()) return Enter(step.Map, now);
         if (Finger::LeaveWindow()) return;
@@ -220,7 +228,8 @@ private:
     }
 
     static constexpr double BetweenTalks = 4;
-    static constexpr int DeathsBorne = 2; // then he first rises by a level
+    static constexpr int DeathsBorne = 3; // then he hunts for experience for a while
+    static constexpr double Training = 600;
 
     double end, next = 0, storySince = Clock::ExactRealTime();
     double waits = 0; // until then he looks what his last press brings
@@ -229,8 +238,9 @@ private:
     int goal = 0; // the map to which he wants
     std::string story;
     int presses = 0; // on the quest, since the story last went on
-    int deaths = 0, level = 0;
-    bool wasDead = false;
+    int deaths = 0;
+    double trainsUntil = 0;
+    bool wasDead = false, hasStruck = false;
     Ref<SceneObject> answered;
     struct Swipe {
         Vector2 From; // where the finger went down

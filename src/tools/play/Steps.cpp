@@ -36,9 +36,13 @@ bool Steps::Towards(const Int3& tile) {
     for (int i = way.Count() - 1; i >= 0; --i)
         if (PressTile(way[i], "on his way")) return true;
     if (way.Empty()) return false;
-    // the next place is covered by a button, so he goes half of the way
-    const Int3 own = OwnCharacter()->finaltilexy, half((own.X + way[0].X) / 2, (own.Y + way[0].Y) / 2);
-    return PressTile(half, "on his way");
+    // the next place is covered by a button, so he goes a part of the way
+    const Int3 own = OwnCharacter()->finaltilexy;
+    for (int steps = Journey::Leg - 1; steps > 0; --steps) {
+        const auto on = [steps](int from, int to) { return from + (to - from) * steps / Journey::Leg; };
+        if (PressTile(Int3(on(own.X, way[0].X), on(own.Y, way[0].Y)), "on his way")) return true;
+    }
+    return false;
 }
 
 // Presses the nearest ground that isn't red.

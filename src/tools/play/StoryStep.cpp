@@ -71,3 +71,14 @@ bool StoryStep::IsAbout(const NPC& npc) const {
     if (What == Kind::Talk) return npc.Index() == Who;
     return What == Kind::Hunt && IsWantedBy(*Game().mainQuest, FirstShape::Of(npc));
 }
+Ref<NPC> StoryStep::Nearest() const {
+    const Int3 own = OwnCharacter()->finaltilexy;
+    Ref<NPC> nearest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        const bool isNearer =
+            npc && (!nearest || StepsBetween(own, npc->finaltilexy) < StepsBetween(own, nearest->finaltilexy));
+        if (isNearer && IsAbout(*npc)) nearest = npc;
+    }
+    return nearest;
+}

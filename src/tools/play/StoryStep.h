@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Math.h"
+#include "engine/Ref.h"
 
 class NPC;
 
@@ -29,4 +30,5 @@ struct StoryStep {
     bool IsMap() const;                 // the player is on its map
     int TilesAway() const;              // from Place, on its map
     bool IsAbout(const NPC& npc) const; // whether he is to be talked to or fought for it
+    Ref<NPC> Nearest() const;           // of those; null if nobody is there
 };
