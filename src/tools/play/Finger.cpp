@@ -13,8 +13,6 @@ void Finger::Press(Vector2 point, const std::string& name) {
 }
 bool Finger::PressSeen(const std::string& word, const std::string& name) {
     const std::optional<Vector2> point = Driver::Locate(word);
-    if (getenv("TELLALL") && (!point || !Driver::WhyMissed(*point, FindElement(word)).empty()))
-        Onlooker::Get().Note("cannot see " + word + " " +
     if (!point || !Driver::WhyMissed(*point, FindElement(word)).empty()) return false;
     Press(*point, name);
     return true;
