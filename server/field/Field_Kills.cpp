@@ -22,7 +22,6 @@
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Notices.h"
@@ -194,13 +193,8 @@ void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
         // while such an item lies there, no second one falls, or there would be more than the quest asks for
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted);
     }
-    for (const Drop& drop : drops) {
-        if (!pay.Leaves(drop, chance)) continue;
-        if (const ItemKind& item = world.Items.at(drop.Item); IsForLater(*by.Self, world, item))
-            KeepForLater(*by.Self, item, chance.Range(drop.Least, drop.Most));
-        else
-            LayDown(drop, npc, by);
-    }
+    for (const Drop& drop : drops)
+        if (pay.Leaves(drop, chance)) LayDown(drop, npc, by);
 }
 
 void Field::SendLeft(Player& player, bool toEnd) {

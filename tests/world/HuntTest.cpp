@@ -8,7 +8,6 @@
 #include "protocol/World.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_LevelPopUp.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/Journey.h"
@@ -283,21 +282,6 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
     EXPECT_TRUE(hunt->AppointNextTarget(nullptr, true)) << "by hand it can be chosen at once";
-}
-
-// The button comes with a quest of the story or with a level, whichever is first.
-TEST_F(HuntTest, WhoeverHasTheButtonForTheNextTargetCanUseIt) {
-    constexpr int LevelWithIt = 6;
-    TextData_ScreenParts& parts = TextData_ScreenParts::Table();
-    parts.ReadTextData("Target\t6\t6\t0\n");
-    StoryWantsHares({104, 100});
-    Hare(8, 104, 100);
-    for (const int level : {LevelWithIt - 1, LevelWithIt}) {
-        own->level = level;
-        control->FindNextTarget();
-        EXPECT_EQ(static_cast<bool>(control->GetClickedTarget()), level == LevelWithIt);
-    }
-    parts.Dic_Parts.Clear();
 }
 
 TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {

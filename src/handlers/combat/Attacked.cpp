@@ -1,6 +1,7 @@
 #include "handlers/combat/Attacked.h"
 
 #include "engine/Clock.h"
+#include "engine/ui/WindowsInSight.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
@@ -17,7 +18,6 @@
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -80,7 +80,7 @@ void StrikeBack() {
 void AnswerMonster(Character& monster) {
     if (!UIManager::instance) return;
     const bool beginsGraveFight = IsGrave(monster) && OwnState<GraveFight>().NoteGraveAttack();
-    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
+    if (!WindowsInSight::IsWindowOpen() || HasStoppedFighting()) return;
     WarnOf(monster);
     if (beginsGraveFight) EndReading(); // later in the fight he opens a window on purpose
     StrikeBack();

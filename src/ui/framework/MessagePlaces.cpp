@@ -5,9 +5,9 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "ui/framework/OwnFigure.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
-#include "ui/framework/widgets/GivesWay.h"
 
 void MessagePlaces::FitToText(SceneObject& plate) {
     constexpr float Narrowest = 300, Widest = 644, Least = 50;
@@ -44,7 +44,7 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
     // Neither the character's face nor the money is shown.
     const bool isStage = room.IsEmpty({0, low, screen.X, height});
     // False if a dialog has darkened the screen there.
-    const bool isFreeOverWindow = GivesWay::IsWindowOpen() && room.IsEmpty(centred);
+    const bool isFreeOverWindow = WindowsInSight::IsWindowOpen() && room.IsEmpty(centred);
     return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
 }
 
@@ -61,7 +61,7 @@ std::optional<Rect> PlaceOffPanels(FreeRoom room, const Rect& usual) {
 }
 // The usual position, or the nearest one that covers nothing the player may want to read or press.
 Rect FreePlaceNear(const FreeRoom& room, const Rect& usual) {
-    if (!GivesWay::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
+    if (!WindowsInSight::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
     if (room.Under(usual)) return room.Nearest(usual);
     return room.Aside(usual).value_or(usual); // what a window dims can still be read, so it isn't covered, either
 }

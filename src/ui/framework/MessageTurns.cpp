@@ -9,8 +9,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "ui/framework/MessagePlaces.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "world/NamePlaces.h"
 
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
@@ -81,7 +81,7 @@ bool MessageTurns::Tell(Message message) {
     return Get().Add(std::move(message));
 }
 static bool MayCome(const MessageTurns::Message& message) {
-    return message.Is != MessageTurns::Hint || !GivesWay::IsWindowOpen();
+    return message.Is != MessageTurns::Hint || !WindowsInSight::IsWindowOpen();
 }
 // Adds a message to the queue. Answers come first. If too many messages wait, the oldest news is dropped.
 static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::Message message) {
@@ -198,7 +198,8 @@ void MessageTurns::KeepFree() {
 }
 void MessageTurns::ShowFight() const {
     constexpr float Clear = 0.4f;
-    const bool isFight = !GivesWay::IsWindowOpen() && NamePlaces::IsFightAt(shown.Plate->Rectangle()->ScreenBox());
+    const bool isFight =
+        !WindowsInSight::IsWindowOpen() && NamePlaces::IsFightAt(shown.Plate->Rectangle()->ScreenBox());
     for (const Ref<Image>& picture : shown.Plate->GetComponentsInChildren<Image>())
         if (picture->SpriteName().starts_with("Panel_Message")) picture->SetAlpha(isFight ? Clear : 1);
 }

@@ -15,7 +15,6 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
@@ -63,7 +62,7 @@ static int SkillToLearn() {
     return HasManySkillPoints() ? 0 : Learnable::Cheapest(LookedAtThisLevel().Skills);
 }
 static bool HasIdleStones() {
-    return TextData_ScreenParts::HasCome("Menu_EightStone") && PlacedStones::AreIdle();
+    return PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
     IdleStrength{.Window = enum_UICon::UICon_Charinfo,

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
@@ -17,7 +18,6 @@
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -90,7 +90,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
                                                          : CastleMsg_EffType::Win;
     UIManager& windows = *UIManager::instance;
     // The large banner would cover an open window, so a smaller message takes its place.
-    if (GivesWay::IsWindowOpen())
+    if (WindowsInSight::IsWindowOpen())
         windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
     else
         windows.Confirm_CastleEndMsg(end, text);
