@@ -49,7 +49,7 @@ void ShowLevelPopUp(const _TextData_LevelPopUp& row) {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->OfferContent(row.iOpenUI_Index);
         return;
     case Hint:
-        return UIManager::instance->SimpleAlarmManager_->HintInField(
+        return UIManager::instance->SimpleAlarmManager_->TellNews(
             Words("TextData.LevelPopUp.Message." + std::to_string(row.iIndex)));
     default: return;
     }

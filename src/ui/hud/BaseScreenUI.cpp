@@ -35,7 +35,6 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/events/QuizUIContainer.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -343,13 +342,9 @@ void BaseScreenUI::SetTutorial() {
 void BaseScreenUI::ShowMapName(const std::string& name) {
     const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
     if (!label || label->GetText() == name || !Object().ActiveInHierarchy()) return;
-    const Ref<SceneObject> banner = &_Text_MapName->Object();
-    MessageTurns::TakeBack(banner); // removes the name of the last place
     label->SetText(name);
-    MessageTurns::Tell({banner, name, MessageTurns::News, [banner = _Text_MapName] {
-                            banner->Object().SetActive(true);
-                            banner->StartFadeInOut();
-                        }});
+    _Text_MapName->Object().SetActive(true);
+    _Text_MapName->StartFadeInOut();
 }
 
 // --- Shortcuts and stats

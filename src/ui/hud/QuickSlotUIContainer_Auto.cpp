@@ -44,7 +44,7 @@ void QuickSlotUIContainer::TellAutomaticUse(int key) {
     if (!slot.bQuickSlotAuto_Able || slot.bQuickSlotAuto) return;
     hasToldOfAuto = true;
     if (UIManager::instance && UIManager::instance->SimpleAlarmManager_)
-        UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.QUICK.SLOT.AUTO.HINT"));
+        UIManager::instance->SimpleAlarmManager_->TellNews(Words("UI.QUICK.SLOT.AUTO.HINT"));
 }
 
 // --- Slots that go together

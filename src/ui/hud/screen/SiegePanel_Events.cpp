@@ -15,7 +15,6 @@
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -74,15 +73,6 @@ bool Decides(Siege_State news) {
     return news >= CastleTower_Broken;
 }
 } // namespace
-
-static std::string damageTold; // the last message about a damaged building
-void SiegePanel::TellDamage(const std::string& text, bool isGood) {
-    damageTold = text;
-    GameScreen::Toast(text, isGood);
-}
-void SiegePanel::ForgetDamage() {
-    if (!damageTold.empty()) MessageTurns::Forget(std::exchange(damageTold, {}));
-}
 
 static void TellSiegeEnd(Siege_State news, const std::string& text) {
     const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw

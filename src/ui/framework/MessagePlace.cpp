@@ -1,22 +1,51 @@
-#include "ui/framework/MessagePlaces.h"
+#include "ui/framework/MessagePlace.h"
 
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/WindowsInSight.h"
+#include "engine/world/Shown.h"
 #include "ui/framework/OwnFigure.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
+#include "world/NamePlaces.h"
 
-void MessagePlaces::FitToText(SceneObject& plate) {
+COMPONENT(MessagePlace, Component, FIELDS(), ACTIONS())
+
+void MessagePlace::Enabled() {
+    Shown<MessagePlace>::Add(this);
+    fitted.clear();
+}
+void MessagePlace::Disabled() {
+    Shown<MessagePlace>::Remove(this);
+}
+
+void MessagePlace::LateStep() {
+    constexpr double Pause = 0.1;
+    const Ref<Text> label = Object().GetComponentInChildren<Text>();
+    const bool isNew = label && label->GetText() != fitted;
+    if (isNew) {
+        fitted = label->GetText();
+        FitToText();
+    }
+    if (!isNew && Clock::ExactRealTime() < nextLook) return;
+    nextLook = Clock::ExactRealTime() + Pause;
+    KeepFree();
+    ShowFight();
+}
+
+void MessagePlace::FitToText() {
     constexpr float Narrowest = 300, Widest = 644, Least = 50;
     // A part of the whole text: the first line is a little longer than half, as words aren't split.
     constexpr float FirstOfTwoLines = 0.56f, NarrowestOfTwo = 400;
-    const Ref<Text> label = plate.GetComponentInChildren<Text>();
-    RectTransform& area = *plate.Rectangle();
+    const Ref<Text> label = Object().GetComponentInChildren<Text>();
+    RectTransform& area = *Object().Rectangle();
     // Scrolling text always has one line.
-    const Ref<AlarmTextRolling> rolls = plate.GetComponentInChildren<AlarmTextRolling>();
+    const Ref<AlarmTextRolling> rolls = Object().GetComponentInChildren<AlarmTextRolling>();
     const RectTransform& room = rolls ? *rolls->Object().Rectangle() : label->Rectangle();
     const Vector2 edges = area.MeasuredSize() - room.MeasuredSize();
     const float whole = label->PreferredWidth() + 2;
@@ -26,6 +55,15 @@ void MessagePlaces::FitToText(SceneObject& plate) {
     area.SetHeight(rolls ? Least : std::max(label->PreferredHeight() + edges.Y, Least));
     area.SetPivot({0.5f, 1});
 }
+
+void MessagePlace::KeepFree() {
+    const Rect now = Object().Rectangle()->ScreenBox(), free = FreePlace();
+    // The middle of the upper edge.
+    const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0};
+    if ((Object().Position() - place).Length() > 0.5f) Object().SetPosition(place);
+}
+
+// --- Where there is room
 
 namespace {
 constexpr float Edge = 0.006f; // part of the screen's height: space above the message and around it
@@ -48,27 +86,43 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
     return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
 }
 
-// A place that covers neither a panel of the main screen nor the own character; empty if it would be too far away.
-std::optional<Rect> PlaceOffPanels(FreeRoom room, const Rect& usual) {
+// Directly below what stands there, or else the nearest free place. Empty if that is too far away.
+std::optional<Rect> PlaceBelow(const FreeRoom& room, const Rect& usual) {
     constexpr float Far = 0.3f; // part of the screen's height
-    room.LeaveOutMiddle();
-    room.KeepOffPanels();
-    if (const std::optional<Rect> own = OwnFigureBox()) room.KeepOff(*own);
     const std::optional<Rect> below = room.Below(usual);
     const Rect place = below ? *below : room.Nearest(usual);
     const bool isFar = std::abs(place.Y - usual.Y) >= Input::ScreenSize().Y * Far;
     return isFar || room.Under(place) ? std::nullopt : std::optional(place);
 }
-// The usual position, or the nearest one that covers nothing the player may want to read or press.
-Rect FreePlaceNear(const FreeRoom& room, const Rect& usual) {
-    if (!WindowsInSight::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
-    if (room.Under(usual)) return room.Nearest(usual);
-    return room.Aside(usual).value_or(usual); // what a window dims can still be read, so it isn't covered, either
+// A place that covers neither a panel of the main screen nor the own character.
+std::optional<Rect> PlaceOffPanels(FreeRoom room, const Rect& usual) {
+    room.LeaveOutMiddle();
+    room.KeepOffPanels();
+    if (const std::optional<Rect> own = OwnFigureBox()) room.KeepOff(*own);
+    return PlaceBelow(room, usual);
 }
 } // namespace
 
-Rect MessagePlaces::FreePlaceFor(const SceneObject& plate) {
-    const Rect now = plate.Rectangle()->ScreenBox();
-    const FreeRoom room(&plate);
-    return FreePlaceNear(room, UsualPlace(room, now.Width, now.Height));
+Rect MessagePlace::FreePlace() const {
+    const Rect now = Object().Rectangle()->ScreenBox();
+    FreeRoom room(&Object());
+    const Rect usual = UsualPlace(room, now.Width, now.Height);
+    bool isBelowOther = false;
+    for (const MessagePlace* other : Shown<MessagePlace>::All()) {
+        if (other == this) continue;
+        const Rect box = other->Object().Rectangle()->ScreenBox();
+        isBelowOther |= box.Overlaps(usual);
+        room.KeepOff(box);
+    }
+    if (!WindowsInSight::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
+    if (isBelowOther) return PlaceBelow(room, usual).value_or(room.Nearest(usual));
+    if (room.Under(usual)) return room.Nearest(usual);
+    return room.Aside(usual).value_or(usual); // what a window dims can still be read, so it isn't covered, either
+}
+
+void MessagePlace::ShowFight() const {
+    constexpr float Clear = 0.4f;
+    const bool isFight = !WindowsInSight::IsWindowOpen() && NamePlaces::IsFightAt(Object().Rectangle()->ScreenBox());
+    for (const Ref<Image>& picture : Object().GetComponentsInChildren<Image>())
+        if (picture->SpriteName().starts_with("Panel_Message")) picture->SetAlpha(isFight ? Clear : 1);
 }
