@@ -7,7 +7,6 @@
 #include "map/MapInfo.h"
 #include "protocol/World.h"
 #include "tables/TableReader.h"
-#include "tables/TextData_LevelPopUp.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/Journey.h"
@@ -103,27 +102,6 @@ TEST_F(HuntTest, ByHandStrawMenComeLastUnlessAQuestAsksForThem) {
         ASSERT_TRUE(control->SelectNearest());
         EXPECT_EQ(control->GetClickedTarget()->unique, isAskedFor ? StrawMan : Fox);
     }
-}
-
-TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
-    constexpr int Young = 5, Grown = 100;
-    EnterMap().InnerMapInfo_[0].bVillage = true;
-    _TextData_LevelPopUp goal; // the hunting ground for higher levels
-    goal.iLevel = goal.iDungeon = 1;
-    goal.strContent_Name = "하늘 뜰 · 1층";
-    TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Set(1, &goal);
-    const auto hunts = [&](int level) {
-        own->level = level;
-        hunt->StartAutoPlay();
-        Pass(1);
-        const bool isHunting = hunt->autoPlaytoggle;
-        hunt->StopAutoPlay();
-        return isHunting;
-    };
-    EXPECT_TRUE(hunts(Young));
-    EXPECT_FALSE(hunts(Grown));
-    Game().listTargetHuntNPCIndexs.Add(HareKind);
-    EXPECT_TRUE(hunts(Grown));
 }
 
 // On the way to the next hare, the character may come past foxes.

@@ -98,7 +98,6 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     const int page = wanted.Window == uicon ? wanted.iOpenIndex : UsualPage;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
-        Screen().NoteSeen(window);
         if (IsShown(MenuCon)) MenuActive(false); // large windows close the menu themselves
         const Ref<UICon> open = page == UsualPage ? nullptr : Opened<UICon>(window);
         if (open) ChooseMainTab(*open, page);
