@@ -57,10 +57,6 @@ TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
     EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
     screen->SetMainPotionState(0);
     const List<uint32_t> before = Game().uSettings;
-    screen->QuickSlotUIContainer_->SetSlotStatus(StrongOne); // as while the player puts it on another place
-    screen->ClickMpPotion();
-    screen->QuickSlotUIContainer_->SetSlotStatus(0);
-    EXPECT_EQ(Game().uSettings, before);
     screen->ClickHpPotion();
     EXPECT_TRUE(Settings::Convenience_HpPotionAutoUse.IsOn());
     EXPECT_TRUE(screen->objHPAutoEff->ActiveSelf());

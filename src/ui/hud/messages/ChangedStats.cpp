@@ -75,7 +75,7 @@ void Show(const StatFuntion::Stats& changes, const BaseScreenUI& screen, const P
 } // namespace
 
 ChangedStats::Way ChangedStats::Chosen() {
-    return static_cast<Way>(std::clamp(Preferences().GetInt(PREFS_MESSAGE, InList), 0, int{InRows}));
+    return static_cast<Way>(std::clamp(Preferences().GetInt(PREFS_MESSAGE, Shaking), 0, int{InRows}));
 }
 void ChangedStats::Choose(Way way) {
     Preferences().SetInt(PREFS_MESSAGE, way);
