@@ -22,7 +22,7 @@ void CallOwners(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const enum_CastleState now = PhaseOf(server, hero).State, before = std::exchange(hero.Of<CalledTo>().Phase, now);
     if (before == enum_CastleState::Peace && now == enum_CastleState::MercenaryRecruit && SiegeOf(server, hero).Holds())
-        TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
+        TellOne(session, NoticeLook::Banner, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
 }
 // Members of the clans that fight, and volunteers, are called some time after the war was announced.
 void CallFighter(GameServer& server, Session& session, uint32_t start) {
@@ -35,7 +35,7 @@ void CallFighter(GameServer& server, Session& session, uint32_t start) {
     if (hero.LeadsClan() || !isTime || called.War == start) return;
     called.War = start;
     const bool isHired = HiredBy(server, hero) != ClanBanner::None;
-    TellOne(session, NoticeLook::Siege,
+    TellOne(session, NoticeLook::Banner,
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
     if (!isHired) TalkOfSiege(server, session, start);
 }
@@ -44,7 +44,7 @@ void InviteVolunteer(Session& session, const CastleWar& war) {
     CalledTo& called = session.Playing->Self->Of<CalledTo>();
     if (!war.IsOn() || called.HasHeardOfWars()) return;
     called.War = war.Start;
-    TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
+    TellOne(session, NoticeLook::Banner, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }
 void CallToCastle(GameServer& server, Session& session) {
     const PartInWar part = PartInNextWar(server, session);
@@ -63,7 +63,7 @@ void CallToPoint(GameServer& server, Session& session) {
     const int castle = StrongPoints::PointToFightFor(server, hero);
     const bool isNews = std::exchange(hero.Of<CalledTo>().Point, castle) != castle;
     if (isNews && castle != 0 && hero.Map != CastleMap)
-        TellOne(session, NoticeLook::Siege, "거점 전투가 시작됩니다. '공성전'을 눌러 싸우러 가세요.");
+        TellOne(session, NoticeLook::Banner, "거점 전투가 시작됩니다. '공성전'을 눌러 싸우러 가세요.");
 }
 void CallToBattles(GameServer& server, Session& session) {
     CallOwners(server, session);

@@ -156,11 +156,11 @@ void TellAdmission(GameServer& server, Session& session) {
         if (told == volunteer.Service.AppliedAt) continue;
         told = volunteer.Service.AppliedAt;
         if (IsCalled(server, hero, castle)) {
-            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 화면의 '공성전'을 눌러 싸우러 가세요.");
+            TellOne(session, NoticeLook::Banner, "의용대원이 되었습니다. 화면의 '공성전'을 눌러 싸우러 가세요.");
             continue;
         }
         const uint32_t minutes = (volunteer.Service.Battle - server.Clock() + Minute - 1) / Minute;
-        TellOne(session, NoticeLook::Siege,
+        TellOne(session, NoticeLook::Banner,
                 castle == OlderCastle::Main
                     ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
                     : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));

@@ -152,7 +152,7 @@ void FollowDamages(GameServer& server, int channel, CastleWar& war) {
         const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", name, step);
         for (Session* each : PeopleInCastle(server, channel)) {
             const bool attacks = each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
-            TellOne(*each, attacks ? NoticeLook::DamageDone : NoticeLook::DamageTaken, news);
+            TellOne(*each, attacks ? NoticeLook::Good : NoticeLook::Bad, news);
         }
     }
 }

@@ -14,6 +14,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
+#include "server/dungeons/Grounds.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
@@ -22,7 +23,6 @@
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Notices.h"
@@ -62,13 +62,9 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
     int& toldOn = hunter.Self->Of<ToldOfEasyPrey>().Map;
     if (toldOn == map) return;
     toldOn = map;
-    int ground = 0; // its number in the dungeon window
-    for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
-        if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level) ground = row.Int("dungeon");
-    const Table::Row* place = world.ClientTable("SpecialDungeonInfo").Find({{"index", ground}});
     TellOne(hunter.Link, NoticeLook::Bad,
             fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다.\n추천 사냥터 : {}",
-                        place ? place->Text("name") : ""));
+                        GroundName(world, hunter.Self->Level)));
 }
 // Counts a kill for quests, requests and the missions of his clan.
 static void CountForQuests(Player& by, const World& world, const NpcKind& kind) {
@@ -194,13 +190,8 @@ void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
         // while such an item lies there, no second one falls, or there would be more than the quest asks for
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted);
     }
-    for (const Drop& drop : drops) {
-        if (!pay.Leaves(drop, chance)) continue;
-        if (const ItemKind& item = world.Items.at(drop.Item); IsForLater(*by.Self, world, item))
-            KeepForLater(*by.Self, item, chance.Range(drop.Least, drop.Most));
-        else
-            LayDown(drop, npc, by);
-    }
+    for (const Drop& drop : drops)
+        if (pay.Leaves(drop, chance)) LayDown(drop, npc, by);
 }
 
 void Field::SendLeft(Player& player, bool toEnd) {

@@ -9,7 +9,6 @@
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/growth/Callings.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/quests/StoryGifts.h"
@@ -74,7 +73,6 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     player.Listen(); // somebody offers the next quest, so monsters leave the player alone meanwhile
     PayQuest(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
-    SendWhatServes(server, player);
     if (quest.Tutorial == QuestTutorial::SelectsClass) GoWay(server, session);
     return SUCCESS;
 }

@@ -8,7 +8,6 @@
 #include "server/growth/Callings.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"
 
@@ -211,7 +210,7 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
     const ItemKind& kind = world.Items.at(item);
     // For equipment the table has a step in place of the count.
     if (kind.IsWorn) return HandItem(player, kind, 1, Origin::Sold, reward.Count);
-    HandOrKeep(player, world, kind, std::max(reward.Count, 1));
+    HandItem(player, kind, std::max(reward.Count, 1));
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);

@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/BookItems.h"
@@ -97,25 +96,8 @@ bool IsWorthWearing(const ItemLiveData_New& item) {
     }
     return true;
 }
-template <typename IsMeant>
-static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (isMeant(unique) && IsWorthWearing(*item)) return item;
-    return nullptr;
-}
 bool HasSomethingToWear() {
-    return FindToWear([](uint64_t) { return true; }) != nullptr;
-}
-
-namespace {
-struct RefusedGear {
-    std::set<uint64_t> All;
-};
-} // namespace
-void RefuseGear(uint64_t unique) {
-    OwnState<RefusedGear>().All.insert(unique);
-}
-std::shared_ptr<ItemLiveData_New> GearToOffer() {
-    const std::set<uint64_t>& refused = OwnState<RefusedGear>().All;
-    return FindToWear([&refused](uint64_t unique) { return !refused.contains(unique); });
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (IsWorthWearing(*item)) return true;
+    return false;
 }

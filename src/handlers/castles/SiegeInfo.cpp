@@ -123,10 +123,7 @@ static List<int> BrokenBy(Siege_State news) { // the index of each gate in the N
 static void ChangeCastle(Siege_State news) {
     const List<int> broken = BrokenBy(news);
     for (const int gate : broken) ShutGates::Fall(gate);
-    if (!broken.Empty()) {
-        SiegePanel::ForgetDamage();
-        Game()._FieldObjectManage->RefreshOccupiedBlocks();
-    }
+    if (!broken.Empty()) Game()._FieldObjectManage->RefreshOccupiedBlocks();
     const bool isBoardThere = news == Siege_State::Create_CastleTower;
     if (isBoardThere) OwnState<SiegeCourse>().IsBoardThere = true;
     if (isBoardThere || IsFreeForAll(news)) {

@@ -24,7 +24,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/TellInChat.h"
 #include "ui/draws/Drawn.h"
-#include "ui/hud/screen/SiegePanel.h"
 #include "ui/market/MarketAnswers.h"
 #include "world/Visitors.h"
 
@@ -125,10 +124,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     if (text.empty()) return;
     if (!GameScreen::TellWhoSignsIn(text)) {
         if (has(Bits::AsBanner))
-            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates), .LeadsToSiege = has(Bits::OfSiege)},
-                        !isBad);
-        else if (has(Bits::OfDamage))
-            SiegePanel::TellDamage(text, !isBad);
+            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates)}, !isBad);
         else
             GameScreen::Toast(text, !isBad);
     }

@@ -70,7 +70,7 @@ void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, int64_t seconds, const s
     CountDown::Write(label, seconds, text);
 }
 void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color) {
-    WriteTime(label, seconds, TimeLeftText(seconds, TimeForm::InWords), color);
+    WriteTime(label, seconds, TimeLeftText(seconds, TimeForm::HoursAtMost), color);
 }
 void BSUI_DugeonInfo::WriteTimeOrDash(const Ref<Text>& label, int64_t seconds) {
     if (seconds == 0)

@@ -35,7 +35,7 @@ public:
     // Says what is shown anew with which news, for a static variable beside the part of a place.
     static bool Follows(Refresh what, void (BSUI_DugeonInfo::*refresh)());
     // How much time is left: all times of this panel, and of those beside it, are written by WriteTime.
-    static void WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White); // "9분 10초"
+    static void WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White); // "9분"
     static void WriteTime(const Ref<Text>& label, int64_t seconds, const std::string& text,
                           const Color& color = Color::White);
     static void WriteTimeOrDash(const Ref<Text>& label, int64_t seconds); // a red dash when no time is left

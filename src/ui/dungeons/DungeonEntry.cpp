@@ -119,7 +119,7 @@ void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
-    ShowOrDash(label, TimeLeftText(left, saysLeft ? TimeForm::InWordsLeft : TimeForm::InWords), left != 0);
+    ShowOrDash(label, TimeLeftText(left, saysLeft ? TimeForm::HoursAtMostLeft : TimeForm::HoursAtMost), left != 0);
 }
 void ShowEntriesLeft(const Ref<Text>& label, const std::string& text, bool canEnter, const Ref<SceneObject>& cover) {
     label->SetText(text);

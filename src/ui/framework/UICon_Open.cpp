@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
@@ -90,11 +89,9 @@ void UICon::Open() {
 
 void UICon::ComeIntoView(SceneObject& window) {
     window.SetActive(true);
-    GivesWay::LookSoon();
 }
 void UICon::GoOutOfView(SceneObject& window) {
     window.SetActive(false);
-    GivesWay::LookSoon();
 }
 
 void UICon::Close() {

@@ -35,7 +35,6 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/events/QuizUIContainer.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -48,7 +47,6 @@
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/BadgeManager_New.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
@@ -206,12 +204,10 @@ static void SetUpMenu(BaseScreenUI& screen) {
     const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
     for (int i = 0; entries && i < entries->ChildCount(); ++i) {
         const Ref<SceneObject> button = entries->Child(i);
-        button->SetActive(true);
-        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
+        button->SetActive(IsInMenu(i + 1, button->Name()));
     }
     if (Defines().Has("CBT_MODE"))
-        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
-    ComesLater::Look(screen.Object());
+        for (const Ref<SceneObject>& button : screen._OffMenuBtn) button->SetActive(false);
 }
 
 static void BeginOnOwnServer(const BaseScreenUI& screen) {
@@ -285,8 +281,6 @@ static void SetUpFights(const BaseScreenUI& screen) {
     // this, when GameMain::MapEntered tells of the map.
     const bool hasButton = !isContest || Game().signBoardCheck;
     ShowPart(screen.Button_Pk, hasButton);
-    if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-        room->SetIgnoresLayout(!hasButton); // the next button moves up into its place
     if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(hasButton);
 }
 // On a castle's map, shows whose power was taken.
@@ -348,13 +342,9 @@ void BaseScreenUI::SetTutorial() {
 void BaseScreenUI::ShowMapName(const std::string& name) {
     const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
     if (!label || label->GetText() == name || !Object().ActiveInHierarchy()) return;
-    const Ref<SceneObject> banner = &_Text_MapName->Object();
-    MessageTurns::TakeBack(banner); // removes the name of the last place
     label->SetText(name);
-    MessageTurns::Tell({banner, name, MessageTurns::News, [banner = _Text_MapName] {
-                            banner->Object().SetActive(true);
-                            banner->StartFadeInOut();
-                        }});
+    _Text_MapName->Object().SetActive(true);
+    _Text_MapName->StartFadeInOut();
 }
 
 // --- Shortcuts and stats

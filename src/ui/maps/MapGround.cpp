@@ -67,6 +67,3 @@ bool MapGround::LeadToNpc(int npc) {
     places.RemoveAll([npc](const _TextData_NPCPosInfo* place) { return place->iNpcIndex != npc; });
     return LeadToFirst(places);
 }
-bool MapGround::LeadToBoss() {
-    return LeadToFirst(TextDataHolder::GetTextData_NPCPosInfo().BossesOn(Game().MyMapIndex));
-}

@@ -15,7 +15,6 @@ public:
     // place.
     static void LeadTo(const Int3& tile);
     static bool LeadToNpc(int npc); // leads to an NPC on the present map; false if it isn't there
-    static bool LeadToBoss();       // leads to the first boss on the present map; false if there is none
 
     bool WantsClicks() const override;
     void OnPointerClick(PointerData& pointer) override;

@@ -65,25 +65,6 @@ private:
     bool isReaching = false;
     float reachedFor = 0; // seconds
 };
-
-// When the screen offers the player a better item to wear, he gets a few seconds to press that first. Once for each
-// item.
-class GearOffer {
-public:
-    void Look() { // in each frame in which he does nothing else
-        const uint64_t offered = MainScreen() ? MainScreen()->Offered.Gear : 0;
-        isLookedAt = offered != 0 && offered != seen;
-        if (!isLookedAt) return;
-        lookedFor += Clock::FrameTime();
-        if (lookedFor >= QuestTalk::TimeForGear) seen = offered;
-    }
-    bool IsLookedAt() const { return isLookedAt; }
-
-private:
-    inline static uint64_t seen = 0; // the last item for which he has had his time
-    bool isLookedAt = false;
-    float lookedFor = 0; // seconds
-};
 } // namespace
 
 static float lastOpened = -1; // game time at which the last offer or talk was opened, whose window may still be loading
@@ -119,13 +100,11 @@ Routine QuestTalk::UntilIdle(std::function<bool()> isMeant) {
     }
 }
 
-static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
+static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open) {
     IdleMoment moment;
-    GearOffer gear;
     while (isMeant()) {
         moment.Look();
-        if (isOffer && moment.HasCome()) gear.Look();
-        if (moment.HasCome() && !gear.IsLookedAt()) {
+        if (moment.HasCome()) {
             if (!MainScreen()) co_return; // the player has left the field
             open();
             lastOpened = Clock::GameTime();
@@ -135,7 +114,7 @@ static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> 
     }
 }
 void QuestTalk::OnceIdle(std::function<bool()> isMeant, std::function<void()> open) {
-    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open), false));
+    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open)));
 }
 
 void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
@@ -148,5 +127,5 @@ void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
         const bool isTold = first != 0 && IsShown(talk) && talk->NpcTalkIdx == first;
         return !isTold && (!question || question->Quest != quest);
     };
-    UIManager::instance->Start(WaitForIdle(isMeant, std::move(offer), true));
+    OnceIdle(isMeant, std::move(offer));
 }

@@ -14,10 +14,9 @@ void Begin(const List<int>& lines, Callback<void()> then);
 
 // An offer or a conversation that the player hasn't asked for would close what he reads, or take a press that is meant
 // for something else. So it waits, and these tell for how long. In seconds:
-constexpr float Breath = 1;      // how long he must have done nothing until he is idle
-constexpr float AfterPress = 2;  // a press counts at most so long after its end
-constexpr float TimeForGear = 8; // offers also wait so long while the screen shows him a better item to wear
-bool IsPlayerPressing();         // also when he is typing, or has just pressed something
+constexpr float Breath = 1;     // how long he must have done nothing until he is idle
+constexpr float AfterPress = 2; // a press counts at most so long after its end
+bool IsPlayerPressing();        // also when he is typing, or has just pressed something
 bool IsFightingBoss();
 // True while he reads in a window, during a conversation or question about a quest, while the server works on a quest,
 // during a fight or right after one with a boss, and while a map is loading.

@@ -131,16 +131,6 @@ bool PlayerControl::MustWait() {
     return own.IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(own);
 }
 
-bool PlayerControl::AreHandsHeld() const {
-    const Ref<PC> own = OwnCharacter();
-    return IsStun() || (own && own->StatesAgainstSkills() != 0);
-}
-
-bool PlayerControl::AreFeetHeld() const {
-    const Ref<PC> own = OwnCharacter();
-    return IsMoveStun() || (own && (own->IsHeldByState() || IsBound(*own)));
-}
-
 bool PlayerControl::StepTo(const Int3& tile) {
     if (MustWait()) return false;
     WalkTo(tile);

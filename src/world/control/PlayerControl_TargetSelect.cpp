@@ -27,8 +27,6 @@
 #include "protocol/MapRules.h"
 #include "protocol/ThingsOnGround.h"
 #include "protocol/enums/Quests.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
@@ -328,13 +326,6 @@ PlayerControl::TargetType PlayerControl::GetTargetType() {
 }
 
 void PlayerControl::FindNextTarget_New() {
-    // A key asks for it, too, also while its button isn't there yet.
-    const auto* button = TextData_ScreenParts::Table().Find("Target");
-    if (button && !TextData_ScreenParts::HasCome("Target")) {
-        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(button->quest);
-        return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7")
-                            : GameScreen::Toast(fmt::format("{}: {}", Words("UI.TIP.TARGET"), from));
-    }
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
     if (!Game().autoPlay->AppointNextTarget(before, true)) ToastWords("UI.PlayerControl.ERROR.MSG.8");

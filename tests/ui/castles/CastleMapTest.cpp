@@ -18,7 +18,6 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/Alarm.h"
 #include "world/FieldNews.h"
 
@@ -225,12 +224,12 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     };
     const auto colour = [&] { return banner->alarmObj->Text->GetColor(); };
     EXPECT_TRUE(tell("남문", false));
-    EXPECT_EQ(colour(), MessageTurns::ColourOf(MessageTone::Bad));
+    EXPECT_EQ(colour(), Alarm::ColourOf(MessageTone::Bad));
     Clock::Advance(1);
     EXPECT_FALSE(tell("남문", false));
     EXPECT_TRUE(tell("남문", true));
     EXPECT_TRUE(tell("남문", true));
-    EXPECT_EQ(colour(), MessageTurns::ColourOf(MessageTone::Good));
+    EXPECT_EQ(colour(), Alarm::ColourOf(MessageTone::Good));
     Clock::Advance(4);
     EXPECT_TRUE(tell("남문", false));
     App::RunFrames(150);

@@ -93,28 +93,6 @@ TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hares);
 }
 
-TEST_F(QuestCourseTest, TheNextOfferLeavesTimeToPutOnWhatIsNew) {
-    uint64_t& gear = Game().UIManager_->BaseScreenUI_->Offered.Gear;
-    int offers = 0;
-    constexpr float HalfOfAll = QuestTalk::TimeForGear / 2 + Breath; // of the time that an offer waits at most
-    const auto offer = [&offers] {
-        QuestTalk::OfferOnceFree(Hares, [&offers] { ++offers; });
-        Pass(HalfOfAll);
-    };
-    gear = 71;
-    offer();
-    EXPECT_EQ(offers, 0);
-    gear = 0; // he has put it on
-    Pass(Breath);
-    EXPECT_EQ(offers, 1);
-    gear = 72;
-    offer();
-    Pass(HalfOfAll);
-    EXPECT_EQ(offers, 2) << "he doesn't want it";
-    offer();
-    EXPECT_EQ(offers, 3) << "and isn't waited for again";
-}
-
 TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
     constexpr double Almost = Breath - 0.1;
     int opened = 0;

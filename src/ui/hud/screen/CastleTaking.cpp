@@ -23,7 +23,6 @@
 
 void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std::string& munpaName,
                                       const stMunpaSymbolInfo& symbol, uint32_t maxSeconds) {
-    SiegePanel::ForgetDamage();
     OwnState<SiegeCourse>().Taker = munpaName;
     constexpr uint32_t Usual = 60;
     const uint32_t left = seconds.value_or(Usual);

@@ -28,7 +28,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -56,10 +55,6 @@ void ShowIcon(const SiegePanel& panel, const StageSign& sign) {
         panel.Img_Siege->SetSprite(UIManager::instance->GetSprite(sign.Picture, AtlasType::BundleIconAtlas));
     if (const auto tip = panel.Btn_Siege->GetComponentInChildren<ToolTipWords>(true)) tip->Words = sign.Meaning;
 }
-void TakeSiegeNoticeAway() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->SiegeIsOver();
-}
 } // namespace
 
 // --- The stage, with the time until the next one
@@ -75,10 +70,7 @@ void SiegePanel::ShowStageNow() {
     if (!TextDataHolder::GetTextData_Define().HasSieges()) return ForgetStage();
     const Siege_State stage = Game().Base_SiegeState;
     const StageSign sign = SignOf(stage);
-    if (!sign.Picture) {
-        TakeSiegeNoticeAway();
-        return ForgetStage();
-    }
+    if (!sign.Picture) return ForgetStage();
     if (stage == Ing) Screen().Init_Free_For_All();
     if (IsOnCastleMap()) {
         CastleState_Tab();

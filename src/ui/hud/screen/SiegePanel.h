@@ -49,9 +49,6 @@ public:
     // --- Events
     // Announces an event; munpaName is the clan that has caused it, if any.
     void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
-    // Tells in a short message how damaged a building is. That no longer holds once one has fallen.
-    static void TellDamage(const std::string& text, bool isGood);
-    static void ForgetDamage();
     void DelayMsg();      // after the end: announces that everybody will be sent away soon
     void TestCastleMsg(); // lets developers see such an announcement
 
