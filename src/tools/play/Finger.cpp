@@ -19,7 +19,7 @@ bool Finger::PressSeen(const std::string& word, const std::string& name) {
 }
 bool Finger::LeaveWindow() {
     const std::string front = Surroundings::NameOfFrontWindow();
-    if (front == Surroundings::NoWindow) return false;
+    if (front == Surroundings::NoWindow && !Surroundings::AsksToEnd()) return false;
     Onlooker::Get().Note("leave " + front);
     Input::Key(Input::KeyNamed("Escape"));
     return true;

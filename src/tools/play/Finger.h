@@ -8,5 +8,5 @@ void Press(Vector2 point, const std::string& name);
 // Presses what a script's word names. False if it is covered or out of view: then the press would hit the field, and
 // the character would walk there.
 bool PressSeen(const std::string& word, const std::string& name);
-bool LeaveWindow(); // by the back key; false if none is open
+bool LeaveWindow(); // by the back key, also the question whether to quit; false if none is open
 } // namespace Finger

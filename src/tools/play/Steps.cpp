@@ -11,17 +11,19 @@
 #include "world/PC.h"
 #include "world/control/Dangers.h"
 #include "world/control/Journey.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Where the tile is on the screen; empty if it is out of view or covered.
+// Where the tile is on the screen; empty if it is out of view or covered, or if somebody stands there.
 std::optional<Vector2> PlaceOnScreen(const Int3& tile) {
     const Ref<MapObject> map = MapObject::Loaded();
-    if (!map || !map->_Grid || !Camera::Main()) return {};
-    const Vector2 point = Camera::Main()->WorldToScreen(map->_Grid->CellCenter(tile)).XY(),
-                  screen = Input::ScreenSize();
-    const bool isInView = Rect{0, 0, screen.X, screen.Y}.Contains(point);
-    return isInView && Driver::WhatCoversField(point).empty() ? std::optional(point) : std::nullopt;
+    const Ref<Camera> camera = Camera::Main();
+    if (!map || !map->_Grid || !camera) return {};
+    const Vector2 point = camera->WorldToScreen(map->_Grid->CellCenter(tile)).XY(), screen = Input::ScreenSize();
+    const bool isSeen = Rect{0, 0, screen.X, screen.Y}.Contains(point) && Driver::WhatCoversField(point).empty();
+    const bool isGround = isSeen && !Game().playerControl->MeantBy(camera->ScreenRay(point), point).Who;
+    return isGround ? std::optional(point) : std::nullopt;
 }
 bool PressTile(const Int3& tile, const char* why) {
     const std::optional<Vector2> point = PlaceOnScreen(tile);
