@@ -9,7 +9,6 @@
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
 #include "map/MapManage.h"
-#include "world/control/Dangers.h"
 #include "world/control/Fighting.h"
 #include "world/control/PlayerControl.h"
 
@@ -23,10 +22,9 @@ constexpr int Pause = 4; // frames between two looks, since something moves in n
 int waiting = 0;         // frames until the next look
 uint64_t seen = 0;       // the version of the interface at the last look
 
-// Whether the player fights a boss, or in a siege, where foes come from all sides.
+// Whether the player fights in a siege, where foes come from all sides.
 bool IsBossFight() {
-    return GameMain::Instance && Game().playerControl &&
-           (Dangers::Get().IsBossFight() || (IsOnCastleMap() && IsFightingOrHunting()));
+    return GameMain::Instance && Game().playerControl && IsOnCastleMap() && IsFightingOrHunting();
 }
 
 // What the tutorial shows in front of the windows: parts of an interface that are drawn by themselves.
