@@ -138,10 +138,6 @@ List<int> World::FirstSkillsOf(int job) const {
     return known;
 }
 
-bool World::IsHealer(int job) const {
-    return std::ranges::any_of(FirstSkillsOf(job), [this](int index) { return Skills.at(index).HealsOthers(); });
-}
-
 const NpcKind* World::PreyFor(int level) const {
     const NpcKind* best = nullptr;
     for (const auto& [index, kind] : Npcs)
@@ -157,6 +153,16 @@ const NpcKind* World::LordOf(const NpcKind& prey) const {
             if (const NpcKind& npc = Npcs.at(place.Npc); npc.IsBoss && npc.ComesByItself()) return &npc;
     }
     return nullptr;
+}
+int World::MarkFor(int level) const {
+    const NpcKind* prey = PreyFor(level);
+    const NpcKind* lord = prey ? LordOf(*prey) : nullptr;
+    if (!lord) return 0;
+    const auto isMark = [&](const Drop& drop) {
+        return drop.Percent >= 100 && Items.at(drop.Item).Is(ItemDetailType::Material_Item);
+    };
+    const auto mark = std::ranges::find_if(lord->Drops, isMark);
+    return mark == lord->Drops.end() ? 0 : mark->Item;
 }
 int64_t World::ExpNeeded(int level) const {
     auto found = expNeeded.find(level);

@@ -51,7 +51,6 @@ public:
     std::map<int, List<DrawOutcome>> Draws; // by group
     // The skills that a class knows from the start.
     List<int> FirstSkillsOf(int job) const;
-    bool IsHealer(int job) const; // whether it heals others from the start; all classes can learn to do so later
     List<StartItem> StartItems;
     List<Gift> StartGifts; // in a mail for a new character
     int StartMap = 0;
@@ -83,6 +82,8 @@ public:
     const NpcKind* PreyFor(int level) const;
     // the boss of the hunting ground where it lives; null when there is none
     const NpcKind* LordOf(const NpcKind& prey) const;
+    // What the boss of the hunting ground for this level always leaves, of which players make a weapon; 0: nothing.
+    int MarkFor(int level) const;
     // How strong a monster is in that dungeon by the table "harder".
     StrengthThere StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const;
     // A monster as it is met in that dungeon, with that strength. What the dungeon says of its boss (BossLife) comes on

@@ -10,14 +10,12 @@ namespace Server {
 
 // --- Who lives there
 
-// Makes the boss of a raid stronger on later steps, and gives it more moves: field/BossMoves.cpp and RaidRules.cpp find
-// these by its step, so the boss of each raid passes here. `life` compares its life to that on the first step: 2 is
-// twice as much. The other values grow with it.
-static void Raise(NpcKind& boss, int step, double life) {
+// Makes the boss of a raid stronger on later steps. `life` compares its life to that on the first step: 2 is twice as
+// much. The other values grow with it.
+static void Raise(NpcKind& boss, double life) {
     // added for each further life: levels, and parts of its attack and of its worth
     constexpr double Levels = 4, Attack = 0.1, Worth = 0.5;
     const double more = life - 1;
-    boss.Step = step;
     boss.Level += static_cast<int>(more * Levels);
     boss.Attack += static_cast<int>(boss.Attack * more * Attack);
     boss.Exp += static_cast<int>(boss.Exp * more * Worth);
@@ -62,7 +60,7 @@ static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dun
     boss.Hp = static_cast<int>(int64_t{boss.Hp} * dungeon.BossLife / 100);
     if (dungeon.WayIn() != DungeonKind::BossRaid) return;
     const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
-    Raise(boss, dungeon.Floor(), first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
+    Raise(boss, first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
 }
 StrengthThere World::StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const {
     const Table::Row* harder = OwnTable("harder").Find(

@@ -8,7 +8,6 @@
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"
-#include "server/field/Encounters.h"
 #include "server/items/Bag.h"
 #include "server/social/Notices.h"
 
@@ -55,7 +54,7 @@ int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
 // Gives marks, the items that the boss of a hunting ground leaves; the ground fits the player's level. Everybody gets
 // one, and another each for winning and for doing much.
 void GiveMarks(const GameServer& server, Player& player, bool hasWon, SP_SIEGE_REPORT& news) {
-    const int mark = MarkFor(server.world, player.Self->Level);
+    const int mark = server.world.MarkFor(player.Self->Level);
     if (mark == 0) return;
     news.i32Item = mark;
     news.i32ItemCount = 1 + (hasWon ? 1 : 0) + (player.Self->Of<WarFighter>().HasDoneMuch() ? 1 : 0);

@@ -134,7 +134,7 @@ void KeepStrangers(GameServer& server, Session& session) {
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     if (KeepVolunteers(server, session) || KeepMate(server, session)) return;
     if (session.Playing->Self->Dungeon.Place) return KeepStrangers(server, session);
-    KeepHelper(server, session);
+    KeepFollowers(server, session, {});
 });
 } // namespace
 

@@ -8,7 +8,6 @@
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidTurns.h"
-#include "server/field/Encounters.h"
 #include "server/social/Parties.h"
 
 namespace Server {
@@ -28,9 +27,9 @@ struct HuntingGround {
 using Inhabitants = std::map<int, NpcKind>; // by the usual monster, the one that is met in its place
 void AddMarks(const World& world, NpcKind& boss, int level) {
     constexpr int Surely = 100, Marks = 2;
-    if (const int mark = MarkFor(world, level)) boss.Drops.Add({mark, Surely, Marks, Marks});
+    if (const int mark = world.MarkFor(level)) boss.Drops.Add({mark, Surely, Marks, Marks});
 }
-// The boss of a raid, and the monsters that it calls.
+// The boss of a raid.
 Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const HuntingGround& ground) {
     Inhabitants there;
     for (const Place& place : world.Maps.at(raid.Map).Places) {
@@ -39,11 +38,6 @@ Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const Hunting
         const int life = world.StrengthIn(raid, boss).Life; // this step's part of it stays
         there[boss.Index] = world.MetIn(raid, boss, {&ground.Boss, life});
         AddMarks(world, there[boss.Index], ground.Level);
-        for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
-            if (move.Int("npc") != boss.Index || move.Int("calls") == 0) continue;
-            const NpcKind& helper = world.Npcs.at(move.Int("calls"));
-            there[helper.Index] = WithStrengthOf(ground.Prey, helper);
-        }
     }
     return there;
 }

@@ -23,7 +23,6 @@
 #include "server/field/Deaths.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
-#include "server/field/Moves.h"
 #include "server/field/Shield.h"
 #include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
@@ -262,11 +261,10 @@ void Field::BeginFight(Npc& npc, const Player& by) {
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
     BeginFight(npc, by);
-    const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
     // a companion leaves that to the player, who gets all that the kill brings
     const bool leavesLastBlow = clone && clone->IsCompanion();
     const int before = npc.Hp;
-    TakeLife(npc, static_cast<int>(damage), isAboutToAct || leavesLastBlow ? 1 : 0);
+    TakeLife(npc, static_cast<int>(damage), leavesLastBlow ? 1 : 0);
     const int lost = before - npc.Hp; // a blow may be harder than that
     if (clone) {
         npc.Clone = clone->Id;
@@ -285,10 +283,9 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
 
 void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow, CloneOf* clone) {
     TellLife(npc);
-    if (npc.Hp > 0) {
+    if (npc.Hp > 0)
         ShowWounds(npc);
-        if (!clone) Moves(*this).GiveBack(npc, by);
-    } else if (clone) {
+    else if (clone) {
         clone->Slain.Add(&npc.TrueKind());
         LieDown(npc, DeathOf(npc.Id, blow), clone->Name);
     } else
@@ -305,17 +302,12 @@ void Field::Strike(Npc& npc, Player& player) {
                            {.Criticals = -bonuses.Of(Item_Option::ITO_CRITICAL_MISS)});
     Land(player, npc, blow.Softened(bonuses, *player.Self, bonuses.Of(Item_Option::ITO_MISS)), 0);
 }
-void Field::StrikeWithMove(Npc& npc, Player& player) {
-    npc.HitWith = npc.Move;
-    Land(player, npc, {static_cast<uint32_t>(Moves(*this).HarmOf(npc, player)), true}, npc.Move->Skill);
-}
 void Field::Land(Player& victim, Npc& by, Blow blow, int skill) {
     by.RestAfterBlow(now);
     Deal(by, {.Person = &victim}, blow);
     SendHealth(victim);
     if (!victim.IsAlive()) return Die(victim, {.By = by.Id, .Row = by.Kind->Index, .Skill = skill});
-    // no harmful buffs while he has to step aside
-    if (by.Kind->Buff == 0 || blow.Damage == 0 || Moves(*this).IsWarned(victim)) return;
+    if (by.Kind->Buff == 0 || blow.Damage == 0 || MustLeaveGround(victim)) return; // he must be able to walk
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
     const int resists = Target{.Person = &victim}.Resistance(world);
@@ -368,10 +360,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
     if (losesExp) news.iLossExp = static_cast<int>(LoseExp(player, world));
-    if (winner)
-        news.strKillMsg = WordsAfterFight(*winner, player, FightSaying::OfWinner).value_or("");
-    else
-        Moves(*this).LearnFrom(killer, hero, news);
+    if (winner) news.strKillMsg = WordsAfterFight(*winner, player, FightSaying::OfWinner).value_or("");
     news.iPkPoint = hero.Of<FightBook>().Points;
     news.iLossPkPoint = winner && !isForHonour ? PointsFor(war != War::None).Loser : 0;
     const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck

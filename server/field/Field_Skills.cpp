@@ -8,7 +8,6 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
-#include "server/field/Moves.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
@@ -72,7 +71,6 @@ private:
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
     using enum SKILL_ACTION_ERROR;
-    if (target == player.Id) target = WhoIsHealed(player, index);
     Cast cast(*this, player, index, target);
     const auto refuse = [&](SKILL_ACTION_ERROR why) {
         cast.Record._result = static_cast<uint32_t>(why);
@@ -153,7 +151,6 @@ void Field::Cast::HitTarget() {
 uint32_t Field::Cast::Hit(const Target& target) const {
     Assault assault = field.AssaultOn(target, By, Own, Attack);
     assault.IsSkill = true;
-    if (target.Monster) Moves(field).Break(*target.Monster);
     const uint32_t damage = field.BlowOf(assault).Damage;
     field.Hurt(target, By, damage);
     return damage;
@@ -197,9 +194,7 @@ void Field::Cast::HitAround() const {
     if (!ground.IsThere()) return;
     const Spot middle = ground.MiddleOf(By.Self->At, At);
     for (Npc& each : field.npcs) {
-        // visitors only fight players who have attacked them
-        const bool isBystander = each.Kind->IsVisitor() && !each.Target;
-        if (&each == On.Monster || isBystander || !ground.Hits(middle, At, each.At)) continue;
+        if (&each == On.Monster || !ground.Has(middle, each.At)) continue;
         if (!field.IsFoe(By, each, By.Self->Buffs)) continue;
         SP_Skill news = Record;
         news.uDamage = Hit({.Monster = &each});
@@ -267,8 +262,6 @@ void Field::Cast::Dash() const {
 void Field::Shift(Player& player, Spot at, MoveKind how) {
     if (player.Self->At == at) return;
     player.Self->At = at;
-    for (Npc& npc : npcs) // this move doesn't count as walking for monsters that watch him
-        if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);

@@ -5,7 +5,7 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
-#include "server/field/Moves.h"
+#include "server/field/Field.h"
 
 namespace Server {
 
@@ -123,7 +123,7 @@ void Field::PourFrom(Npc& building) {
         return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
                MayStrike(player, building);
     });
-    if (building.Move || building.HpPercent() <= PoursBelow) Moves(*this).StepMove(building);
+    if (building.Move || building.HpPercent() <= PoursBelow) StepMove(building);
 }
 
 void Field::NoteFall(const Npc& npc, uint32_t by) {

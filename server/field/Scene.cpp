@@ -3,10 +3,12 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Looks.h"
+#include "server/social/Parties.h"
 
 namespace Server {
 
@@ -120,6 +122,11 @@ void Scene::LookAround(Player& player) {
     for (const auto& [id, item] : items) LookAt(player, id, item.At, [&] { Show(player, id, item); });
 }
 void Scene::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
+    const DungeonKind* place = player.Self->Dungeon.Place;
+    if (place && place->Type == Enum_DungeonType::ForsakenLandDungeon) {
+        const bool isOfClan = &player == &other || OfOneClan(*player.Self, *other.Self);
+        appear._detail |= SidesFor(isOfClan || PartyOf(player.Link).Contains(other.Self->Unique), isOfClan);
+    }
     if (map.Index != CastleMap) return;
     appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(other.Self->Of<WarFighter>().Side);
     appear._detail |= SidesFor(AreAllies(player, other), FightTogether(*player.Self, *other.Self));

@@ -110,7 +110,7 @@ protected:
     void Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy = nullptr);
     void ShowClones(Player& player);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;            // (Field_Buffs.cpp)
-    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // for the castle's map
+    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // where sides fight
     int ToldLife(const Npc& npc) const; // worked out from the whole life that clients know of
     void TellLife(const Npc& npc);      // tells all who see it
     // the player to whom a monster or an item belongs; 0: nobody

@@ -177,9 +177,7 @@ int CallMonsters(GameServer& server, Session& session, const CP_GM_Msg& order) {
     constexpr int Most = 10, StayMs = 120'000;
     const auto npc = server.world.Npcs.find(order.iIndex);
     if (npc == server.world.Npcs.end() || !npc->second.IsMonster) return Refused;
-    Field& field = server.FieldOf(session);
-    if (!field.Meet(*session.Playing, npc->second))
-        field.CallWave(*session.Playing, npc->second, std::clamp(order.iCnt, 1, Most), StayMs);
+    server.FieldOf(session).CallWave(*session.Playing, npc->second, std::clamp(order.iCnt, 1, Most), StayMs);
     return Done;
 }
 int PutBuffOn(GameServer& server, Session& session, const CP_GM_Msg& order) {

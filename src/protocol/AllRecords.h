@@ -19,6 +19,5 @@
 #include "protocol/SiegeReport.h"
 #include "protocol/SiegeRest.h"
 #include "protocol/Social.h"
-#include "protocol/Visitors.h"
 #include "protocol/WarsAhead.h"
 #include "protocol/World.h"

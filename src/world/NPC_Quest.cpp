@@ -15,7 +15,6 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
-#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -197,7 +196,7 @@ static Sought WhySought(const NPC& npc, const _TextData_NPCInfo_New& row) {
     return npc.FightsForCastle() ? Sought::InSiege : Sought::No;
 }
 bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
-    return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay() || IsVisitor(row);
+    return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay();
 }
 
 // The dead keep their name for a moment, see DisAppear.

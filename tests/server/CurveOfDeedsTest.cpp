@@ -68,13 +68,9 @@ TEST_F(CurveOfDeeds, PayAtMostThreeTimesAsMuchAsHunting) {
 
 TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     for (int stage = 0; stage < stages.Count(); stage++) {
-        const NpcKind &boss = BossOf(stage), &prey = CommonOf(stage);
+        const NpcKind& boss = BossOf(stage);
         ExpectPay("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
                   static_cast<double>(boss.Exp) * MoreExp);
-        for (const Table::Row& who : world.OwnTable("encounters").Rows())
-            if (const int kills = who.Int("kills") * who.Int("count"); who.Text("kind") == "usual")
-                ExpectPay("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
-                          static_cast<double>(prey.Exp) * kills * MoreExp);
     }
 }
 

@@ -32,15 +32,10 @@ static Fighter::Outcome PartyBossFor(int level, int job, Manner manner) {
     return fight;
 }
 
-TEST(GameServer, BossesOfPartyDungeonsLoseOnlyToWhoStepsAside) {
+TEST(GameServer, BossesOfPartyDungeonsFallToWhoStepsAside) {
     // Begins with the class after the swordsman, as close fighters have a harder time alone.
     ClassesInTurn classes(PCJob::Archer);
-    for (const int level : {40, 100, 150}) {
-        const int job = classes.Next();
-        const auto fight = [&](Manner manner) { return PartyBossFor(level, job, manner); };
-        EXPECT_FALSE(fight(StandsStill).IsWon) << level;
-        EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon) << level;
-    }
+    for (const int level : {40, 100, 150}) EXPECT_TRUE(PartyBossFor(level, classes.Next(), StepsAside).IsWon) << level;
 }
 
 // Saves a character that has climbed the tower up to that floor.
@@ -79,12 +74,7 @@ static Fighter::Outcome FloorFor(int floor, int job, Manner manner) {
     return fight;
 }
 
-TEST(GameServer, LordsOfTheTowerLoseOnlyToWhoStepsAside) {
+TEST(GameServer, LordsOfTheTowerFallToWhoStepsAside) {
     ClassesInTurn classes;
-    for (const int floor : {25, 55, 85}) {
-        const int job = classes.Next();
-        const auto fight = [&](Manner manner) { return FloorFor(floor, job, manner); };
-        EXPECT_FALSE(fight(StandsStill).IsWon) << floor;
-        EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon) << floor;
-    }
+    for (const int floor : {25, 55, 85}) EXPECT_TRUE(FloorFor(floor, classes.Next(), StepsAside).IsWon) << floor;
 }

@@ -1,6 +1,7 @@
 // Parties: who joins them, and what their members know of each other.
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
@@ -32,6 +33,19 @@ protected:
     }
 };
 } // namespace
+
+TEST_F(PartyOfTwoTest, FightsOnOneSideInTheForsakenLand) {
+    constexpr int ForsakenLand = 102, Level = 60; // its number in the window of dungeons
+    for (Wanderer* each : {&one, &two}) {
+        each->Order(Wanderer::Level, Level);
+        each->Order(Wanderer::Money, 1'000'000);
+        ASSERT_TRUE(each->EnterDungeon(ForsakenLand));
+    }
+    two.Settle();
+    const auto appeared = two.All<SP_Appear>();
+    ASSERT_FALSE(appeared.Empty());
+    EXPECT_EQ(AppearDetail::IsOnSide.In(appeared.Last()._detail), 1);
+}
 
 TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
     using PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;

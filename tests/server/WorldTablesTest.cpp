@@ -21,10 +21,9 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     struct Named {
         const char *Table, *Number, *Name;
     };
-    constexpr Named people[] = {{"bossmoves", "npc", "name"},  {"changes", "npc", "name"}, {"drops", "npc", "monster"},
-                                {"encounters", "npc", "name"}, {"harder", "npc", "name"},
-                                {"monsters", "npc", "name"},   {"places", "npc", "name"},  {"shapes", "npc", "name"},
-                                {"things", "npc", "name"}};
+    constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
+                                {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
+                                {"shapes", "npc", "name"},    {"things", "npc", "name"}};
     constexpr Named items[] = {
         {"drops", "item", "name"}, {"later", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {

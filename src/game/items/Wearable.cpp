@@ -5,8 +5,6 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/BookItems.h"
-#include "protocol/GearKinds.h"
-#include "protocol/ItemQuality.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -41,13 +39,6 @@ bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) 
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     return StrengthOf(items.GetItem_StatDiff_New(item, quality, than.reinforcement)) > StrengthOf(than);
-}
-bool IsWishedWeapon(int item) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    const bool isWeapon = row && ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
-    if (!isWeapon || !row->IsEquipment() || !row->IsForOwnClass()) return false;
-    const auto now = Game().inventoryItems_New.Get(Game().WornAt(ItemEquipPos_New::ITEM_POS_WEAPON));
-    return !now || IsStrongerAtSameStep(item, BestQuality, *now);
 }
 
 bool IsSpare(const ItemLiveData_New& item) {

@@ -35,6 +35,3 @@ bool IsWorthWearing(const ItemLiveData_New& item);
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Whether such an item of this quality would be stronger than `than` if it were enhanced to the same step.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
-// Whether it is a weapon for the own class that would be stronger than the worn one if it were enhanced to the same
-// step.
-bool IsWishedWeapon(int item);

@@ -25,7 +25,6 @@
 #include "ui/chat/TellInChat.h"
 #include "ui/draws/Drawn.h"
 #include "ui/market/MarketAnswers.h"
-#include "world/Visitors.h"
 
 namespace {
 using MessageKind = enum_SystemMsgType;
@@ -95,8 +94,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t position) {
         ReplaceAll(Words("ChatMsg_AppearBoss"), "&Color1&", TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->GetNPCName());
-    if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY"); // another piece of the banner
-    ShowOrToast({.Text = text, .fWait = IsVisitor(*boss) ? 4.f : 10.f, .fWaitL = 15});
+    ShowOrToast({.Text = text, .fWait = 10, .fWaitL = 15});
 }
 } // namespace
 

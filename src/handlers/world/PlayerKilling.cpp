@@ -5,7 +5,6 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/DeathNotes.h"
-#include "game/state/DeadlyBlow.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
@@ -49,8 +48,6 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     if (!death) death = std::make_shared<SP_DeadInfos>();
     *death = packet;
     death->strKillMsg = Localization::Say(packet.strKillMsg.Text());
-    const bool isAboutKill = packet.iPaddingBeat == 0; // the message teaches about the move that has killed him
-    OwnState<DeadlyBlow>().IsAdviceAboutIt = isAboutKill;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     if (packet.iLossExp != 0 || packet.restoreItem[0].ItemInfo.iIndex != 0) {

@@ -6,7 +6,6 @@
 #include "protocol/RevivalPrice.h"
 #include "protocol/SiegeReport.h"
 #include "protocol/SiegeRest.h"
-#include "protocol/Visitors.h"
 #include "protocol/WarsAhead.h"
 
 static_assert(sizeof(stDungeonLevel) == 16 && offsetof(stDungeonLevel, i32Type) == 0 &&
@@ -34,8 +33,6 @@ static_assert(sizeof(SP_SIEGE_REPORT) == 248 && offsetof(SP_SIEGE_REPORT, i64Coi
               offsetof(SP_SIEGE_REPORT, i32ItemCount) == 36 && offsetof(SP_SIEGE_REPORT, i32ArmyPay) == 40 &&
               offsetof(SP_SIEGE_REPORT, strHeading) == 44 && offsetof(SP_SIEGE_REPORT, strDeeds) == 126);
 static_assert(sizeof(SP_SIEGE_REST) == 16 && offsetof(SP_SIEGE_REST, iSeconds) == 12);
-static_assert(sizeof(SP_HITS_UNTIL_GONE) == 20 && offsetof(SP_HITS_UNTIL_GONE, uFieldUnique) == 12 &&
-              offsetof(SP_HITS_UNTIL_GONE, iLeft) == 16);
 static_assert(sizeof(stWarAhead) == 20 && offsetof(stWarAhead, i32Castle) == 0 && offsetof(stWarAhead, i32Part) == 4 &&
               offsetof(stWarAhead, ui32Start) == 8 && offsetof(stWarAhead, ui32From) == 12 &&
               offsetof(stWarAhead, ui32Last) == 16);

@@ -9,9 +9,9 @@
 #include "protocol/TileMeanings.h"
 #include "tools/play/Finger.h"
 #include "world/PC.h"
-#include "world/control/Dangers.h"
 #include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
+#include "world/control/RedGround.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -48,14 +48,14 @@ bool Steps::Towards(const Int3& tile) {
 }
 
 // Presses the nearest ground that isn't red.
-static void PressSafeGround(const Dangers& dangers, const Int3& at) {
+static void PressSafeGround(const Int3& at) {
     constexpr int Farthest = 10; // tiles
     for (int far = 1; far <= Farthest; ++far)
         for (int x = -far; x <= far; ++x)
             for (int y = -far; y <= far; ++y) {
                 const Int3 tile(at.X + x, at.Y + y);
                 const bool isOnRim = std::max(std::abs(x), std::abs(y)) == far;
-                const bool isSafe = isOnRim && !dangers.IsMarked(tile);
+                const bool isSafe = isOnRim && !RedGround::Get().Has(tile);
                 if (isSafe && Game().GetTileName(tile.X, tile.Y) != TileMeaning::Wall && PressTile(tile, "off the red"))
                     return;
             }
@@ -63,13 +63,13 @@ static void PressSafeGround(const Dangers& dangers, const Int3& at) {
 bool StepAside::StaysOff(double now) {
     constexpr double Reacts = 0.9, BetweenPresses = 1;
     const Ref<PC> own = OwnCharacter();
-    const Dangers& dangers = Dangers::Get();
-    if (!own || !dangers.IsThreatened()) {
+    const RedGround& ground = RedGround::Get();
+    if (!own || !ground.Has(own->finaltilexy)) {
         calmAt = now;
-        return now < back && dangers.HaveMarkedGround();
+        return now < back && !ground.IsEmpty();
     }
     if (now < calmAt + Reacts) return now < back;
-    PressSafeGround(dangers, own->finaltilexy);
+    PressSafeGround(own->finaltilexy);
     constexpr double LongestBlow = 6;
     calmAt = now - Reacts + BetweenPresses;
     back = now + LongestBlow;

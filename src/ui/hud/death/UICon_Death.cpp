@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
 #include "game/texts/CountTexts.h"
@@ -24,7 +23,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
@@ -58,12 +56,8 @@ using Kind = enum_UICon;
 // What the player who has won says; for a monster the skill that has killed, and what helps against it.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    if (!killer || words.empty()) return TypedText(words);
-    if (killer.As<PC>()) return UICon_Death::NameOfKiller(unique) + ": \"" + TypedText(words) + "\"";
-    const DeadlyBlow& blow = OwnState<DeadlyBlow>();
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
-    if (!skill || !blow.IsAdviceAboutIt) return TypedText(words);
-    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + TypedText(words) + "\"";
+    if (!killer.As<PC>() || words.empty()) return TypedText(words);
+    return UICon_Death::NameOfKiller(unique) + ": \"" + TypedText(words) + "\"";
 }
 
 // Who rises where he fell goes on hunting there.
