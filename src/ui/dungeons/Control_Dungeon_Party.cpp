@@ -77,7 +77,10 @@ void PartyDungeonBoss::Show(const _TextData_PartyDungeon& dungeon, int tickets) 
     TextColours::PaintNeed(text_Least_MyungHo, isKnownEnough);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
-    return OpeningHours::DaysText(dungeon.list_PartyDungeon_dow);
+    if (OpeningHours::IsEveryDay(dungeon.list_PartyDungeon_dow)) return Words("UI.DOW.Everyday");
+    std::string days;
+    for (const int day : dungeon.list_PartyDungeon_dow) days += OpeningHours::DayText(day);
+    return days + Words("UI.DOW.DayofWeek");
 }
 
 void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {
