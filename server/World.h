@@ -23,12 +23,6 @@ struct StartItem {
     bool IsForTrying = false; // see ForTrying.h
 };
 
-// How strong a monster is in a dungeon.
-struct StrengthThere {
-    const NpcKind* Like = nullptr; // the monster that it is as strong as; null: it has its usual strength
-    int Life = 100;                // percent of that monster's life
-};
-
 class World {
 public:
     // The folders of the client's content and of the server's tables. Throws when something is missing or wrong.
@@ -84,11 +78,6 @@ public:
     const NpcKind* LordOf(const NpcKind& prey) const;
     // What the boss of the hunting ground for this level always leaves, of which players make a weapon; 0: nothing.
     int MarkFor(int level) const;
-    // How strong a monster is in that dungeon by the table "harder".
-    StrengthThere StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const;
-    // A monster as it is met in that dungeon, with that strength. What the dungeon says of its boss (BossLife) comes on
-    // top of that.
-    NpcKind MetIn(const DungeonKind& dungeon, const NpcKind& usual, const StrengthThere& strength) const;
 
 private:
     void ReadContent();

@@ -62,16 +62,15 @@ static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dun
     const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
     Raise(boss, first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
 }
-StrengthThere World::StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const {
-    const Table::Row* harder = OwnTable("harder").Find(
-        {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
-    return harder ? StrengthThere{&Npcs.at(harder->Int("as")), harder->Int("life")} : StrengthThere{};
-}
-NpcKind World::MetIn(const DungeonKind& dungeon, const NpcKind& usual, const StrengthThere& strength) const {
+// A monster as it is met in that dungeon: as strong as the table "harder" says, and a boss with the part of its life
+// that the dungeon names.
+static NpcKind MetIn(const World& world, const DungeonKind& dungeon, const NpcKind& usual) {
     NpcKind kind = usual;
-    if (strength.Like) StrengthenLike(kind, *strength.Like, strength.Life);
+    const Table::Row* harder = world.OwnTable("harder").Find(
+        {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
+    if (harder) StrengthenLike(kind, world.Npcs.at(harder->Int("as")), harder->Int("life"));
     if (usual.IsBoss && dungeon.BossLife != 0) { // always so in raids
-        ChangeLife(*this, kind, dungeon);
+        ChangeLife(world, kind, dungeon);
         kind.ToldHp = usual.Hp;
     }
     return kind;
@@ -80,8 +79,7 @@ std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon) const {
     if (dungeon.WayIn() == DungeonKind::Tower) return OnFloor(dungeon);
     std::map<int, NpcKind> harder;
     for (const Place& place : Maps.at(dungeon.Map).Places) {
-        const NpcKind& usual = Npcs.at(place.Npc);
-        const NpcKind kind = MetIn(dungeon, usual, StrengthIn(dungeon, usual));
+        const NpcKind kind = MetIn(*this, dungeon, Npcs.at(place.Npc));
         if (kind.IsChanged()) harder[place.Npc] = kind;
     }
     return harder;

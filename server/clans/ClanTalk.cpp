@@ -78,8 +78,5 @@ void AnswerInClan(GameServer& server, Session& session) {
     words.AnsweredAt = now;
     Plan(server, session, now + Thinks, turn, answers[turn % answers.size()]);
 }
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const std::string& words) {
-    session.Playing->Self->Of<ClanWords>().Coming.Add({server.Clock() + 1, member, words});
-}
 
 } // namespace Server

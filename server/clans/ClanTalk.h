@@ -2,7 +2,6 @@
 #pragma once
 
 #include <cstdint>
-#include <string>
 
 namespace Server {
 
@@ -13,7 +12,5 @@ class Session;
 void TalkOfSiege(GameServer& server, Session& session, uint32_t start); // begins when the siege is announced
 void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon);
 void AnswerInClan(GameServer& server, Session& session); // called when the player has written in the clan's chat
-// The member says it a second later. Whoever is away comes into the game for it, and stays.
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const std::string& words);
 
 } // namespace Server

@@ -1,9 +1,9 @@
 // Places that players enter for a while: dungeons, raids, the castle's area. world/dungeons.txt says which of the
 // client's tables describe them, and world/courses.txt how each type is won. Places.cpp runs a visit from its beginning
 // to its end, and Courses.h has what is special about each type. PanelNews.h is what the client's panels are told of a
-// visit; for hunting grounds shops/HuntingTokens.cpp tells it. DungeonTimes.h has the limits of a day, and Grown.h the
-// level of the monsters. Some places have rules of their own: PartyDungeon.h, Tower.h, RaidSteps.h, WaveDungeon.h,
-// DamageContest.h. The other files here answer the client's windows.
+// visit; for hunting grounds shops/HuntingTokens.cpp tells it. DungeonTimes.h has the limits of a day. Some places have
+// rules of their own: PartyDungeon.h, Tower.h, BossRaids.h, WaveDungeon.h, DamageContest.h. The other files here answer
+// the client's windows.
 #pragma once
 
 #include "protocol/enums/DungeonActions.h"
@@ -144,9 +144,8 @@ struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<ItemCount> Items;
 };
-// What a victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp); isRepeat: he had
-// won this floor of the tower before.
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0, bool isRepeat = false);
+// What a victory brings. isRepeat: he had won this floor of the tower before.
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // the same for the visit that he has won
 
 } // namespace Server::Places

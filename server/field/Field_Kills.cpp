@@ -153,7 +153,6 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     const bool isRare = item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare);
     item.Owner = by.Id;
     item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
-    if (Visit& visit = by.Self->Dungeon; visit.Place && npc.Kind->IsBoss) visit.Spoils[drop.Item] += item.Count;
     item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
     item.FreeAt = now + OwnedMs;
     if (!isRare) item.FliesAt = now + FliesMs;

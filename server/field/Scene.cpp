@@ -37,10 +37,6 @@ int Scene::LifeOf(int kind) const {
     const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
     return found == npcs.end() ? 0 : found->Hp;
 }
-int64_t Scene::FoughtSince(int kind) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
-    return found == npcs.end() ? 0 : found->FoughtSince;
-}
 int Scene::PercentOf(int kind) const {
     int least = 0;
     for (const Npc& each : npcs)

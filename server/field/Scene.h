@@ -22,7 +22,6 @@ public:
     uint32_t Find(const Player& player, int kind) const;
     bool IsNear(const Player& player, int kind) const { return Find(player, kind) != 0; }
     int LifeOf(int kind) const;                  // the life of the first NPC of that kind; 0 when there is none
-    int64_t FoughtSince(int kind) const;         // when the present fight with that kind has begun; 0: there is none
     int PercentOf(int kind) const;               // the life of the weakest one of that kind; 0 when none is alive
     int CountOf(int kind) const;                 // how many of that kind are alive
     std::optional<Spot> PlaceOf(int kind) const; // where a living one of that kind is

@@ -4,7 +4,6 @@
 #include "protocol/enums/Interface.h"
 #include "server/Hero.h"
 #include "server/castles/War.h"
-#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/quests/Missions.h"
@@ -128,26 +127,6 @@ TEST_F(CurveOfDeeds, InWavesPayWhatThePageTells) {
                 gain.Fells(place.Met(world.Npcs.at(wave.Int("monster"))), Places::Waves::Monsters);
         ExpectPay("a wave dungeon", level, gain.Coins, gain.Exp);
     }
-}
-
-TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
-    for (const auto& [key, place] : world.Dungeons)
-        for (const int leads : {40, 100, 140}) {
-            const int grownTo = Places::GrownLevelFor(world, place, leads);
-            if (grownTo == 0) continue;
-            const auto& grown = Places::FoesGrownTo(world, place, grownTo);
-            ASSERT_FALSE(grown.empty()) << leads;
-            if (place.Type == Enum_DungeonType::BossRaid) {
-                const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });
-                ExpectPayOfRaid(place, grownTo, boss->second);
-                continue;
-            }
-            Gain gain(Places::PayOf(world, place, leads, grownTo));
-            const bool isParty = place.Type == Enum_DungeonType::Party;
-            for (const auto& [npc, kind] : grown)
-                gain.Fells(kind, isParty ? FallenOf(kind, place) : Places::Waves::Monsters);
-            ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);
-        }
 }
 
 TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {

@@ -218,7 +218,7 @@ TEST_F(TwoPlayersTest, WhoLosesHisConnectionKeepsHisPlaceForAWhile) {
 
 // Members of the own clan whom nobody plays can be invited like players.
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
-    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
+    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation;
     const std::string master = "백운", asleep = "하랑";
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, Wanderer::Dragons).iType, ClanAction::Joined);
     ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
@@ -238,8 +238,6 @@ TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     server.Pass(2 * SecondMs);
     EXPECT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_TRUE(company().Empty());
-    EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
-    EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";
 }
 TEST_F(PlayerTest, AClanMateAlsoComesWhereStrangersGoAlongAlready) {
     constexpr int Raid = 1, FirstStep = 1, Companions = 2;

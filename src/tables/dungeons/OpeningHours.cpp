@@ -1,6 +1,5 @@
 #include "tables/dungeons/OpeningHours.h"
 
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"

@@ -126,10 +126,9 @@ public:
     void BossRaidDungeonTimeProcess(); // shows the time of the raid's phase: each has a function below
 
     Ref<SceneObject> BossRaidDungeonCon;
-    // Its lines: a victory, the time, the number of players, the rule, and the titles of the ranks.
-    Ref<SceneObject> Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidRule, Line_RaidOwn, Line_RaidOthers;
+    // Its lines: a victory, the time, the number of players, and the titles of the ranks.
+    Ref<SceneObject> Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidOwn, Line_RaidOthers;
     Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
-    Ref<Text> Text_BossRaidRule;                          // the special rule on this floor of the raid
     List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player's own rank comes first
 
     // --- Clan raids (BSUI_DugeonInfo_Fights.cpp)

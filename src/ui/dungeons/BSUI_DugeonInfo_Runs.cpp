@@ -87,8 +87,9 @@ void BSUI_DugeonInfo::InfinityTowerTimeOff() {
 void BSUI_DugeonInfo::InfinityDungeonClear() {
     if (!IsOnMap(Map::TrainingCave)) return;
     InfinityClear = true;
-    AllOffDungeonCon(); // hides the time, which has stopped
+    AllOffDungeonCon();
     ShowPart(DungeonCon, true);
+    ShowPart(LimitTimeCon, true);
     ShowPart(NextButtonCon, !Game().bclear_MaxFloor && EntriesInto(DungeonUITab::Training).Left > 0 &&
                                 !UICon_Confirm_InfinityTower::IsNextTooHard());
 }

@@ -3,8 +3,6 @@
 
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidSteps.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -28,14 +26,13 @@ bool TellsToStayOrLeave(const _TextData_QuestInfo_New& quest, bool isThere) {
     return true;
 }
 
-// Opens the raid that takes place on the quest's map, at the step that the player has to win next.
+// Opens the raid that takes place on the quest's map.
 bool IntoRaid(const _TextData_QuestInfo_New& quest) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* step : raids.GetAllDungeonInfo()) {
         if (step->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
         if (TellsToStayOrLeave(quest, step->iMapIndex == Game().MyMapIndex)) return true;
-        const auto* next = raids.Find(step->iindex, OwnState<RaidSteps>().Next(step->iindex));
-        UIManager::instance->Confirm_BossRaidInfo(step->iindex, (next ? next : step)->iDungeon_Difficulty);
+        UIManager::instance->Confirm_BossRaidInfo(step->iindex, step->iDungeon_Difficulty);
         return true;
     }
     return false;

@@ -16,13 +16,12 @@
 #include "world/auto/AutoPlay.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
-          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
-                 SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
-                 Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon,
-                 _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
-                 Text_NextBattle, _Button_CastleClose, RewardPanel, BattleStrip, Text_StripTitle, Text_StripSubTitle,
-                 _Text_CastleProcess, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
-                 _EffDelay),
+          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
+                 CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin,
+                 Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer, Image_IconBg,
+                 ItemIcon, Text_Countdown, Button_Confirm, Text_NextBattle, _Button_CastleClose, RewardPanel,
+                 BattleStrip, Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess, _WorldCastleCon,
+                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
 
 static constexpr int MostPlaces = 4;
@@ -119,7 +118,6 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowWithBox(line, true);
     ShowPart(OccupyLine, false);
     ShowPart(Text_NextBattle, false);
-    ShowPart(SpoilsCon, false);
     ShowPart(RewardCon, false);
     ShowPart(Image_RewardExpCon, true);
     ShowPart(Image_RewardContributionCon, true);

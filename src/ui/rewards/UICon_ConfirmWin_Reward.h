@@ -42,10 +42,6 @@ public:
 
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
-    // What the boss of a raid has left; it stands over the reward for the rank.
-    Ref<SceneObject> SpoilsCon;
-    List<Ref<SceneObject>> SpoilPlace;
-    List<Ref<ItemIcon_New>> SpoilIcon;
     // The box for currencies and experience, and icons in it. Nothing is paid in contribution, so the layout hides
     // that.
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon;
@@ -105,7 +101,6 @@ private:
     void ShowReward(const RewardDelayData& reward, const char* picture,
                     const char* caption = "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"); // caption: its key
     void ShowThings(const RewardThings& things);
-    void ShowSpoils(const RewardThings& spoils); // the first ones, as many as there are places
     void ShowMoney(int64_t sum, enum_CostType currency, int64_t experience); // hides lines with an amount of 0
     bool HasRoom() const;   // whether there is a place for another item
     bool IsPlayed() const;  // the player acts himself, so the countdown leaves him time

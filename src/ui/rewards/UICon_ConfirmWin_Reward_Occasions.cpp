@@ -9,14 +9,12 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/RewardIcons.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const char* picture, const char* caption) {
     Begin(
         {.Picture = picture, .Title = reward._strMainTitle, .SubTitle = reward._strSubTitle, .Caption = Words(caption)},
         reward._Dele);
-    ShowSpoils(reward.Spoils);
     Dictionary<enum_CostType, uint32_t> Dic_Cost_value; // without what there is nothing of
     for (const auto& [kind, amount] : reward._Dic_Cost)
         if (amount != 0) Dic_Cost_value.Add(kind, amount);
@@ -35,9 +33,6 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
             WriteText(Text_RewardCoin, MoneyText(UIManager::instance->GetName_Goods(kind), MoneyText(amount, kind)));
     }
     ShowThings(reward.Things);
-}
-void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
-    ShowPart(SpoilsCon, ShowRewardItems(SpoilIcon, spoils, SpoilPlace) > 0);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {

@@ -16,7 +16,6 @@ enum class enum_CostType : int32_t;
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
-    RewardThings Spoils; // what the boss of a raid has left: it stands over the things, which are for the rank
     int64_t _lExp = 0;
     // Money of one kind has a line of its own above the things. Several kinds are icons among them, and with _bCoinIcon
     // a single one, too.

@@ -1,14 +1,11 @@
-// The raids on bosses, and the steps of each raid.
+// The raids on bosses.
 #pragma once
 
 #include "server/Feature.h"
 
 namespace Server::Places {
 
-bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
-void WinStep(GameServer& server, Session& session);   // notes that he has won the step that he is in
-void TellRaids(GameServer& server, Session& session); // the rules, the steps, and how many he can still win today
-void TellRules(GameServer& server, Session& session); // the rules of each step, and which raid gives twice as much
+void TellRaids(GameServer& server, Session& session); // how many he can still win today
 
 // --- Who fights there
 
