@@ -14,12 +14,10 @@
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/SiegeRest.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeAnswers.h"
-#include "ui/hud/death/RisesInSiege.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
@@ -170,10 +168,6 @@ void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
     SiegeAnswers::ShowBosses(packet.bangpaCastleBossInfos);
 }
 
-static void ReceiveSiegeRest(const SP_SIEGE_REST& packet) {
-    RisesInSiege::LieFor(packet.iSeconds);
-}
-
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,
-                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo, ReceiveSiegeRest>
+                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo>
     siegeProgressMessages;

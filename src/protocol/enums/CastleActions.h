@@ -69,11 +69,7 @@ enum : int32_t {
     LeftCourt = 5,
     // For attackers.
     SouthCamp = 7,
-    EastCamp = 8,
-    // For defenders, outside the gates in the order of SiegeRules::OuterGates.
-    BeforeSouthGate = 10,
-    BeforeEastGate = 11,
-    BeforeNorthGate = 12
+    EastCamp = 8
 };
 } // namespace CastlePlace
 

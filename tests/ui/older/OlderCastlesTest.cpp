@@ -8,7 +8,6 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
 #include "tables/castles/CastleBuildings.h"
@@ -100,24 +99,6 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     Clock::Advance(21); // in seconds, after which the list is asked for again
     panel.Open(City);
     EXPECT_FALSE(Sent().Empty());
-}
-
-// Volunteers are also taken in during the battle, so its beginning doesn't follow from the phases.
-TEST_F(OlderCastlesTest, ThePageTellsWhenTheBattleIs) {
-    constexpr uint32_t Length = 900, UntilStart = 119, SinceStart = 60;
-    Castle(City, Other);
-    Schedule(Type::MainCastle, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds + 300);
-    window->Open();
-    const auto told = [&](uint32_t start) {
-        SP_WARS_AHEAD news;
-        news.stBattles[ToInt(Type::MainCastle)] = {start, start + Length};
-        Arrives(news);
-        return window->CastleInfoContainer->Text_UntilBattle->GetText();
-    };
-    EXPECT_EQ(told(Now() + UntilStart), "공성전 시작까지 1분 59초");
-    EXPECT_EQ(told(Now() - SinceStart), "공성전 진행 중 : 14분 남음");
-    Schedule(Type::MainCastle, State::War, Now() + Length - SinceStart);
-    EXPECT_EQ(window->CastleInfoContainer->Text_UntilBattle->GetText(), "공성전 진행 중") << "the phase tells the time";
 }
 
 TEST_F(OlderCastlesTest, OnlyTheMasterOfAClanThatIsNoFriendDeclares) {

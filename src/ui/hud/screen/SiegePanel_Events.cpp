@@ -17,7 +17,6 @@
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -88,12 +87,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
     const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
                                   : news == CastleStolen ? CastleMsg_EffType::Lose
                                                          : CastleMsg_EffType::Win;
-    UIManager& windows = *UIManager::instance;
-    // The large banner would cover an open window, so a smaller message takes its place.
-    if (GivesWay::IsWindowOpen())
-        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
-    else
-        windows.Confirm_CastleEndMsg(end, text);
+    UIManager::instance->Confirm_CastleEndMsg(end, text);
 }
 static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     UIManager& windows = *UIManager::instance;
