@@ -52,13 +52,6 @@ int CastleFighter::RaiseDefender(int defender) {
 bool CastleFighter::Raises(std::initializer_list<int> defenders) {
     return std::ranges::all_of(defenders, [this](int defender) { return RaiseDefender(defender) == SUCCESS; });
 }
-int CastleFighter::RaiseBuilding(int building) {
-    return Ask(CastleAction::RaiseBuilding, MainCastle, {.Second = building})._i32Result;
-}
-int CastleFighter::LevelOf(int building) {
-    const int levels = Ask(CastleAction::TellBuildings)._i32Value2;
-    return BuildingDetail::LevelOf(building).In(static_cast<uint32_t>(levels));
-}
 int CastleFighter::AskForSupport(uint32_t clan) {
     return Ask(CastleAction::AskForSupport, MainCastle, {.Second = static_cast<int>(clan)})._i32Result;
 }

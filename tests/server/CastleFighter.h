@@ -42,8 +42,6 @@ public:
     int PayToMembers(int castle, int64_t coins);
     int RaiseDefender(int defender);                   // a _TextData_CastleInfo::Defender, by one level
     bool Raises(std::initializer_list<int> defenders); // each by one level
-    int RaiseBuilding(int building);
-    int LevelOf(int building);
     int AskForSupport(uint32_t clan);
 
     // --- Who fights for another clan

@@ -150,7 +150,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     if (result == 0) {
         if (CastleAction::IsOfArmy(type)) return ArmyOrderDone(type, packet._i32CastleIndex, packet._i32Value2);
-        if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
+        if (type == CastleAction::RaiseDefender) return DefenderRaised(packet);
         return OrderDone(type, packet._i32CastleIndex);
     }
     if (IsExpected(type, result)) return;

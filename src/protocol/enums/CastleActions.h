@@ -29,8 +29,6 @@ enum : int32_t {
 
     // From here on, only the older windows use these actions.
     RaiseDefender = 113, // [-, NPC] raises the level of one of the castle's defenders
-    TellBuildings = 114,
-    RaiseBuilding = 115, // [-, building]
 
     RaiseArmy = 120,      // [diamonds, coins] that all volunteers get together
     DismissSoldier = 121, // [-, -, soldier]
@@ -50,9 +48,6 @@ constexpr bool IsOnWay(int action) {          // whether the action is answered 
 }
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;
-}
-constexpr bool IsOfWorks(int action) { // whether the action is about the castle's buildings and defenders
-    return action >= RaiseDefender && action <= RaiseBuilding;
 }
 } // namespace CastleAction
 
@@ -99,7 +94,6 @@ namespace CastleRefusal {
 enum : int32_t {
     NotHeld = 1401, // the player's clan doesn't hold the castle
     IsHighest = 1402,
-    NoMaterial = 1403,
     DungeonIsShut = 1404,
     DungeonIsOpen = 1405,
     NoOpeningLeft = 1406,

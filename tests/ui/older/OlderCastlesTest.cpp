@@ -10,7 +10,6 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
-#include "tables/castles/CastleBuildings.h"
 
 using OlderCastlesTest = OlderCastlesFixture;
 static constexpr uint32_t OneDay = 24 * SiegeHours::Hour;
@@ -223,35 +222,3 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32CastleIndex, 2) << "as the newer windows call it";
 }
 
-TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
-    // The columns: building, level, stat, its amount, and the gold and material for the next level.
-    TextData_CastleBuildingInfo::Table().ReadTextData("0\t2\t61\t240\t300\t20\n0\t3\t61\t360\t450\t30\n");
-    BeOf(Own);
-    Castle(City, Own, 3);
-    Castle(Fort, Other);
-    window->Open();
-    window->OpenBuildings();
-    CastleCon_Tax& panel = *window->CastleCon_Tax;
-    EXPECT_EQ(panel.listItem_CastleCon_Taxes[0]->Text_Catle_State->GetText(), "3회 수성 성공");
-    SP_CastleProcess told;
-    told._i32Type = CastleAction::TellBuildings;
-    told._i32CastleIndex = City;
-    told._i64Value1 = 25;
-    using Building = CastleCon_Tax::enum_CastleBuffType;
-    const auto level = [](Building building, int level) { return BuildingDetail::LevelOf(ToInt(building)).Of(level); };
-    told._i32Value2 = level(Building::SinMol, 2) | level(Building::GongJak, 4) | level(Building::Asur, 1) |
-                      level(Building::YuenMu, 10);
-    Arrives(told);
-    EXPECT_EQ(panel.Text_GongJak->GetText(), "4단계");
-    EXPECT_EQ(panel.Text_YuenMu->GetText(), "10단계");
-    panel.Click_ManageMent();
-    ASSERT_TRUE(IsShown(panel.CastleCon_Tax_ManageMent));
-    EXPECT_EQ(panel.Text_UpgradePrice_Structure->GetText(), "20");
-    Sent().Clear();
-    panel.Click_Upgrade();
-    question->ClickConfirm();
-    EXPECT_EQ(int{Sent<CP_CastleProcess>()._i32Type}, int{CastleAction::RaiseBuilding});
-    panel.ClickListItem(Fort);
-    EXPECT_FALSE(IsShown(panel.Button_ManageMent)) << "others build there";
-    EXPECT_FALSE(IsShown(panel.CastleCon_Tax_ManageMent));
-}
