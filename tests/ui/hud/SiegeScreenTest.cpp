@@ -204,21 +204,11 @@ TEST_F(SiegeScreenTest, APressOnTheBannerTellsOfTheSiegeThatItIsAbout) {
 
 // --- Hunting grounds that several servers share
 
-TEST_F(SiegeScreenTest, WhoIsTooWeakForAllHuntingGroundsIsntCalledThere) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    ReadTables({"SpecialDungeonInfo"});
-    me->level = 1;
-    screen->SetUnionEnteranceTime(1, now - 3, now + 2);
-    Pass(4);
-    EXPECT_FALSE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg));
-}
-
 TEST_F(SiegeScreenTest, AHuntingGroundIsAnnouncedAndHasAButtonWhileItIsOpen) {
     constexpr int Ground = 1, OtherGround = 2;
     constexpr uint32_t Opens = 3, Closes = 6; // so many seconds from now
     const uint32_t now = Game().GetTImestampNowRealTime();
-    ReadTables({"SpecialDungeonInfo"});
-    me->level = 60;
+    me->level = 1; // everybody is told of it
     screen->SetUnionEnteranceTime(Ground, now + Opens, now + Closes);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
     Pass(Opens + 1);

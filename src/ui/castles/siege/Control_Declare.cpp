@@ -61,11 +61,7 @@ void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
 }
 
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
-    if (remain == 0) { // the siege is already running
-        untilSiege.Stop();
-        ShowPart(Text_Until, false);
-        return Text_SiegeStart_Time->SetText(Words("UI.SIEGE.DECLARE.STATE.EVE"));
-    }
+    if (remain == 0) return SiegeTimeOff();
     ShowPart(Text_Until, true);
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();
