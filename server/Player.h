@@ -159,8 +159,7 @@ enum class GainOf {
     Rankings,
     LastingItems,
     PassiveSkills,
-    Standing,
-    CastleBuildings
+    Standing
 };
 // Sets what one part of the game adds now. If that has changed, the client is told the new stats and battle power.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);

@@ -154,16 +154,6 @@ const NpcKind* World::LordOf(const NpcKind& prey) const {
     }
     return nullptr;
 }
-int World::MarkFor(int level) const {
-    const NpcKind* prey = PreyFor(level);
-    const NpcKind* lord = prey ? LordOf(*prey) : nullptr;
-    if (!lord) return 0;
-    const auto isMark = [&](const Drop& drop) {
-        return drop.Percent >= 100 && Items.at(drop.Item).Is(ItemDetailType::Material_Item);
-    };
-    const auto mark = std::ranges::find_if(lord->Drops, isMark);
-    return mark == lord->Drops.end() ? 0 : mark->Item;
-}
 int64_t World::ExpNeeded(int level) const {
     auto found = expNeeded.find(level);
     return found == expNeeded.end() ? std::numeric_limits<int64_t>::max() : found->second;

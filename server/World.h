@@ -76,8 +76,6 @@ public:
     const NpcKind* PreyFor(int level) const;
     // the boss of the hunting ground where it lives; null when there is none
     const NpcKind* LordOf(const NpcKind& prey) const;
-    // What the boss of the hunting ground for this level always leaves, of which players make a weapon; 0: nothing.
-    int MarkFor(int level) const;
 
 private:
     void ReadContent();

@@ -300,7 +300,6 @@ private:
     // --- The war for the castle (Field_War.cpp)
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
     void NoteFall(const Npc& npc, uint32_t by);                      // for TakeFallen; by: see Fall
-    void PourFrom(Npc& building);                                    // pours oil or shoots arrows at attackers
     bool IsPressed(const Player& player) const;                      // enough monsters fight him already
     bool MayStrike(const Player& player, const Npc& npc) const;      // whether their sides and the place allow it
     int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC

@@ -5,8 +5,6 @@
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/PlayerFights.h"
-#include "protocol/RevivalPrice.h"
-#include "protocol/SiegeRest.h"
 #include "protocol/Stagger.h"
 #include "protocol/StatFormulas.h"
 #include "protocol/StateRules.h"
@@ -18,7 +16,6 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
-#include "server/castles/WarReport.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Deaths.h"
 #include "server/field/FightBook.h"
@@ -208,7 +205,6 @@ void Field::Land(Npc& victim, Player& by, const Swing& swing, CloneOf* clone) {
 
 void Field::NoteBlow(Player& by) const {
     by.LastBlows.Given = now;
-    if (war != War::None) by.Self->Of<WarFighter>().HasFought = true;
 }
 void Field::TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
@@ -332,17 +328,8 @@ void Field::Die(Player& player, const LastBlow& blow) {
     const bool isForHonour = winner && map.IsRing(player.Self->At);
     // sent first, since the window that opens with the death shows the losses
     player.Link.Send(LossesOf(player, blow.By, isForHonour));
-    SP_REVIVAL_PRICE price;
-    price.iDiamonds = PriceOnTheSpot(player, world).value_or(SP_REVIVAL_PRICE::NotPossible);
-    player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
-    if (IsWaged()) {
-        WarFighter& fighter = player.Self->Of<WarFighter>();
-        SP_SIEGE_REST rest;
-        rest.iSeconds = fighter.RestNow().Whole;
-        player.Link.Send(rest);
-        fighter.Fall(Seconds());
-    }
+    if (IsWaged()) player.Self->Of<WarFighter>().Fall(Seconds());
     Tell(player.Id, DeathOf(player.Id, blow));
     if (winner && !isForHonour) Reward(*winner, player);
 }
@@ -370,7 +357,6 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
 void Field::Reward(Player& winner, Player& fallen) {
     if (const int power = PowerFrom(*fallen.Self, *winner.Self)) PutBuff(winner, power, winner.Id);
     WriteDown(winner, fallen, war != War::None);
-    if (war != War::None) CountFelled(winner.Link);
     if (map.IsDisputed(fallen.Self->At)) ServeFaction(winner, Served::Player);
     // It is no villainy to kill somebody in a dungeon or in a war.
     if (!fallen.Self->Dungeon.Place && war == War::None) JudgeKill(winner, fallen);

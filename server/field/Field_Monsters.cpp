@@ -126,7 +126,6 @@ void Field::StepNpc(Npc& npc) {
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
     if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
-    if (IsWaged() && SiegeRules::IsBuilding(npc.Kind->Index)) return PourFrom(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy never attacks
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
@@ -207,7 +206,7 @@ Player* Field::Prey(const Npc& npc) const {
     return ClosestPlayer(npc.At, [&](const Player& player) {
         if (!player.IsAlive() || npc.At.StepsTo(player.Self->At) > npc.Kind->Sight) return false;
         if (!AttacksFirst(npc, player) || IsSpared(map, player) || fightsBoss(&player)) return false;
-        return IsCaptain(npc.Kind->Index) || !IsPressed(player);
+        return !IsPressed(player);
     });
 }
 

@@ -47,11 +47,6 @@ int Scene::CountOf(int kind) const {
     const auto stands = [kind](const Npc& each) { return each.Is(kind) && each.IsAlive(); };
     return static_cast<int>(std::ranges::count_if(npcs, stands));
 }
-std::optional<Spot> Scene::PlaceOf(int kind) const {
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && each.IsAlive()) return each.At;
-    return std::nullopt;
-}
 int Scene::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
     const Npc* const nearest = Closest(npcs, player.Self->At, [&](const Npc& each) {
         return each.IsAlive() && Sees(player, each.At) && std::ranges::find(kinds, each.Kind->Index) != kinds.end();

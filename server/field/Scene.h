@@ -24,7 +24,6 @@ public:
     int LifeOf(int kind) const;                  // the life of the first NPC of that kind; 0 when there is none
     int PercentOf(int kind) const;               // the life of the weakest one of that kind; 0 when none is alive
     int CountOf(int kind) const;                 // how many of that kind are alive
-    std::optional<Spot> PlaceOf(int kind) const; // where a living one of that kind is
     // the kind of the nearest of these NPCs in his view; 0: none
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
     SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)

@@ -139,9 +139,6 @@ TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
                 const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
                 ExpectPay("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
             }
-    for (const int level : {100, 120, 140})
-        ExpectPay("a siege", level, static_cast<double>(CoinsOfHunting(level, MinutesOfVictory)),
-                  static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), MinutesOfVictory)));
 }
 
 TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {

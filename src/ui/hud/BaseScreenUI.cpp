@@ -106,10 +106,9 @@ COMPONENT(BaseScreenUI, UICon,
         // UnderMouse.h
         ExplicitMouseOverObjs,
         // SiegePanel.h
-        Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, Img_Siege, Image_SouthCastleGate,
-        Image_EastCastleGate, Image_NorthCastleGate, Text_SiegeName, Text_Siege, Text_SiegeTab,
-        Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab, Text_CastleSinmulTab, PointFightCon,
-        Text_PointFight, Text_PointFightTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
+        Btn_Siege, Castle_GateTab, Castle_SinmulTab, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate,
+        Image_NorthCastleGate, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
+        Text_CastleGateTab, Text_CastleSinmulTab, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
         Slider_NorthCastleGateHp, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char,
         questTanCon_Child_Castle, HitAnimation,
         // CastleTaking.h
@@ -143,8 +142,7 @@ COMPONENT(BaseScreenUI, UICon,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
         ClickFrameTest,
         // SiegePanel.h
-        ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, DelayMsg, OnClickCastle_Escape, GoToGate, GoToObject,
-        GoToGoal, CurCastleWar_State, TestCastleMsg,
+        SiegeTime_Set, SiegeTabStart_TimeProcess, DelayMsg, OnClickCastle_Escape, CurCastleWar_State, TestCastleMsg,
         // CastleTaking.h
         OccupyTime_Start, OccupyCon_Active,
         // FreeForAll.h

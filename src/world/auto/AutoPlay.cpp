@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/RideRules.h"
-#include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "requests/NetworkMain.h"
@@ -36,7 +35,6 @@ void AutoPlay::StartAutoPlay() {
     HoldOn(Control().GetClickedTarget());
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
-    lastPreyAt = Clock::GameTime();
     hasHunted = isLeavingTold = false;
     quest = 0;
     places.SetPrey({});
@@ -159,17 +157,10 @@ static List<Int3> TilesToWanderTo(const Int3& center, int distance, const Int3& 
     return center != own && Game().IsTileAvailable(center) ? List<Int3>{center} : List<Int3>();
 }
 bool AutoPlay::RandomMove() {
-    constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
     const std::optional<int> limit = Game().AutoMoveControl();
     const bool isLimited = limit.has_value();
     randomMoveDis = limit.value_or(UsualDistance);
-    const bool isQuiet = Clock::GameTime() > lastPreyAt + QuietInSiege;
-    if (!isLimited && isQuiet && SiegeRules::CanGoToFront()) {
-        SiegeRules::GoToFront();
-        lastPreyAt = Clock::GameTime();
-        return false;
-    }
     if (const std::optional<Int3> leg = NextLeg(isLimited)) {
         Control().SetDestTile(*leg);
         return true;
@@ -186,8 +177,6 @@ bool AutoPlay::RandomMove() {
 }
 
 std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
-    if (const std::optional<Int3> goal = SiegeRules::NextGoal())
-        if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return way[0];
     if (isLimited) return std::nullopt;
     if (quest == 0)
         if (const std::optional<Int3> leg = places.WayToUnseen()) return leg;

@@ -119,6 +119,5 @@ private:
     HuntPlaces places;
     int quest = 0;              // the quest that it hunts for; 0 for none
     bool hasHunted = false;     // since the start of the hunt
-    float lastPreyAt = 0;       // game time; also set when the hunt begins
     bool isLeavingTold = false; // he was told since then that the bag has no more room
 };

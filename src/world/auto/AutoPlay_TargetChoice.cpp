@@ -219,10 +219,7 @@ Ref<Clickable> AutoPlay::NextToHunt() {
     const Ref<Clickable> best = choices.front().Object;
     if (best->myType != CharacterType::FIELDITEM) {
         hasHunted = true;
-        if (!held || IsWanted(*held, best)) {
-            places.NotePrey(best->finaltilexy);
-            lastPreyAt = Clock::GameTime();
-        }
+        if (!held || IsWanted(*held, best)) places.NotePrey(best->finaltilexy);
     }
     return best;
 }

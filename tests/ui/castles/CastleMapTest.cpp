@@ -8,7 +8,6 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
@@ -48,7 +47,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         {Attacks, Normal, ALIVE, "UI.SIEGE.WARPUSE.MSG.4", toCamp},
         {Defends, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.3", toCourt},
         {Defends, Normal, DEAD, "UI.SIEGE.WARPUSE.MSG.3", toYard},
-        {Watches, Normal, ALIVE, "UI.CASTLE.MERCENARY_ACCESS.TITLE", {}},
+        {Watches, Normal, ALIVE, "Castle_WorldMap.WarpUse_Check.395.41", {}},
         {Watches, CastleMap, ALIVE, "Castle_WorldMap.WarpUse_Check.395.41", {}},
     };
     for (const Case& now : cases) {
@@ -107,15 +106,12 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     EXPECT_TRUE(IsShown(map->rect_MyPoint));
 }
 
-TEST_F(CastleMapTest, ItFollowsThePlayerAndTheNextWar) {
+TEST_F(CastleMapTest, ItFollowsThePlayer) {
     Tell({});
     const Vector2 before = map->rect_MyPoint->AnchoredPosition();
     me->finaltilexy = {40, 60, 0};
     FieldNews::OwnTileChanged.Fire(me->finaltilexy);
     EXPECT_NE(map->rect_MyPoint->AnchoredPosition(), before);
-    Forget();
-    Arrives(SP_WARS_AHEAD());
-    ExpectSent<CP_CASTLE_WORLDMAPINFO>();
 }
 
 TEST_F(CastleMapTest, AnObjectIsOnTheMapWhileNobodyHasItsPower) {

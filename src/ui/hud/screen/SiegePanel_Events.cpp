@@ -78,12 +78,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
     const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
                                   : news == CastleStolen ? CastleMsg_EffType::Lose
                                                          : CastleMsg_EffType::Win;
-    UIManager& windows = *UIManager::instance;
-    // The large banner would cover an open window, so a smaller message takes its place.
-    if (WindowsInSight::IsWindowOpen())
-        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
-    else
-        windows.Confirm_CastleEndMsg(end, text);
+    UIManager::instance->Confirm_CastleEndMsg(end, text);
 }
 static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     UIManager& windows = *UIManager::instance;
