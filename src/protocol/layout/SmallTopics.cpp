@@ -1,7 +1,6 @@
 // Records are sent just as they lie in memory, so a field that moves breaks the connection. These are the records of
 // topics that have only a few.
 #include "protocol/DungeonLevels.h"
-#include "protocol/GuideWeeks.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/RevivalPrice.h"
 #include "protocol/SiegeReport.h"
@@ -13,7 +12,6 @@ static_assert(sizeof(stDungeonLevel) == 16 && offsetof(stDungeonLevel, i32Type) 
               offsetof(stDungeonLevel, i32Dungeon) == 4 && offsetof(stDungeonLevel, i32Floor) == 8 &&
               offsetof(stDungeonLevel, i32Level) == 12);
 static_assert(sizeof(SP_DUNGEON_LEVELS) == 332 && offsetof(SP_DUNGEON_LEVELS, stLevels) == 12);
-static_assert(sizeof(SP_GUIDE_WEEKS) == 16 && offsetof(SP_GUIDE_WEEKS, u32NextOpens) == 12);
 static_assert(sizeof(stRaidStep) == 72 && offsetof(stRaidStep, i32Raid) == 0 && offsetof(stRaidStep, i32Floor) == 4 &&
               offsetof(stRaidStep, i32IsOpen) == 8 && offsetof(stRaidStep, i32OwnSeconds) == 12 &&
               offsetof(stRaidStep, i32Record) == 16 && offsetof(stRaidStep, i32GiftItem) == 20 &&

@@ -8,7 +8,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
@@ -24,14 +23,13 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/maps/MapGround.h"
 #include "ui/npc/NpcPicture.h"
 #include "ui/quests/UICon_Quest.h"
 
 COMPONENT(BossAreaCon_BossData, UICon,
           FIELDS(_Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From, _Image_TextName_Background,
-                 _Image_BossImage, Button_Go, _infinitScroll),
-          ACTIONS(OnClick_Close, OnClick_Go))
+                 _Image_BossImage, _infinitScroll),
+          ACTIONS(OnClick_Close))
 
 void BossAreaCon_BossData::Close() {
     UICon::Close();
@@ -66,8 +64,6 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
     if (_Image_TextName_Background) _Image_TextName_Background->SetColor(ColorBehindBossName(row->_i32LocalGrade));
     Group = row->_i32GroupIndex;
     Local = row->_i32LocalIndex;
-    place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};
-    ShowPart(Button_Go, IsOnMap(enum_MapType::BossArea));
     if (isDead) AwaitNext(state.ReturnsAt);
 }
 void BossAreaCon_BossData::AwaitNext(uint32_t time) {
@@ -75,10 +71,6 @@ void BossAreaCon_BossData::AwaitNext(uint32_t time) {
         if (left > 0) return CountDown::Write(_Text_RespawnTime, left, BossBackText(left, BossBack::BelowName));
         WriteText(_Text_RespawnTime, NoneText); // until the map has news of this place
     });
-}
-
-void BossAreaCon_BossData::OnClick_Go() {
-    MapGround::LeadTo(place);
 }
 
 // The region where the boss lives, from the book of monsters.

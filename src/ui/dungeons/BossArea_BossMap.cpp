@@ -25,7 +25,6 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/MapMarks.h"
 #include "ui/maps/MapZoom.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -134,7 +133,6 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     _Image_WorldMap->SetSprite(sprite);
     _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
     _i32LocalGroup = group;
-    MapGround::MakePressable(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
     ResetPartyMemberPos();
