@@ -82,7 +82,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     TellSettings(session);
     FirstGreeting::CallAll(*this, session);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
-    LoadMapOfVisit(session, hero->Map, hero->At); // he may be in a quiz
+    LoadMap(session, hero->Map, hero->At);
 }
 
 void GameServer::Leave(Session& session) {

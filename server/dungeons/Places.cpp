@@ -195,18 +195,21 @@ static int SecondsOfVisit(const GameServer& server, Hero& hero) {
 
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry) {
     Hero& hero = *session.Playing->Self;
-    const Course& course = CourseOf(place);
-    if (!course.CountsOnceWon && !hasUsedEntry) UseEntries(hero, place);
+    if (!CourseOf(place).CountsOnceWon && !hasUsedEntry) UseEntries(hero, place);
     Pay(*session.Playing, Currency::Coins, EntryPrice(place.Price));
+    BeginVisit(server, session, place, server.world.Maps.at(place.Map).Start);
+}
+void BeginVisit(GameServer& server, Session& session, const DungeonKind& place, Spot at) {
+    Hero& hero = *session.Playing->Self;
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key, .BeganAt = server.Now(), .CountedUntilSecond = server.Clock()};
     hero.Of<ToldStage>() = {};
-    course.Enter(server, session);
+    CourseOf(place).Enter(server, session);
     EndVisitIn(server, hero, SecondsOfVisit(server, hero));
-    MoveInPlace(server, session, server.world.Maps.at(place.Map).Start);
+    MoveInPlace(server, session, at);
     const auto& today = hero.Of<KillsToday>().ByPlace;
     if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Progress = kills->second;
 }

@@ -28,8 +28,12 @@ const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int f
 // entries for this one, too.
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place,
                      bool hasUsedEntry = false);
+// Why the client's table doesn't let him into a dungeon of the window, or SUCCESS.
+int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place);
 // takes the price and begins a visit
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry = false);
+// Begins a visit at this spot, for who has paid elsewhere.
+void BeginVisit(GameServer& server, Session& session, const DungeonKind& place, Spot at);
 void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
 void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from
 // Each visit ends here, whether he is led out, goes elsewhere by himself, comes back to life in a village, or has

@@ -7,7 +7,6 @@
 #include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "server/Feature.h"
-#include "server/events/Quiz.h"
 #include "server/field/Villains.h"
 #include "server/growth/Guardians.h"
 #include "server/growth/SkillState.h"
@@ -223,10 +222,6 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
     {OperatorOrder::GoOnLater, GoOnLater},
     {OperatorOrder::TellTime, OnlyAnswer}, // the answer has the time
     {OperatorOrder::FeedGuardians, FeedGuardians},
-    {OperatorOrder::Declare, // without a number: the quiz; a siege can't be started here
-     [](GameServer& server, Session&, const CP_GM_Msg& order) {
-         return order.iIndex == NotNamed && BeginQuiz(server) ? Done : Refused;
-     }},
     {OperatorOrder::CallMonsters, CallMonsters},
     {OperatorOrder::GiveTablet,
      [](GameServer& server, Session& session, const CP_GM_Msg& order) {
@@ -260,7 +255,6 @@ static std::optional<CP_GM_Msg> AsOfConsole(CP_GM_Msg order) {
                                                        {OlderOrder::GoInStory, OperatorOrder::GoInStory},
                                                        {OlderOrder::RaiseLevel, OperatorOrder::RaiseLevel},
                                                        {OlderOrder::BeInvisible, OperatorOrder::BeInvisible},
-                                                       {OlderOrder::BeginQuiz, OperatorOrder::Declare},
                                                        {OlderOrder::MakeVillain, OperatorOrder::MakeVillain}};
     const OrderList list{order.uList};
     if (list == OrderList::Console) return order;

@@ -8,7 +8,6 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "protocol/GuideWeeks.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"

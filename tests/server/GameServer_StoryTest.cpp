@@ -4,6 +4,7 @@
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
+#include "protocol/Clans.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 
@@ -118,14 +119,19 @@ TEST_F(StoryTest, AFireWakesGoblins) {
     EXPECT_EQ(player.CountOf(Fire, GoblinsSlain), wanted);
 }
 
-TEST_F(QuesterTest, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
-    constexpr int Ferry = 101;
+TEST_F(QuesterTest, AQuestLeadsIntoAHuntingGroundForItsPrice) {
+    constexpr int Ferry = 101, Price = 800;
     player.Order(Wanderer::Story, Ferry);
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Accept, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_LEVEL);
     player.Order(Wanderer::Level, 60);
-    player.Order(Wanderer::Money, 10'000);
     ASSERT_TRUE(player.Accepts(Ferry));
-    EXPECT_EQ(player.AskAboutQuest(QuestAction::Move, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL);
+    player.Order(Wanderer::Money, Price - 1 - static_cast<int>(player.KnownCoins()));
+    EXPECT_EQ(player.AskAboutQuest(QuestAction::Move, Ferry).iResult, ENUM_ALL_ERROR_WARP_MONEY_ERROR);
+    player.Order(Wanderer::Money, 1);
+    ASSERT_TRUE(player.IsLedTo(Ferry));
+    EXPECT_EQ(player.KnownCoins(), 0);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_MUNPA_RAID_DUNGEON_TIME>().Empty()) << "he may stay for a while";
 }
 
 TEST_F(QuesterTest, TheVillageCelebratesWhoHasOpenedThePass) {

@@ -140,7 +140,7 @@ static void RecallDungeon() {
 
 const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel.
+    // Maps that are missing here have neither a view nor a way out. A button of the main screen leads out of quiz maps.
     static const std::map<Map, View> views{
         {Map::Normal, {.Show = &Panel::ShowTraining}},
         {Map::SpecialDungeon,

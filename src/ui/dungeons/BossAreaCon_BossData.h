@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 

@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/KeyMoment.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
 #include "ui/framework/widgets/HangingList.h"
@@ -89,6 +90,7 @@ void UICon::Open() {
 
 void UICon::ComeIntoView(SceneObject& window) {
     window.SetActive(true);
+    KeyMoment::Begin(window);
 }
 void UICon::GoOutOfView(SceneObject& window) {
     window.SetActive(false);

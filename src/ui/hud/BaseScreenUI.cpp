@@ -34,7 +34,7 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/events/QuizUIContainer.h"
+#include "ui/events/Button_QuizWarp.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -292,7 +292,7 @@ static void ShowTakenPowers(const BaseScreenUI& screen) {
 
 // Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
 static void ShowPartsOfMap(BaseScreenUI& screen) {
-    if (!IsOnMap(enum_MapType::QuizMap)) ShowPart(screen.Object().GetComponentInChildren<QuizUIContainer>(true), false);
+    ShowPart(screen.Object().GetComponentInChildren<Button_QuizWarp>(true), IsOnMap(enum_MapType::QuizMap));
     screen.ShowSiegeHere();
 }
 

@@ -20,7 +20,7 @@
 #include "world/control/PlayerControl.h"
 
 void QuestTalk::Begin(const List<int>& lines, Callback<void()> then) {
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)] {
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, [then = std::move(then)] {
         if (UIManager::instance->NpcTalkUIContainer_->IsLeft()) return ToastWords("UI.QUEST.TALK_LEFT", true);
         if (then) then();
     });
@@ -91,15 +91,6 @@ private:
 };
 } // namespace
 
-Routine QuestTalk::UntilIdle(std::function<bool()> isMeant) {
-    IdleMoment moment;
-    while (isMeant()) {
-        moment.Look();
-        if (moment.HasCome()) co_return;
-        co_await NextFrame();
-    }
-}
-
 static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open) {
     IdleMoment moment;
     while (isMeant()) {
@@ -115,17 +106,4 @@ static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> 
 }
 void QuestTalk::OnceIdle(std::function<bool()> isMeant, std::function<void()> open) {
     UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open)));
-}
-
-void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
-    if (Game().bautoQuest) return offer();
-    const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    const int first = row && !row->List_Quest_OfferNpcTalkIdx.Empty() ? row->List_Quest_OfferNpcTalkIdx.First() : 0;
-    const auto isMeant = [quest, first] {
-        const auto question = Visible<UICon_ConfirmWin_QuestAccept>(enum_UICon::UICon_Confirm_QuestAccept);
-        const Ref<NpcTalkUIContainer>& talk = UIManager::instance->NpcTalkUIContainer_;
-        const bool isTold = first != 0 && IsShown(talk) && talk->NpcTalkIdx == first;
-        return !isTold && (!question || question->Quest != quest);
-    };
-    OnceIdle(isMeant, std::move(offer));
 }

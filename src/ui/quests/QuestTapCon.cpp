@@ -88,10 +88,6 @@ void QuestTapCon::ShowTab(int tab) {
     if (tab == TargetTab) SetTargetHuntView();
 }
 
-void QuestTapCon::ShowWhatIsNext() {
-    if (_bIsOn_Real) ShowTab(QuestTab);
-}
-
 // --- The rows of the quests
 
 constinit Handlers<> QuestTapCon::RowsChanged;

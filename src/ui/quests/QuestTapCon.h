@@ -74,7 +74,6 @@ public:
 
 protected:
     void Created() override;
-    void ShowWhatIsNext() override;
 
 private:
     void Slide(float seconds);

@@ -34,7 +34,6 @@
 #include "world/PC.h"
 #include "world/QuestPrey.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/FieldPresses.h"
 #include "world/control/Gathering.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
@@ -156,7 +155,7 @@ void PlayerControl::OnMouseUp_New() {
     const auto end = [&](int pointer, const Vector2& point) {
         // A touch that began over the interface belongs to the interface.
         const bool isOverInterface = PointOverGameObjectList.erase(pointer) != 0;
-        if (!isOverInterface && camera && !FieldPresses::AreResting()) ProcessMouseUp(camera->ScreenRay(point), point);
+        if (!isOverInterface && camera) ProcessMouseUp(camera->ScreenRay(point), point);
     };
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Ended) end(touch.Finger, touch.Position);

@@ -14,10 +14,8 @@
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/WarpQuestion.h"
 
 namespace {
 using Map = enum_MapType;
@@ -271,7 +269,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     EXPECT_FALSE(asks());
 }
 
-TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
+TEST_F(InDungeonTest, APlaceIsLeftAfterAQuestion) {
     BringMainScreen();
     for (const auto& [type, asks] : std::map<Map, bool>{{Map::Normal, false},
                                                         {Map::SpecialDungeon, true},
@@ -279,40 +277,11 @@ TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
                                                         {Map::PartyDungeon, true},
                                                         {Map::BossRaid, true}}) {
         CurrentMap()->MapType = type;
-        EXPECT_EQ(LeavingFor::Asks(nullptr), asks) << ToInt(type);
+        panel->ClickTimeDungeonOut();
         App::RunFrames(4);
         EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << ToInt(type);
         manager->AllUIClose(true);
         App::RunFrames(2);
-    }
-}
-
-TEST_F(InDungeonTest, WaysThatLeadOutOfAPlaceBeginWithLeavingIt) {
-    using enum enum_TryWarpBit;
-    BringMainScreen();
-    CurrentMap()->MapType = Map::SpecialDungeon;
-    const int inPlace = 1 << ToInt(OnDungeon), dead = 1 << ToInt(IsDead);
-    for (const auto& [against, asks] : {std::pair(inPlace, true), {inPlace | dead, false}}) {
-        WarpQuestion::Refuse(against, nullptr);
-        App::RunFrames(4);
-        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << against;
-        manager->AllUIClose(true);
-        App::RunFrames(2);
-    }
-}
-
-TEST_F(InDungeonTest, WhoIsntLetOutHasNoOtherPlaceInMindAnyMore) {
-    BringMainScreen();
-    CurrentMap()->MapType = Map::LawnesslessDungeon;
-    for (const bool isRefused : {false, true}) {
-        bool hasGoneOn = false;
-        ASSERT_TRUE(LeavingFor::Asks([&] { hasGoneOn = true; }));
-        App::RunFrames(4);
-        Agree();
-        if (isRefused) Arrives(SP_ERROR_MSG());
-        GameMain::MapIsReady.Fire();
-        EXPECT_EQ(hasGoneOn, !isRefused);
-        Requests::EndAll(RequestEnd::Lost); // a new map ends requests in this way
     }
 }
 

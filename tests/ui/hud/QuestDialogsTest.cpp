@@ -2,14 +2,17 @@
 #include "ui/hud/OnScreenFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "map/PlainMap.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "ui/framework/EnterKey.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestEndings.h"
@@ -111,6 +114,21 @@ TEST_F(QuestDialogsTest, AutomaticQuestsPayOnlyForTheirOwnWarps) {
     ask(WarpOf::Quest);
     Pass(4);
     EXPECT_EQ(answers, "NY");
+}
+
+TEST_F(QuestDialogsTest, APressOnAQuestAsksForThePriceOfTheWay) {
+    constexpr int Wolves = 7, Price = 20; // the quest, and what its way costs
+    StandOnMap(101, 16);
+    Game().mainQuest->QuestStart(Wolves, true);
+    for (const int money : {Price - 1, Price}) {
+        Game().money = money;
+        manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+        Tap(&Shown<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost)->Button_Confirm->Object());
+        App::RunFrames(2);
+        EXPECT_EQ(Sent().Empty(), money < Price);
+        manager->AllUIClose(false);
+    }
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE));
 }
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {

@@ -9,7 +9,6 @@
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/UICon_Recovery.h"
 #include "ui/quests/QuestTapCon.h"
@@ -169,7 +168,6 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
 
     Game().mainQuest->QuestStart(Choice);
     Game().bautoQuest = true;
-    KeepQuesting(*screen);
     screen->questTapCon->MainQuestAccept_ConfirmRecive(true);
     Pass(30);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_ConfirmWin_SelectPartisan)) << "however long it takes";
