@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
@@ -26,7 +27,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
     UIManager::instance->ConfirmWin_Cost(price, {this, OnYes([this] { Leave(); })}, WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
-    WarpQuestion::LeadTo(_i32WarpIndex);
+    Game().networkMain->UIWarp(_i32WarpIndex);
     // The list closes, since it would cover the NPC that the player has come to.
     if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->ClickNpcList();
 }

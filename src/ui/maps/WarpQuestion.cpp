@@ -9,20 +9,15 @@
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/quests/QuestWay.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-void WarpQuestion::LeadTo(int warp) {
-    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
-    Game().networkMain->UIWarp(warp);
-}
 static void SetOut(int warp) { // the player has agreed to pay, and can: for diamonds the question has seen to it
     Game().playerControl->ClearAllAction();
     const bool isAlive = OwnCharacter()->deadOrAlive == DeadOrAlive::ALIVE;
     if (!isAlive) return ToastWords("SYSTEM.ERROR.Warp.1");
-    WarpQuestion::LeadTo(warp);
+    Game().networkMain->UIWarp(warp);
 }
 void WarpQuestion::LeadFor(int coins, int warp) {
     if (Game().money < coins) return ToastShortage(enum_CostType::Coin, coins, "SYSTEM.ERROR.BuyError_2");
@@ -33,7 +28,7 @@ void WarpQuestion::GoTo(int warp) {
     if (const int against = Game().TryWarp(warp)) return Refuse(against, [warp] { GoTo(warp); });
     UIManager::instance->AllUIClose(false);
     Game().playerControl->ClearAllAction();
-    LeadTo(warp);
+    Game().networkMain->UIWarp(warp);
 }
 void WarpQuestion::Refuse(int against, std::function<void()> goOn) {
     using enum enum_TryWarpBit;

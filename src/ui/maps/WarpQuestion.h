@@ -22,9 +22,7 @@ public:
     // `against` is what TryWarp has returned. If only the present place keeps the player from warping, he is asked to
     // leave it, and `goOn` is called after that. Otherwise a message says why he can't go.
     static void Refuse(int against, std::function<void()> goOn);
-    // Takes the player there. If he warps to an NPC, he then talks to him.
-    static void LeadTo(int warp);
-    // The same once he has agreed to pay. If he is dead or hasn't enough coins, a message says so.
+    // Takes the player there once he has agreed to pay. If he is dead or hasn't enough coins, a message says so.
     static void LeadFor(int coins, int warp);
     static AskedPrice PriceInCoins(const _TextData_WarpInfo& warp);
     static std::string TitleOf(const _TextData_WarpInfo& warp); // "to somebody" or "to a place"

@@ -3,7 +3,6 @@
 #pragma once
 
 class _TextData_QuestInfo_New;
-class _TextData_WarpInfo;
 struct QuestData_Main;
 
 namespace QuestWay {
@@ -21,8 +20,6 @@ bool TellOfOwnStep(const QuestData_Main& held);
 // --- After the server has moved the player (QuestWay_Arrival.cpp)
 // After a move to the quest's place: begins the conversation there, or tells the player what he has to do himself.
 void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
-// After a move to a person whom the player has chosen in a list: talks to that person.
-void MeetOnArrival(const _TextData_WarpInfo& place);
 
 // --- Using or gathering things at the quest's place (QuestWay_Things.cpp)
 bool UseThings(const QuestData_Main& held); // false when there is nothing to use or gather here

@@ -1,4 +1,4 @@
-// What the player's character does after the server has moved it to the place of a quest or to a person.
+// What the player's character does after the server has moved it to the place of a quest.
 #include "ui/quests/QuestWay.h"
 
 #include "engine/Clock.h"
@@ -7,7 +7,6 @@
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
@@ -48,37 +47,12 @@ Routine TakeUpThere(int quest) {
     }
 }
 
-// The person to whom the player is being moved. If the server refuses that, this is forgotten after some seconds.
-struct Host {
-    int Npc = 0;     // as the table of NPCs numbers him
-    float Until = 0; // game time
-};
-Host host;
-Routine MeetThere(int npc) {
-    for (float waited = 0; waited < UntilItGivesUp; waited += BetweenLooks) {
-        co_await Seconds(BetweenLooks);
-        if (!MainScreen() || Game().playerControl->IsSteered()) co_return; // the player walks elsewhere
-        if (!OwnCharacter() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
-        if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
-        if (const Ref<NPC> person = QuestSteps::NearestOf({npc})) co_return QuestSteps::TalkTo(person);
-    }
-}
-
 const int goesOnThere = FieldNews::OwnCharacterAppears.Add([] {
-    const Host led = std::exchange(host, {});
-    if (const int quest = std::exchange(questOnTheWay, 0))
-        UIManager::instance->Start(TakeUpThere(quest));
-    else if (Clock::GameTime() < led.Until)
-        UIManager::instance->Start(MeetThere(led.Npc));
+    if (const int quest = std::exchange(questOnTheWay, 0)) UIManager::instance->Start(TakeUpThere(quest));
 });
 } // namespace
 
 void QuestWay::TakeUpOnArrival(const _TextData_QuestInfo_New& quest) {
     if (quest.BeginsWith(GoalType::Talk) || quest.BeginsWith(GoalType::Use) || SingleFoe::IsIn(quest))
         questOnTheWay = quest.iQuest_Index;
-}
-
-void QuestWay::MeetOnArrival(const _TextData_WarpInfo& place) {
-    constexpr float Longest = 10; // seconds
-    if (place.iWarp_Type == enum_WarpType::Npc) host = {place.Npc, Clock::GameTime() + Longest};
 }

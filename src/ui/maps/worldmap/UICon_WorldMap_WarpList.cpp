@@ -236,7 +236,7 @@ void UICon_WorldMap::ClickWarp() {
         game.playerControl->ClearAllAction();
         const _TextData_WarpInfo* warp = FindWarp(WarpIndex);
         return Dialogs::Pay(warp ? warp->GetCost() : 0, warp ? warp->GetCostType() : enum_CostType::Null,
-                            [to = WarpIndex] { WarpQuestion::LeadTo(to); });
+                            [to = WarpIndex] { Game().networkMain->UIWarp(to); });
     }
     game.TryWarpErrorMsg(reasons);
     constexpr int IsDead = 1 << ToInt(enum_TryWarpBit::IsDead);
