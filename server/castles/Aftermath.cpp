@@ -1,8 +1,8 @@
 // What a war for the castle brings its winners later. The next morning each gets a letter from the master of the clan
 // for which he fought. For three mornings he gets a share of what the castle takes, a larger one while that clan still
 // has it.
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Interface.h"
+#include "server/HuntingPay.h"
 #include "server/Mornings.h"
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"

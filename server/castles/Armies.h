@@ -2,8 +2,8 @@
 // in the army of another clan.
 #pragma once
 
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
+#include "server/HuntingPay.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"

@@ -1,7 +1,7 @@
 #include "server/castles/WarReport.h"
 #include "engine/Numbers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/SiegeReport.h"
+#include "server/HuntingPay.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"

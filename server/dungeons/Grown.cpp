@@ -4,7 +4,7 @@
 #include "server/dungeons/Grown.h"
 #include "protocol/DungeonLevels.h"
 #include "protocol/Enums.h"
-#include "protocol/LevelPay.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidTurns.h"

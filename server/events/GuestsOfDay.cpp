@@ -2,9 +2,9 @@
 // and letters tell their story from day to day (world/lanterns.txt).
 #include "server/events/GuestsOfDay.h"
 
-#include "protocol/LevelPay.h"
 #include "protocol/WeekGuests.h"
 #include "server/Feature.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 #include "server/social/Notices.h"

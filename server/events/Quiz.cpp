@@ -4,11 +4,11 @@
 #include "server/events/Quiz.h"
 
 #include "protocol/Events.h"
-#include "protocol/LevelPay.h"
 #include "protocol/QuizSides.h"
 #include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/events/Events.h"

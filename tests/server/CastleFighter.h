@@ -3,12 +3,12 @@
 #pragma once
 
 #include "Wanderer.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
+#include "server/HuntingPay.h"
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"
 

@@ -3,8 +3,8 @@
 #include "Curve.h"
 #include "protocol/EnhancingTerms.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/ItemKinds.h"
+#include "server/HuntingPay.h"
 
 #include <numeric>
 

@@ -10,7 +10,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
-#include "protocol/LevelPay.h"
+#include "protocol/HuntingGrounds.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -29,9 +29,9 @@ bool MissionClaims::IsAnyClaimable() {
 int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<ItemIcon_New>>& icons, bool withCoins) {
     int filled = 0;
     const Ref<PC> own = OwnCharacter();
-    const auto [item, count] = own ? mission.Item(own->_Job) : std::pair(0, 0);
+    const auto [item, count] = own ? mission.Dic_Reward_Item.Get(own->_Job) : std::pair(0, 0);
     if (item != 0 && icons.Has(filled)) icons[filled++]->SetItemIcon(item, mission.Dic_Reward_ItemBoundType, count);
-    for (const auto& [money, amount] : mission.Money())
+    for (const auto& [money, amount] : mission._Dic_Reward_Coin)
         if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
             icons[filled++]->SetDirectly_Goods(money, amount);
     return filled;
@@ -118,19 +118,19 @@ void MissionClaims::ShowReward(int mission, int place, int all) {
 }
 void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
     const JOB_TYPE job = OwnCharacter()->_Job;
-    const auto [item, count] = mission.Item(job);
+    const auto [item, count] = mission.Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = title,
                                                       ._strSubTitle = name,
                                                       .Things = {item, count, mission.Dic_Reward_ItemBoundType},
-                                                      ._Dic_Cost = mission.Money()});
+                                                      ._Dic_Cost = mission._Dic_Reward_Coin});
 }
 
 // --- The sum of several rewards
 
 void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
-    for (const auto& [coin, amount] : mission.Money())
+    for (const auto& [coin, amount] : mission._Dic_Reward_Coin)
         if (amount != 0) Coins.Ensure(coin) += amount;
-    const auto [item, count] = mission.Item(job);
+    const auto [item, count] = mission.Dic_Reward_Item.Get(job);
     if (TextDataHolder::GetTextData_ItemInfo().Find(item)) Things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
 }
 

@@ -11,7 +11,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/OwnPay.h"
 #include "game/state/GuideWeeks.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
@@ -195,7 +194,7 @@ static std::string PayOfWeek(int week) {
         if (item)
             items.Ensure(item->NameInText()) += reward.Amount;
         else if (!reward.IsItem() && reward.Amount > 0)
-            money.Ensure(static_cast<enum_CostType>(reward.Index)) += OwnCoins(reward.Amount);
+            money.Ensure(static_cast<enum_CostType>(reward.Index)) += reward.Amount;
     };
     for (const auto* mission : *missions) {
         points += mission->iGuideMissionGoalPoint;
