@@ -11,9 +11,9 @@ constexpr std::pair<int, const char*> forms[] = {
     {1, "AllowedErrorList ProhibitedWordsList"},
     {2, "BaseScreenMenu CookRecipe Define ExpInfo ExplanationInfo MeditationLimitInfo WorldBangpaGradeInfo"},
     {3, "AutoShop ErrorMsg FreeDiamondInfo LoadingImageInfo MunpaMarkColorInfo"},
-    {4, "AddEffectInfo Bangpa_WeeklyReward CashStorePopUp CastleSuccessiveReward ChangeServer DropItemGroup "
+    {4, "AddEffectInfo Bangpa_WeeklyReward CashStorePopUp CastleSuccessiveReward ChangeServer DropItemGroup DropItemInfo "
         "LevelLimitInfo RouletteEventInfo SelectBoxInfo SinSuPayBackInfo TransformEngrave"},
-    {5, "BangpaBuffRankInfo DropItemInfo EmblemSuccessionInfo FiveElement MunpaAttendanceInfo RelicClimax Restoration "
+    {5, "BangpaBuffRankInfo EmblemSuccessionInfo FiveElement MunpaAttendanceInfo RelicClimax Restoration "
         "ShortcutInfo WorldBangpaRewardInfo"},
     {6, "EmblemInfo Guide GuideQuest ItemElementOption ItemreforgeRate MunpaLevelInfo MunpaMarkInfo NPCPosInfo "
         "NPCShopSpine NewSeven RecordOption RingWork WorldHuntingInfo"},
