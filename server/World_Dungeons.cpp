@@ -1,8 +1,8 @@
 // Reads the places that are entered for a while from the client's tables, and which monsters there are stronger than on
 // other maps.
 #include "engine/TextTools.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/World.h"
 

@@ -4,10 +4,10 @@
 #include "protocol/Dungeons.h"
 #include "protocol/EntryLevel.h"
 #include "protocol/EntryPrice.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/Courses.h"
@@ -103,7 +103,7 @@ static void EndTriumph(const GameServer& server, Session& session) {
 
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat) {
     if (place.Type == Type::Infinity) return PayOfFloor(world, place.Floor(), isRepeat);
-    const int paid = LevelOfRequest(level, UsualLevelOf(world, place));
+    const int paid = PaidLevel(level, UsualLevelOf(world, place));
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
 }

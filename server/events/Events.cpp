@@ -1,10 +1,10 @@
 // The events of the event window. One of each kind always runs, and most begin anew every day.
 #include "protocol/KnownNumbers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/Days.h"
+#include "server/HuntingPay.h"
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
 

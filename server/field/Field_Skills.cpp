@@ -2,7 +2,6 @@
 #include "server/field/Field.h"
 
 #include "protocol/Enums.h"
-#include "protocol/Healing.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/StateRules.h"
 #include "protocol/enums/Items.h"
@@ -211,9 +210,8 @@ void Field::Cast::HitAround() const {
 
 void Field::Cast::HelpTarget() const {
     field.Tell(By.Id, Record);
-    // a companion gets as much as somebody with twice his life
     if (CloneOf* companion = On.Clone; companion && Kind->Does == Effect::GivesLife)
-        field.Heal(*companion, HealedBy(Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
+        field.Heal(*companion, static_cast<int>(Skill().Power));
     Player* const helped = On.Person;
     if (helped) Help(*helped);
     SendHealth(By);
@@ -228,7 +226,7 @@ void Field::Cast::Help(Player& player) const {
         player.PushesUntil = field.now + Skill().PushMs + OnItsWay;
     }
     switch (Kind->Does) {
-    case Effect::GivesLife: hero.Restore(world, HealedBy(Skill().Power, hero.Stats(world).MaxHp), 0); break;
+    case Effect::GivesLife: hero.Restore(world, power, 0); break;
     case Effect::GivesEnergy: hero.Restore(world, 0, power); break;
     case Effect::Buff: field.PutBuff(player, Skill().Buff, By.Id); break;
     case Effect::Cleanses: Cleanse(player, power); break;

@@ -115,7 +115,7 @@ static int PointsOf(const Hero& hero, const World& world, int guide) {
 }
 static void HandGifts(Player& player, const World& world, const GuideGifts& gifts) {
     for (const auto& [item, count] : gifts.Items) HandItem(player, world.Items.at(item), count);
-    if (gifts.Coins > 0) GiveMoney(player, CoinsAtLevel(gifts.Coins, player.Self->Level));
+    if (gifts.Coins > 0) GiveMoney(player, gifts.Coins);
 }
 // Both return SUCCESS, or why the gifts can't be claimed.
 static int ClaimGifts(Player& player, const World& world, const GuideMission& mission) {

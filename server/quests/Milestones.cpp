@@ -1,6 +1,6 @@
 // Every ten levels the schoolmaster writes a letter about new hunting grounds, weapons and skills, so that players have
 // a reason to come back. Some letters also explain a part of the game.
-#include "protocol/LevelPay.h"
+#include "protocol/HuntingGrounds.h"
 #include "protocol/Limits.h"
 #include "protocol/WeaponMarks.h"
 #include "server/Feature.h"
@@ -34,6 +34,9 @@ std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
             lines += fmt::format("{}레벨에 새 무공: {}\n", terms.Level, terms.Name);
     return lines;
 }
+
+// The levels of weapons that take several evenings to earn.
+constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};
 
 // The letter names the next hunting ground and its weapon, a weapon to long for, and the present ground and weapon.
 std::string LetterFor(const World& world, const Hero& hero, int level) {

@@ -214,25 +214,8 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
-    const LevelPay pay = PayFor(*player.Self, world, quest);
-    if (pay.Coins > 0) GiveMoney(player, pay.Coins);
-    if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
-}
-LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
-    const bool isErrand = std::ranges::all_of(quest.Goals, [](const QuestGoal& goal) { return IsErrand(goal.Type); });
-    const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
-                                         &std::pair<QuestOfferConditionType, int>::first);
-    return PayOfQuest({.Type = quest.Type,
-                       .Told = {quest.Exp, quest.Coins},
-                       .Own = hero.Level,
-                       .Asked = asked == quest.Conditions.end() ? 0 : asked->second,
-                       .IsErrand = isErrand,
-                       .IsRepeatable = quest.IsRepeatable},
-                      [&world](int level) { return world.ExpNeeded(level); });
-}
-LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {
-    return PayOfRequest({request.Exp, request.Coins}, hero.Level, request.Level,
-                        [&world](int level) { return world.ExpNeeded(level); });
+    if (quest.Coins > 0) GiveMoney(player, quest.Coins);
+    if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
 }
 
 struct FirstStones {

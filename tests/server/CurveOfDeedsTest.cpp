@@ -1,12 +1,11 @@
 // docs/curve.md says what each deed brings, in minutes of hunting at the deed's level, and how long the deed takes.
 #include "Curve.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Interface.h"
 #include "server/Hero.h"
+#include "server/HuntingPay.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/WaveDungeon.h"
-#include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 
 using namespace Server;
@@ -132,35 +131,5 @@ TEST_F(CurveOfDeeds, InWavesPayWhatThePageTells) {
 TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
     for (const auto& [index, request] : world.Requests)
         if (request.Level >= LevelOf(0))
-            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for a player who is above its level
-                Hero hero;
-                hero.Level = std::max(level, request.Level);
-                const LevelPay pay = PayFor(hero, world, request);
-                const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
-                ExpectPay("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
-            }
-}
-
-TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
-    constexpr int Coins = 1;          // a reward of this kind is coins
-    constexpr int LeastForGifts = 40; // below this level the gifts of the table are worth more than the page tells
-    for (const int level : {20, 40, 60, 100, 140}) {
-        Hero hero;
-        hero.Level = level;
-        std::map<enum_Achievement_Type, double> missions;
-        for (const auto& [index, mission] : MissionsOf(world))
-            if (mission.Type != enum_Achievement_Type::Character) {
-                missions[mission.Type] += static_cast<double>(mission.PayFor(hero).Coins);
-                if (mission.Goal == enum_Achievement_Goal::Login_Count) {
-                    EXPECT_TRUE(mission.Coins == 0) << index << " pays who only signs in";
-                }
-            }
-        ExpectPay("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
-        ExpectPay("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
-        ExpectPay("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
-        for (const Table::Row& day : world.ClientTable("AttendInfo").Rows())
-            if (day.Has("amount") && day.Int("reward") == Coins && level >= LeastForGifts)
-                ExpectPay("coming, a letter, a gift", level,
-                          static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
-    }
+            ExpectPay("a request", request.Level, static_cast<double>(request.Coins), static_cast<double>(request.Exp));
 }

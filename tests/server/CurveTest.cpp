@@ -2,10 +2,10 @@
 // own.
 #include "Curve.h"
 #include "protocol/Events.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
 #include "server/Accounts.h"
 #include "server/Hero.h"
+#include "server/HuntingPay.h"
 #include "server/shops/Market.h"
 
 using namespace Server;

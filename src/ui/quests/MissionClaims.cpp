@@ -27,9 +27,9 @@ bool MissionClaims::IsAnyClaimable() {
 int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<ItemIcon_New>>& icons, bool withCoins) {
     int filled = 0;
     const Ref<PC> own = OwnCharacter();
-    const auto [item, count] = own ? mission.Item(own->_Job) : std::pair(0, 0);
+    const auto [item, count] = own ? mission.Dic_Reward_Item.Get(own->_Job) : std::pair(0, 0);
     if (item != 0 && icons.Has(filled)) icons[filled++]->SetItemIcon(item, mission.Dic_Reward_ItemBoundType, count);
-    for (const auto& [money, amount] : mission.Money())
+    for (const auto& [money, amount] : mission._Dic_Reward_Coin)
         if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
             icons[filled++]->SetDirectly_Goods(money, amount);
     return filled;

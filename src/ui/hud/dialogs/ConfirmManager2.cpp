@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -112,7 +111,8 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         return;
     }
     Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->GetName(), Agreeing(dele), Refusing(dele));
-    ShowPaidSums(PayOf(*quest), {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
+    ShowPaidSums(quest->iQuest_RewardCoin, quest->iQuest_RewardExp,
+                 {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     // Most quests have no title for their goals.
     Text_GoalTitle->SetText(quest->HasTitle() ? quest->strQuest_Title : "");

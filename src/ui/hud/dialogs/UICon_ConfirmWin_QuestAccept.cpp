@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -111,7 +110,8 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
-    ShowPaidSums(PayOf(quest), {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
+    ShowPaidSums(quest.iQuest_RewardCoin, quest.iQuest_RewardExp,
+                 {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     arr = ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon);
     _RewardItem->SetActive(arr > 0);
 }

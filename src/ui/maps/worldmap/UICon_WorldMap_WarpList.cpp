@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
