@@ -1,6 +1,7 @@
 // Fights with all bosses that live somewhere. Whoever leaves the ground that a boss is about to hit wins, and so does
 // automatic hunting, which stands still and drinks. No blow fells anybody who is unhurt.
 #include "BossFights.h"
+#include "protocol/PackedDetails.h"
 #include "server/field/BossMove.h"
 
 #include <gtest/gtest.h>
