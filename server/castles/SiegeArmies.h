@@ -3,6 +3,7 @@
 
 #include "server/castles/CastleWorks.h"
 #include "server/castles/SiegePhases.h"
+#include "server/clans/ClanBanner.h"
 
 #include <optional>
 
