@@ -8,6 +8,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "net/Requests.h"
+#include "ui/framework/KeyMoment.h"
 
 COMPONENT(DigitKeys, Component, FIELDS(), ACTIONS())
 
@@ -23,6 +24,11 @@ struct Asking {
         return std::ranges::all_of(Pad, [](const Ref<Button>& key) { return bool(key); });
     }
     bool IsClear() const { return HasPad() || Sliders.Count() + Fields.Count() == 1; }
+    bool HasBeenSeen() const {
+        return KeyMoment::IsOver(HasPad()           ? Pad[0]->Object()
+                                 : !Sliders.Empty() ? Sliders[0]->Object()
+                                                    : Fields[0]->Object());
+    }
 };
 Asking FindAsking() {
     Asking asking;
@@ -60,9 +66,10 @@ bool DigitKeys::AreWanted() {
 void DigitKeys::Step() {
     for (const Input::KeyPress& press : List<Input::KeyPress>(Input::KeyPresses())) {
         const std::optional<int> digit = DigitOf(press.Key);
-        if ((!digit && press.Key != KeyCode::Backspace) || InputField::HasKeys() || Requests::IsLocked()) continue;
+        const bool isMeant = (digit || press.Key == KeyCode::Backspace) && !press.IsRepeat;
+        if (!isMeant || InputField::HasKeys() || Requests::IsLocked()) continue;
         const Asking asking = FindAsking();
-        if (!asking.IsClear()) continue;
+        if (!asking.IsClear() || !asking.HasBeenSeen()) continue;
         if (asking.HasPad()) {
             const Ref<Button> key = digit ? asking.Pad[static_cast<size_t>(*digit)] : asking.Delete;
             if (key) key->Click();

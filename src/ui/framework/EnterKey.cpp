@@ -11,6 +11,7 @@
 #include "net/Requests.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/KeyMoment.h"
 #include "ui/framework/KnownButtons.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
@@ -23,14 +24,6 @@ COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 namespace {
 int agreedIn = -1; // the frame in which Enter or Space has agreed to something
 
-// Whether the window asks something that the player has to answer before he goes on.
-bool IsDialog(const UICon& window) {
-    if (window.AsksNothing) return false;
-    if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow(); // a panel over another window
-    const bool isTalk = window.SLayer == enum_SortingLayer::UITalk;
-    const bool holdsOthersUp = window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window);
-    return window.WinType == enum_WindowType::Small && !isTalk && holdsOthersUp;
-}
 // The innermost dialog that contains the object. Null: none.
 Ref<UICon> DialogAround(const Ref<SceneObject>& object) {
     for (Ref<SceneObject> at = object; at; at = at->Parent())
@@ -85,36 +78,43 @@ void GoToEmptyField(const Ref<UICon>& front) {
             field && field->GetText().empty())
             return field->Focus();
 }
-
-// Whether the player has pressed Enter. A press just after a window has appeared doesn't count, as it was meant for
-// something else. seenFor: seconds since it appeared.
-bool IsEnterPressed(float seenFor) {
-    constexpr float Surprise = 0.3f;
-    return seenFor >= Surprise && (Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter));
-}
-// Space continues a talk, and it also accepts the quest or the reward at its end. As Space also attacks, the player
-// first gets a moment to see the question.
-bool SpaceAgrees(const Ref<UICon>& front, float seenFor) {
-    using enum enum_UICon;
-    constexpr float Reaction = 1;
-    if (!front || seenFor < Reaction || !Input::WentDown(KeyCode::Space) || InputField::Focused()) return false;
-    return front->_enum_UICon == UICon_Confirm_QuestAccept ||
-           (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front));
-}
 } // namespace
 
 bool EnterKey::HasAgreed() {
     return agreedIn == Clock::FrameNumber();
 }
 
+// Somebody who goes on pressing hasn't noticed yet that he is asked something else, so he gets longer.
+bool EnterKey::IsPressed() {
+    if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return false;
+    constexpr float Longest = 3 * KeyMoment::Length;
+    const float sinceLast = seenFor - std::exchange(pressedAt, seenFor);
+    return sinceLast >= KeyMoment::Length || seenFor >= Longest;
+}
+// Space continues a talk, and it also accepts the quest or the reward at its end. As Space also attacks, the player
+// first gets a longer moment to see the question.
+bool EnterKey::SpaceAgrees() const {
+    using enum enum_UICon;
+    constexpr float Reaction = 1;
+    if (!front || !Input::WentDown(KeyCode::Space) || InputField::Focused()) return false;
+    if (seenFor < Reaction || !KeyMoment::IsOver(front->Object(), Reaction)) return false;
+    return front->_enum_UICon == UICon_Confirm_QuestAccept ||
+           (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front));
+}
+
+void EnterKey::Look() {
+    const Ref<UICon> nowFront = FrontWindow();
+    const bool hasPanelNow = nowFront && KnownButtons::IsCrossCovered(*nowFront);
+    seenFor += KeyMoment::SeenOfFrame();
+    if (nowFront == front && hasPanelNow == hasPanel) return;
+    front = nowFront;
+    hasPanel = hasPanelNow;
+    seenFor = pressedAt = 0;
+}
+
 void EnterKey::Step() {
-    const Ref<UICon> front = FrontWindow();
-    if (front != lastFront) {
-        lastFront = front;
-        cameAt = Clock::RealTime();
-    }
-    const float seenFor = Clock::RealTime() - cameAt;
-    if (!IsEnterPressed(seenFor) && !SpaceAgrees(front, seenFor)) return;
+    Look();
+    if (!IsPressed() && !SpaceAgrees()) return;
     if (Requests::IsLocked()) return;
     const Ref<InputField> field = InputField::Focused();
     const bool needsKey = field && (field->Multiline || !field->ComposedText().empty());
@@ -123,11 +123,14 @@ void EnterKey::Step() {
     // If the cursor is in a field of the question, Enter accepts its text. A field elsewhere receives the key itself.
     if (field && (!answer || !Pointer::Reaches(field->Object()))) return;
     if (answer) {
+        if (!KeyMoment::IsOver(answer->Object())) return;
         agreedIn = Clock::FrameNumber();
+        seenFor = pressedAt = 0;     // what follows the answer is new
         if (field) field->Unfocus(); // so that the typed number is applied first
         return answer->Click();
     }
     if (front && IsOnlyRead(*front)) {
+        if (!KeyMoment::IsOver(front->Object())) return;
         agreedIn = Clock::FrameNumber();
         return UIManager::instance->EscapeController();
     }

@@ -15,6 +15,12 @@ protected:
     void Step() override;
 
 private:
-    Ref<UICon> lastFront;
-    float cameAt = 0; // when it appeared, in real time
+    void Look();      // notices when the player is asked something else
+    bool IsPressed(); // whether he has pressed Enter for what he is asked
+    bool SpaceAgrees() const;
+
+    Ref<UICon> front;      // the window in front of all others
+    bool hasPanel = false; // a panel lies over it
+    // Seconds: how long the player has seen both as they are, and the value of that at the last press.
+    float seenFor = 0, pressedAt = 0;
 };

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
@@ -39,4 +40,12 @@ bool DarkensWhatLiesBelow(const UICon& window) {
     const Color& color = cover->GetColor();
     const Vector2 size = cover->Rectangle().MeasuredSize(), own = object.Rectangle()->MeasuredSize();
     return color.R + color.G + color.B < Black && color.A >= Opaque && size.X > own.X && size.Y > own.Y;
+}
+
+bool IsDialog(const UICon& window) {
+    if (window.AsksNothing) return false;
+    if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow(); // a panel over another window
+    const bool isTalk = window.SLayer == enum_SortingLayer::UITalk;
+    const bool holdsOthersUp = window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window);
+    return window.WinType == enum_WindowType::Small && !isTalk && holdsOthersUp;
 }

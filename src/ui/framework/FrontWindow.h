@@ -10,3 +10,5 @@ Ref<UICon> FrontWindow(); // among the windows that the back key closes; null if
 
 // True for dialogs, and for panels that ask something about their window.
 bool DarkensWhatLiesBelow(const UICon& window);
+// Whether the window asks something that the player has to answer before he goes on.
+bool IsDialog(const UICon& window);

@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/KeyMoment.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
 #include "ui/framework/widgets/GivesWay.h"
@@ -90,6 +91,7 @@ void UICon::Open() {
 
 void UICon::ComeIntoView(SceneObject& window) {
     window.SetActive(true);
+    KeyMoment::Begin(window);
     GivesWay::LookSoon();
 }
 void UICon::GoOutOfView(SceneObject& window) {

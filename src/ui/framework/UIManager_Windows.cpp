@@ -12,6 +12,8 @@
 #include "engine/ui/Text.h"
 #include "game/rules/TutorialRules.h"
 #include "tables/DataHolder.h"
+#include "ui/framework/FrontWindow.h"
+#include "ui/framework/KeyMoment.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowsAhead.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -72,6 +74,15 @@ void UIManager::Created() {
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
 
+// Whether the player has pressed the back key. It refuses no question that he can't have seen yet.
+static bool IsBackKeyMeant() {
+    if (!Input::IsBackPressed()) return false;
+    const Ref<UICon> front = FrontWindow();
+    if (!front || !IsDialog(*front) || KeyMoment::IsOver(front->Object())) return true;
+    Input::TakeBack(); // it isn't meant for what lies behind the question either
+    return false;
+}
+
 void UIManager::Step() {
     if (!Input::KeyPresses().Empty()) iLastClickTime = static_cast<int>(Clock::GameTime());
     const List<Touch>& touches = Input::Presses();
@@ -79,7 +90,7 @@ void UIManager::Step() {
         iLastClickTime = static_cast<int>(Clock::GameTime());
         OnMouseUp();
     }
-    if (Input::IsBackPressed()) EscapeController();
+    if (IsBackKeyMeant()) EscapeController();
     WatchScreen();
     ShowLastDialog();
 }

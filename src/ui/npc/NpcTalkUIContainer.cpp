@@ -17,6 +17,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
+#include "ui/framework/KeyMoment.h"
 #include "ui/framework/SafeArea.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/BlurOnOff.h"
@@ -65,7 +66,7 @@ List<int> KnownLines(const List<int>& lines) {
 // --- Starting
 
 void NpcTalkUIContainer::ActiveIfIsDisEnable() {
-    Object().SetActive(true);
+    ComeIntoView(Object());
 }
 
 void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Callback<void()> dele) {
@@ -309,8 +310,9 @@ void NpcTalkUIContainer::Step() {
     // After a minute the player has probably left, so the automatic hunt goes on.
     constexpr float Reading = 60, Moment = 0.5f;
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
+    constexpr float Reaction = 1; // longer than for other keys, as Space also attacks
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
-    if (goesOn && !IsChoosing() && Pointer::Reaches(Object())) PressOn();
+    if (goesOn && KeyMoment::IsOver(Object(), Reaction) && !IsChoosing() && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();
     if (screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight || Device().Orientation != lastOrientation)
         SetSafeArea();

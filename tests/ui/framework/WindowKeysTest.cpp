@@ -47,10 +47,7 @@ TEST_F(WindowKeysTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
             yes += confirm;
         },
         "?");
-    App::RunFrames(5);
-    Press(KeyCode::Return);
-    EXPECT_EQ(answers, 0) << "it has just come up";
-    Pass(0.5);
+    Pass(1);
     Press(KeyCode::Return);
     Press(KeyCode::Return);
     EXPECT_EQ(answers, 1);
@@ -58,9 +55,60 @@ TEST_F(WindowKeysTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
     Pass(1);
     Back();
     ASSERT_TRUE(manager->ExitMessage->ActiveSelf());
-    Pass(0.5);
+    Pass(1);
     Press(KeyCode::Return);
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "it stays in the game";
+}
+
+// Each question comes by itself while the player presses the key for something else.
+TEST_F(WindowKeysTest, KeysAnswerOnlyWhatThePlayerHasSeen) {
+    manager->Object().AddComponent<EnterKey>();
+    std::string answered;
+    const auto ask = [&](const std::string& question) {
+        manager->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn, [&, question](bool yes, auto&&...) { answered += question + (yes ? "+" : "-"); },
+            question);
+        App::RunFrames(5);
+    };
+    for (const auto& [key, answer] : {std::pair(KeyCode::Return, "+"), std::pair(KeyCode::Escape, "-")}) {
+        answered.clear();
+        ask("first");
+        Press(key);
+        EXPECT_EQ(answered, "") << "it has just come up";
+        Pass(1);
+        ask("second");
+        Press(key);
+        EXPECT_EQ(answered, "") << "the same window asks something else";
+        ask("third");
+        App::RunFrame(3);
+        Press(key);
+        EXPECT_EQ(answered, "") << "he has pressed while the screen stood still";
+        Pass(1);
+        Press(key);
+        EXPECT_EQ(answered, std::string("third") + answer);
+    }
+}
+
+TEST_F(WindowKeysTest, WhoGoesOnPressingDoesNotAnswerTheNextQuestion) {
+    manager->Object().AddComponent<EnterKey>();
+    std::string answered;
+    const auto ask = [&](const std::string& question, std::function<void()> then) {
+        const auto answer = [&answered, question, then](auto&&...) {
+            answered += question;
+            if (then) then();
+        };
+        manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, question);
+    };
+    ask("reward ", [&] { ask("quest", nullptr); });
+    Pass(1);
+    for (int i = 0; i < 4; ++i) {
+        Press(KeyCode::Return);
+        Pass(0.25);
+    }
+    EXPECT_EQ(answered, "reward ");
+    Pass(1);
+    Press(KeyCode::Return);
+    EXPECT_EQ(answered, "reward quest");
 }
 
 TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
@@ -68,6 +116,7 @@ TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
     Templates::SetLayout("UICon_Buff", "PlainWindow WinType=Small SLayer=UIHighOver bare");
     Open(UICon_Buff);
     Open(UICon_Chat); // it opens later, but in a lower layer
+    Pass(1);
     Back();
     EXPECT_FALSE(Shows(UICon_Buff));
     EXPECT_TRUE(Shows(UICon_Chat));
@@ -80,10 +129,9 @@ TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
 
     // Enter also closes a window that is only read, but not a window beside the field.
     Open(UICon_Buff);
-    Pass(0.5);
     for (int i = 0; i < 2; ++i) {
-        Input::Key(KeyCode::Return);
-        Pass(0.5);
+        Pass(1);
+        Press(KeyCode::Return);
         EXPECT_FALSE(Shows(UICon_Buff));
         EXPECT_TRUE(Shows(UICon_Chat));
     }
@@ -95,13 +143,13 @@ TEST_F(WindowKeysTest, WhatDarkensAllBelowIsADialog) {
     Templates::SetLayout("UICon_Friend", "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade title=\"?\" "
                                          "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
     Open(UICon_Friend);
-    Pass(0.5);
+    Pass(1);
     Press(KeyCode::Return);
     EXPECT_FALSE(Shows(UICon_Friend));
 
     Open(UICon_Friend);
     manager->Find<UICon>(UICon_Friend)->AsksNothing = true;
-    Pass(0.5);
+    Pass(1);
     Press(KeyCode::Return);
     EXPECT_TRUE(Shows(UICon_Friend)) << "it says that it is none";
 }
@@ -118,7 +166,7 @@ protected:
         Templates::SetLayout("Number", "Slider_Animation anchor=center size=400,56\n  slider fill=0");
         number = Templates::Make("Number", &window->Object())->GetComponent<Slider_Animation>();
         number->slider->SetRange(1, 250);
-        App::RunFrames(2);
+        Pass(1);
     }
     void ChooseNumber() { number->ChooseNumber(window.Get(), &PlainWindow::Choose); }
     static void Type(std::initializer_list<KeyCode> keys) {
@@ -137,6 +185,8 @@ TEST_F(DigitsTest, ChooseTheNumberThatIsAskedFor) {
     Type({Alpha1, Keypad2, Alpha3});
     EXPECT_EQ(window->Chosen, 123);
     Type({Backspace});
+    Input::KeyDown({.Key = Alpha5, .IsRepeat = true}); // the player holds it since before
+    App::RunFrames(2);
     EXPECT_EQ(number->slider->Value(), 12);
     Rest();
     Type({Alpha9, Alpha9, Alpha9});
@@ -157,6 +207,8 @@ TEST_F(DigitsTest, GoToThePadThatLiesOverTheWindow) {
     const auto pad = manager->Find<ConfirmManager_Calculator>(UICon_Confirm_Calculator);
     pad->Open([&](int count, int, uint64_t) { sold = count; }, 0, 1, 500);
     App::RunFrames(5);
+    Type({Alpha8}); // he means a shortcut
+    Pass(1);
     Type({Alpha4, Alpha2, Alpha7, Backspace});
     EXPECT_EQ(number->slider->Value(), 9) << "it lies below";
     pad->ClickConfirm();
