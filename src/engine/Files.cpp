@@ -6,6 +6,7 @@
 #include <fstream>
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
@@ -94,22 +95,39 @@ std::optional<std::string> Files::Read(const std::string& path) {
     return bytes;
 }
 
-bool Files::Write(const std::string& path, std::string_view bytes) {
+static void MakeFolderOf(const std::string& path) {
     std::error_code error;
-    fs::path folder = fs::path(path).parent_path();
-    if (!folder.empty() && !fs::exists(folder, error)) {
-        fs::create_directories(folder, error);
-        fs::permissions(folder, fs::perms::owner_all, error);
-    }
+    const fs::path folder = fs::path(path).parent_path();
+    if (folder.empty() || fs::exists(folder, error)) return;
+    fs::create_directories(folder, error);
+    fs::permissions(folder, fs::perms::owner_all, error);
+}
+
+bool Files::Write(const std::string& path, std::string_view bytes) {
+    MakeFolderOf(path);
     std::string temporary = path + ".XXXXXX";
     int file = ::mkstemp(temporary.data()); // readable by its owner only
     if (file < 0) return false;
     bool written = WriteAll(file, bytes);
     written = ::close(file) == 0 && written;
+    std::error_code error;
     if (written) fs::rename(temporary, path, error);
     if (written && !error) return true;
     ::unlink(temporary.c_str());
     return false;
+}
+
+std::shared_ptr<void> Files::Lock(const std::string& path) {
+    MakeFolderOf(path);
+    const int file = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
+    if (file < 0) return nullptr;
+    const std::shared_ptr<int> lock(new int(file), [](const int* held) {
+        ::close(*held);
+        delete held;
+    });
+    while (::flock(file, LOCK_EX) != 0)
+        if (errno != EINTR) return nullptr;
+    return lock;
 }
 
 bool Files::Exists(const std::string& path) {

@@ -18,6 +18,9 @@ public:
     // can read the file.
     static bool Write(const std::string& path, std::string_view bytes);
     static bool Exists(const std::string& path);
+    // Lets only one client at a time change a file that several share: waits until no other one holds the lock, and
+    // holds it as long as the result lives. `path` is a file of the lock's own. Null when it can't be had.
+    static std::shared_ptr<void> Lock(const std::string& path);
     // Whether a text from outside is safe as the name of a file: not empty, not hidden and without a path.
     static bool IsPlainName(std::string_view name);
 };

@@ -5,7 +5,33 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 
+#include <filesystem>
+#include <mutex>
+
 #include <nlohmann/json.hpp>
+
+// The keys whose values have changed since they were written.
+class KeyValueStore::Changes {
+public:
+    void Add(Keys more) {
+        std::lock_guard guard(lock);
+        keys.merge(more);
+    }
+    Keys Take() {
+        std::lock_guard guard(lock);
+        return std::exchange(keys, {});
+    }
+    bool Empty() {
+        std::lock_guard guard(lock);
+        return keys.empty();
+    }
+
+private:
+    std::mutex lock;
+    Keys keys;
+};
+
+KeyValueStore::KeyValueStore() : changes(std::make_shared<Changes>()) {}
 
 int KeyValueStore::GetInt(std::string_view key, int otherwise) const {
     auto found = values.find(key);
@@ -25,7 +51,7 @@ void KeyValueStore::Set(std::string_view key, Value value) {
     auto [place, added] = values.try_emplace(std::string(key), value);
     if (!added && place->second == value) return;
     place->second = std::move(value);
-    *isChanged = true;
+    changes->Add({std::string(key)});
 }
 void KeyValueStore::SetInt(std::string_view key, int value) {
     Set(key, value);
@@ -37,47 +63,71 @@ void KeyValueStore::Delete(std::string_view key) {
     auto found = values.find(key);
     if (found == values.end()) return;
     values.erase(found);
-    *isChanged = true;
+    changes->Add({std::string(key)});
 }
 
-// The text of the file. Only valid UTF-8 can be written as JSON.
-static std::string WrittenValues(const auto& values) {
-    nlohmann::json file = nlohmann::json::object();
+// --- The file
+
+// No object if the file is missing or damaged.
+static nlohmann::json ReadValues(const std::string& path) {
+    return nlohmann::json::parse(Files::Read(path).value_or(""), nullptr, false);
+}
+// Gives a damaged file another name. False when that fails.
+static bool KeepAside(const std::string& path) {
+    std::string aside = path + ".damaged";
+    for (int more = 2; Files::Exists(aside); ++more) aside = fmt::format("{}.damaged{}", path, more);
+    std::error_code error;
+    std::filesystem::rename(path, aside, error);
+    return !error;
+}
+
+// The file may hold values of other clients by now, which stay.
+bool KeyValueStore::Write(const std::string& path, const Values& values, const Keys& changed) {
+    const std::shared_ptr<void> lock = Files::Lock(path + ".lock");
+    if (!lock) return false;
+    nlohmann::json file = ReadValues(path);
+    const bool beginsAnew = !file.is_object();
+    if (beginsAnew) {
+        if (Files::Exists(path) && !KeepAside(path)) return false;
+        file = nlohmann::json::object();
+    }
+    for (const std::string& key : changed)
+        if (!values.contains(key)) file.erase(ToValidUtf8(key));
     for (const auto& [key, value] : values) {
-        nlohmann::json& member = file[ToValidUtf8(key)];
+        if (!beginsAnew && !changed.contains(key)) continue;
+        nlohmann::json& member = file[ToValidUtf8(key)]; // only valid UTF-8 can be written as JSON
         if (const auto* text = std::get_if<std::string>(&value))
             member = ToValidUtf8(*text);
         else
             member = std::get<int>(value);
     }
-    return file.dump(1);
+    return Files::Write(path, file.dump(1));
 }
 
-void KeyValueStore::Save() {
-    if (path.empty() || !isChanged->exchange(false)) return;
-    writing = RunInBackground([path = path, values = values, isChanged = isChanged] {
-        if (Files::Write(path, WrittenValues(values))) return;
-        *isChanged = true;
+std::function<void()> KeyValueStore::WriteChanges() {
+    if (path.empty() || changes->Empty()) return nullptr;
+    return [path = path, values = values, changed = changes->Take(), changes = changes] {
+        if (Write(path, values, changed)) return;
+        changes->Add(changed);
         Log::Error("The file of preferences can't be written: {}", path);
-    });
+    };
+}
+void KeyValueStore::Save() {
+    if (std::function<void()> write = WriteChanges()) writing = RunInBackground(std::move(write));
 }
 bool KeyValueStore::SaveNow() {
-    Save();
     if (writing) writing->Await();
+    if (const std::function<void()> write = WriteChanges()) write();
     Log::DeliverPending(); // so that the log also shows why it has failed
-    return path.empty() || !*isChanged;
+    return path.empty() || changes->Empty();
 }
 
 void KeyValueStore::Open(std::string newPath) {
     Detach();
     path = std::move(newPath);
-    std::optional<std::string> text = Files::Read(path);
-    if (!text) return;
-    nlohmann::json file = nlohmann::json::parse(*text, nullptr, false);
-    if (!file.is_object()) {
-        Log::Error("The file of preferences is damaged and starts anew: {}", path);
-        return;
-    }
+    if (!Files::Exists(path)) return;
+    const nlohmann::json file = ReadValues(path);
+    if (!file.is_object()) return Log::Error("The file of preferences is damaged and starts anew: {}", path);
     for (const auto& [key, value] : file.items()) {
         if (value.is_string())
             values[key] = value.get<std::string>();
@@ -90,7 +140,7 @@ void KeyValueStore::Detach() {
     writing = nullptr;
     values.clear();
     path.clear();
-    *isChanged = false;
+    changes->Take();
 }
 
 KeyValueStore& Preferences() {

@@ -2,17 +2,20 @@
 //
 //     Preferences().SetInt("Volume", 80);
 //     Preferences().Save();
+//
+// Several clients may share the file. Each writes only what it has changed, so none takes away what another has stored.
 #pragma once
 
 #include "engine/Standard.h"
 
-#include <atomic>
 #include <variant>
 
 class BackgroundWork;
 
 class KeyValueStore {
 public:
+    KeyValueStore();
+
     // The value of a key, or `otherwise` when the key is missing or has a value of the other type.
     int GetInt(std::string_view key, int otherwise = 0) const;
     std::string GetText(std::string_view key, std::string_view otherwise = {}) const;
@@ -27,19 +30,24 @@ public:
     void Save();
     // Saves, and waits until the file is written. False when that fails.
     bool SaveNow();
-    // Reads the values from a file, and saves them there from now on. If the file is damaged, the store is empty.
+    // Reads the values from a file, and saves them there from now on. If the file is damaged, the store is empty, and
+    // the next Save keeps the damaged file under another name.
     void Open(std::string path);
     // Empties the store and lets go of its file. Every store begins like that, so that tests leave nothing behind.
     void Detach();
 
 private:
     using Value = std::variant<int, std::string>;
+    using Values = std::map<std::string, Value, std::less<>>;
+    using Keys = std::set<std::string>;
+    class Changes;
     void Set(std::string_view key, Value value);
+    std::function<void()> WriteChanges(); // writes them when it is called; empty when there are none
+    static bool Write(const std::string& path, const Values& values, const Keys& changed);
 
-    std::map<std::string, Value, std::less<>> values;
+    Values values;
     std::string path;
-    // Whether the file lacks some of the values. The work in the background shares it, and sets it when writing fails.
-    std::shared_ptr<std::atomic<bool>> isChanged = std::make_shared<std::atomic<bool>>(false);
+    std::shared_ptr<Changes> changes; // what the file lacks; the work in the background puts back what it can't write
     std::shared_ptr<BackgroundWork> writing; // the last one that was begun
 };
 

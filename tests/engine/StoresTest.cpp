@@ -4,7 +4,11 @@
 #include "engine/Files.h"
 #include "engine/Preferences.h"
 
+#include <csignal>
+
 #include <sys/stat.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 class Stores : public EngineTest {
 protected:
@@ -30,6 +34,64 @@ TEST_F(Stores, ValuesComeBackFromTheFile) {
     EXPECT_EQ(read.GetInt("name", 5), 5);
 }
 
+TEST_F(Stores, WhatOneClientStoresOutlivesTheOther) {
+    store.Open(path);
+    store.SetInt("both", 1);
+    store.SetInt("given up", 1);
+    ASSERT_TRUE(store.SaveNow());
+    KeyValueStore other;
+    other.Open(path);
+    store.SetText("stones", "1,2,3");
+    store.SetInt("both", 2);
+    store.Delete("given up");
+    ASSERT_TRUE(store.SaveNow());
+    other.SetInt("volume", 80);
+    ASSERT_TRUE(other.SaveNow());
+
+    KeyValueStore read;
+    read.Open(path);
+    EXPECT_EQ(read.GetText("stones"), "1,2,3");
+    EXPECT_EQ(read.GetInt("both"), 2);
+    EXPECT_FALSE(read.Has("given up"));
+    EXPECT_EQ(read.GetInt("volume"), 80);
+
+    // One of them still knows all values if the file is damaged meanwhile.
+    ASSERT_TRUE(Files::Write(path, ""));
+    store.SetInt("both", 3);
+    ASSERT_TRUE(store.SaveNow());
+    read.Open(path);
+    EXPECT_EQ(read.GetText("stones"), "1,2,3");
+}
+
+TEST_F(Stores, AClientThatIsKilledWhileItWritesLeavesTheFileWhole) {
+    store.Open(path);
+    for (int round = 1; round <= 10; ++round) {
+        const pid_t other = fork();
+        ASSERT_GE(other, 0);
+        if (other == 0) {
+            KeyValueStore its;
+            its.Open(path);
+            for (int i = its.GetInt("first") + 1;; ++i) {
+                its.SetInt("first", i);
+                its.SetText("last", std::string(2000, 'x') + std::to_string(i));
+                its.SaveNow();
+            }
+        }
+        for (int i = 0; i < 5; ++i) {
+            store.SetInt("own", 10 * round + i);
+            ASSERT_TRUE(store.SaveNow());
+        }
+        kill(other, SIGKILL);
+        waitpid(other, nullptr, 0);
+        KeyValueStore read;
+        read.Open(path);
+        EXPECT_EQ(read.GetInt("own"), 10 * round + 4);
+        if (read.Has("first"))
+            EXPECT_EQ(read.GetText("last"), std::string(2000, 'x') + std::to_string(read.GetInt("first")));
+    }
+    EXPECT_FALSE(HasLogged("damaged"));
+}
+
 TEST_F(Stores, NobodyElseMayReadTheFile) {
     store.Open(path);
     store.SetInt("count", 1);
@@ -42,10 +104,16 @@ TEST_F(Stores, NobodyElseMayReadTheFile) {
 }
 
 TEST_F(Stores, DamagedAndUnwritableFilesAreReported) {
-    ASSERT_TRUE(Files::Write(path, "{\"count\": 1"));
+    constexpr const char* Damaged = "{\"count\": 1";
+    ASSERT_TRUE(Files::Write(path, Damaged));
     store.Open(path);
     EXPECT_FALSE(store.Has("count"));
     EXPECT_TRUE(HasLogged("damaged"));
+    store.SetInt("count", 2);
+    ASSERT_TRUE(store.SaveNow());
+    EXPECT_EQ(Files::Read(path + ".damaged"), Damaged);
+    store.Open(path);
+    EXPECT_EQ(store.GetInt("count"), 2);
     store.Open(path + "/below/a/file.json");
     store.SetInt("count", 1);
     EXPECT_FALSE(store.SaveNow());
