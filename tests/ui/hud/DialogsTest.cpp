@@ -86,6 +86,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     ask();
     EXPECT_TRUE(Tap(dialog->LeftBtn));
     ask();
+    Pass(1);
     Input::Key(Input::KeyNamed("Escape"));
     App::RunFrames(3);
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
