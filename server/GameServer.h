@@ -81,7 +81,7 @@ public:
     Field& FieldOf(const Session& session);
     // The field of any map on a server of the list: the one that all share, or the given copy.
     Field& FieldOn(int channel, int map, const MapCopy& copy = {});
-    // Moves the session's character to that map. This ends its visit to a dungeon or a quiz.
+    // Moves the session's character to that map. This ends its visit to a dungeon.
     void LoadMap(Session& session, int map, Spot at);
     void LoadMapOfVisit(Session& session, int map, Spot at); // the same, but such a visit goes on
 

@@ -15,7 +15,6 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
-#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Deaths.h"
 #include "server/field/Villains.h"
@@ -83,7 +82,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     TellSettings(session);
     FirstGreeting::CallAll(*this, session);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
-    LoadMapOfVisit(session, hero->Map, hero->At); // he may be in a quiz
+    LoadMap(session, hero->Map, hero->At);
 }
 
 void GameServer::Leave(Session& session) {
@@ -143,30 +142,22 @@ void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& reque
     session.Send(answer);
 }
 
-// Whether other monsters than usual live in the place. That is so on some floors, and where monsters have grown to the
-// level of the player who entered.
-static bool HasOtherFoes(const DungeonKind* place, int grownTo) {
-    return place && (!place->Harder.empty() || grownTo != 0);
-}
-static void BringOtherFoes(const World& world, Field& field, const DungeonKind& place, int grownTo) {
-    for (const auto& [npc, kind] : place.Harder) field.Train(kind, npc);
-    for (const auto& [npc, kind] : Places::FoesGrownTo(world, place, grownTo)) field.Train(kind, npc);
-}
-static MapCopy CopyFor(Hero& hero, int grownTo) {
+static MapCopy CopyFor(Hero& hero) {
     if (Castles::IsInBattle(hero)) return {.Castle = hero.Dungeon.Number()};
     if (const int point = StrongPoints::FoughtFor(hero); point != 0) return {.StrongPoint = point};
-    if (!HasOtherFoes(hero.Dungeon.Place, grownTo)) return {};
-    return {.HasOtherFoes = true, .Floor = hero.Dungeon.Floor(), .GrownTo = grownTo};
+    const bool hasOtherFoes = hero.Dungeon.Place && !hero.Dungeon.Place->Harder.empty();
+    if (!hasOtherFoes) return {};
+    return {.HasOtherFoes = true, .Floor = hero.Dungeon.Floor()};
 }
 
 void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
     Hero& hero = *session.Playing->Self;
-    const int grownTo = Places::GrownLevelNow(hero);
-    session.Playing->Copy = CopyFor(hero, grownTo);
+    session.Playing->Copy = CopyFor(hero);
     Field& field = FieldOf(session);
-    if (session.Playing->Copy.HasOtherFoes) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);
+    if (session.Playing->Copy.HasOtherFoes)
+        for (const auto& [npc, kind] : hero.Dungeon.Place->Harder) field.Train(kind, npc);
     field.Step(now);                                 // a field stands still while nobody is there
     if (field.Players().empty()) field.TakeBosses(); // bosses that came while nobody was there aren't announced
     field.Enter(*session.Playing);

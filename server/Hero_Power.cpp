@@ -37,8 +37,9 @@ int Hero::PowerOf(const World& world, const Gain& gain) const {
 
 // What the learned skills add to a fight, counted as if it were more attack, defence and life.
 struct WorthOfSkills {
-    double Attacks = 0, Healing = 0; // in parts of the character's own attack and life: 0.1 is a tenth
-    HeroStats Given;                 // what the buffs of skills give on top
+    double Attacks = 0; // in parts of the character's own attack: 0.1 is a tenth
+    double Healing = 0; // life that is healed each second
+    HeroStats Given;    // what the buffs of skills give on top
 };
 static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackKind) {
     HeroStats& given = worth.Given;
@@ -73,11 +74,12 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
         if (!kind.IsUsed() || skill.PauseMs == 0) continue;
         const double eachSecond = Second / skill.PauseMs;
         if (kind.Does == Effect::Damage) worth.Attacks += eachSecond * MoreThanPlainBlow(hero, world, index, skill);
-        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * (skill.Power / PartsOfPower);
+        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * skill.Power;
         if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), attackKind);
     }
     worth.Given.Attack += static_cast<int>(own.Attack * worth.Attacks);
-    worth.Given.MaxHp += static_cast<int>(own.MaxHp * worth.Healing);
+    constexpr int SecondsOfFight = 3;
+    worth.Given.MaxHp += static_cast<int>(SecondsOfFight * worth.Healing);
     return worth.Given;
 }
 

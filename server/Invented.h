@@ -39,11 +39,6 @@ inline constexpr Clan Clans[] = {
 };
 inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &BirdClan = Clans[2],
                             &DragonClan = Clans[3];
-// The next clan of the list; after the last one the first.
-constexpr const Clan& ClanAfter(const Clan& clan) {
-    const auto* place = std::ranges::find(Clans, clan.Banner, &Clan::Banner);
-    return Clans[static_cast<size_t>(place - Clans + 1) % std::size(Clans)];
-}
 // Every fourth person is of the same clan.
 constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];

@@ -60,6 +60,10 @@ void TellPower(Player& player, const World& world) {
     power.i32ContentsPower[::PowerOf::Everything] = player.Self->BattlePower(world);
     player.Link.Send(power);
 }
+// What once made a character stronger may no longer be part of the game.
+static const EachSignIn formerGains([](Hero& hero, const World&) {
+    hero.Gains.erase(hero.Gains.upper_bound(static_cast<int>(GainOf::Standing)), hero.Gains.end());
+});
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain) {
     Hero& hero = *player.Self;
     Hero::Gain& now = hero.Gains[static_cast<int>(part)];

@@ -20,8 +20,8 @@ namespace Server {
 struct MapCopy {
     int Castle = 0;            // the castle that they fight for in the newer castle window; 0 none
     int StrongPoint = 0;       // the strong point that they fight for; 0 none
-    bool HasOtherFoes = false; // its monsters are those of this floor, grown to this level
-    int Floor = 0, GrownTo = 0;
+    bool HasOtherFoes = false; // its monsters are those of this floor
+    int Floor = 0;
 
     bool IsShared() const { return *this == MapCopy(); }
     auto operator<=>(const MapCopy&) const = default;
@@ -159,8 +159,7 @@ enum class GainOf {
     Rankings,
     LastingItems,
     PassiveSkills,
-    Standing,
-    CastleBuildings
+    Standing
 };
 // Sets what one part of the game adds now. If that has changed, the client is told the new stats and battle power.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);

@@ -138,10 +138,6 @@ List<int> World::FirstSkillsOf(int job) const {
     return known;
 }
 
-bool World::IsHealer(int job) const {
-    return std::ranges::any_of(FirstSkillsOf(job), [this](int index) { return Skills.at(index).HealsOthers(); });
-}
-
 const NpcKind* World::PreyFor(int level) const {
     const NpcKind* best = nullptr;
     for (const auto& [index, kind] : Npcs)

@@ -23,12 +23,6 @@ struct StartItem {
     bool IsForTrying = false; // see ForTrying.h
 };
 
-// How strong a monster is in a dungeon.
-struct StrengthThere {
-    const NpcKind* Like = nullptr; // the monster that it is as strong as; null: it has its usual strength
-    int Life = 100;                // percent of that monster's life
-};
-
 class World {
 public:
     // The folders of the client's content and of the server's tables. Throws when something is missing or wrong.
@@ -51,7 +45,6 @@ public:
     std::map<int, List<DrawOutcome>> Draws; // by group
     // The skills that a class knows from the start.
     List<int> FirstSkillsOf(int job) const;
-    bool IsHealer(int job) const; // whether it heals others from the start; all classes can learn to do so later
     List<StartItem> StartItems;
     List<Gift> StartGifts; // in a mail for a new character
     int StartMap = 0;
@@ -83,11 +76,6 @@ public:
     const NpcKind* PreyFor(int level) const;
     // the boss of the hunting ground where it lives; null when there is none
     const NpcKind* LordOf(const NpcKind& prey) const;
-    // How strong a monster is in that dungeon by the table "harder".
-    StrengthThere StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const;
-    // A monster as it is met in that dungeon, with that strength. What the dungeon says of its boss (BossLife) comes on
-    // top of that.
-    NpcKind MetIn(const DungeonKind& dungeon, const NpcKind& usual, const StrengthThere& strength) const;
 
 private:
     void ReadContent();

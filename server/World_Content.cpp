@@ -127,7 +127,6 @@ static void ReadBuffs(World& world) {
         buff.CleanseLevel = 1;
         buff.State = e_StateModifiers{row.Int("modifier")};
         buff.IsState = true;
-        buff.Cures = row.Ints("cures");
         std::map<Effect, double>& effects = buff.Effects;
         switch (buff.State) {
         case e_StateModifiers::Blind: effects[Effect::Blindness] = percent / 100.0; break;

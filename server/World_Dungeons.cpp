@@ -1,8 +1,8 @@
 // Reads the places that are entered for a while from the client's tables, and which monsters there are stronger than on
 // other maps.
 #include "engine/TextTools.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/World.h"
 
@@ -10,14 +10,12 @@ namespace Server {
 
 // --- Who lives there
 
-// Makes the boss of a raid stronger on later steps, and gives it more moves: field/BossMoves.cpp and RaidRules.cpp find
-// these by its step, so the boss of each raid passes here. `life` compares its life to that on the first step: 2 is
-// twice as much. The other values grow with it.
-static void Raise(NpcKind& boss, int step, double life) {
+// Makes the boss of a raid stronger on later steps. `life` compares its life to that on the first step: 2 is twice as
+// much. The other values grow with it.
+static void Raise(NpcKind& boss, double life) {
     // added for each further life: levels, and parts of its attack and of its worth
     constexpr double Levels = 4, Attack = 0.1, Worth = 0.5;
     const double more = life - 1;
-    boss.Step = step;
     boss.Level += static_cast<int>(more * Levels);
     boss.Attack += static_cast<int>(boss.Attack * more * Attack);
     boss.Exp += static_cast<int>(boss.Exp * more * Worth);
@@ -62,18 +60,17 @@ static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dun
     boss.Hp = static_cast<int>(int64_t{boss.Hp} * dungeon.BossLife / 100);
     if (dungeon.WayIn() != DungeonKind::BossRaid) return;
     const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
-    Raise(boss, dungeon.Floor(), first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
+    Raise(boss, first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
 }
-StrengthThere World::StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const {
-    const Table::Row* harder = OwnTable("harder").Find(
-        {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
-    return harder ? StrengthThere{&Npcs.at(harder->Int("as")), harder->Int("life")} : StrengthThere{};
-}
-NpcKind World::MetIn(const DungeonKind& dungeon, const NpcKind& usual, const StrengthThere& strength) const {
+// A monster as it is met in that dungeon: as strong as the table "harder" says, and a boss with the part of its life
+// that the dungeon names.
+static NpcKind MetIn(const World& world, const DungeonKind& dungeon, const NpcKind& usual) {
     NpcKind kind = usual;
-    if (strength.Like) StrengthenLike(kind, *strength.Like, strength.Life);
+    const Table::Row* harder = world.OwnTable("harder").Find(
+        {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
+    if (harder) StrengthenLike(kind, world.Npcs.at(harder->Int("as")), harder->Int("life"));
     if (usual.IsBoss && dungeon.BossLife != 0) { // always so in raids
-        ChangeLife(*this, kind, dungeon);
+        ChangeLife(world, kind, dungeon);
         kind.ToldHp = usual.Hp;
     }
     return kind;
@@ -82,8 +79,7 @@ std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon) const {
     if (dungeon.WayIn() == DungeonKind::Tower) return OnFloor(dungeon);
     std::map<int, NpcKind> harder;
     for (const Place& place : Maps.at(dungeon.Map).Places) {
-        const NpcKind& usual = Npcs.at(place.Npc);
-        const NpcKind kind = MetIn(dungeon, usual, StrengthIn(dungeon, usual));
+        const NpcKind kind = MetIn(*this, dungeon, Npcs.at(place.Npc));
         if (kind.IsChanged()) harder[place.Npc] = kind;
     }
     return harder;

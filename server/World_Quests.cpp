@@ -48,8 +48,7 @@ static QuestGoal GoalIn(const Table::Row& row, int first) {
             .Targets = OfJobs(row, first + Targets),
             .Amount = row.Int(first + Amount),
             .Holder = type == GoalType::Get ? detail : 0,
-            .Within = type == GoalType::Use ? detail : 0,
-            .ComesLast = type == GoalType::Talk && detail != 0};
+            .Within = type == GoalType::Use ? detail : 0};
 }
 // The table begins with four rows of a single cell, which only the client uses.
 void World::ReadQuests() {
@@ -63,8 +62,12 @@ void World::ReadQuests() {
         for (int first = row.Place("goal1"); first < row.Place("dropItem"); first += ColumnsOfGoal)
             quest.Goals.Add(GoalIn(row, first));
         quest.Map = row.Int("map");
-        const List<int> place = row.Ints("place1");
-        quest.Place = {place[0], place[1]};
+        const auto placeIn = [&](const char* column) {
+            const List<int> place = row.Ints(column);
+            return Spot{place[0], place[1]};
+        };
+        quest.Place = placeIn("place1");
+        quest.NextPlaces = {placeIn("place2"), placeIn("place3")};
         quest.MoveCost = row.Int("moveCost");
         for (int column : {row.Place("condition1"), row.Place("condition2")})
             quest.Conditions.Add({static_cast<QuestOfferConditionType>(row.Int(column)), row.Int(column + 1)});

@@ -4,7 +4,6 @@
 
 #include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
@@ -17,7 +16,6 @@ List<std::string> GameTest::Toasts() {
     List<std::string> texts;
     for (const Ref<Text>& text : UIManager::instance->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
         texts.Add(text->GetText());
-    for (const std::string& text : MessageTurns::Waiting()) texts.Add(text);
     return texts;
 }
 

@@ -2,8 +2,6 @@
 // in the army of another clan.
 #pragma once
 
-#include "protocol/LevelPay.h"
-#include "protocol/Limits.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
@@ -51,8 +49,7 @@ ArmyService& ServiceFor(Hero& hero, int castle);
 // How the service of a volunteer stands at the moment, for one castle.
 class Volunteer {
 public:
-    // what fighting a battle brings, in coins
-    static constexpr int Pay = CoinsOfHunting(Limits::LevelOfVolunteers, MinutesOfVictory);
+    static constexpr int Pay = 250'000; // what fighting a battle brings, in coins
     Volunteer(GameServer& server, Hero& hero, int castle);
 
     ArmyService& Service;
@@ -76,11 +73,10 @@ public:
     Times When() const;
     // the battle was decided before its time was over, so nobody can go there any more
     bool HasEndedEarly() const;
-    bool IsCancelled() const;               // nobody wants the castle any more, so there is no battle
-    bool IsPayListed() const;               // the client shows the pay in a list, where he can fetch it
-    int Apply(ClanBanner clan);             // returns why not, or SUCCESS
-    void TakePay(Player& player);           // gives him the pay
-    void TakePayWithNotice(Player& player); // the same, and tells him so, since no report mentions it
+    bool IsCancelled() const;     // nobody wants the castle any more, so there is no battle
+    bool IsPayListed() const;     // the client shows the pay in a list, where he can fetch it
+    int Apply(ClanBanner clan);   // returns why not, or SUCCESS
+    void TakePay(Player& player); // gives him the pay, and tells him so
 
 private:
     GameServer& server;

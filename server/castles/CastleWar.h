@@ -6,7 +6,6 @@
 #include "protocol/enums/Hud.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
-#include "server/castles/WarReport.h"
 #include "server/field/Field.h"
 #include "server/social/Notices.h"
 
@@ -19,6 +18,13 @@ struct WarFighter;
 
 using SiegeRules::OuterGates;
 enum class Front { OuterGate, InnerGate, Board };
+enum class WarDecision {
+    Board,    // attackers broke the board and held it until the last minute was over
+    WonBack,  // the castle's owner won the board back and held it
+    Soldiers, // all of the attackers' soldiers have fallen
+    Time,     // the inner gate has held until the end
+    Draw      // the inner gate was open at the end, but nobody had broken the board
+};
 // The course of a war. Each phase follows the one before.
 enum class WarPhase {
     Peace,
@@ -50,19 +56,15 @@ struct CastleWar {
     int Wave = 0;                     // which party of soldiers fights now
     uint32_t WaveAt = 0;              // when the next party comes, once the present one has fallen
     int LevelOfFoes = 0;              // the level of the people who fight against players
-    std::set<int> Turns;              // which of the defenders' turns have come (WarTurns.cpp)
-    uint32_t FoughtAt = 0;            // when players last fought at the building that is under attack
 
     // --- The castle's signboard
-    ClanBanner Taker{};          // the clan that has the board
-    ClanBanner BoardStrikers{};  // the clan whose soldiers or warriors have last struck the board
-    bool HaveOwnersCome = false; // the owner's warriors have come back for the board
-    uint32_t BoardRisesAt = 0;   // when the broken board stands up again for the next fight; 0 while it stands
+    ClanBanner Taker{};        // the clan that has the board
+    uint32_t BoardRisesAt = 0; // when the broken board stands up again for the next fight; 0 while it stands
 
     // --- The sacred objects, whose powers are carried by those who have felled them
     struct Carrier {
-        std::string Name;       // empty: nobody carries the power
-        uint32_t Character = 0; // 0: the soldiers' captain
+        std::string Name; // empty: nobody carries the power
+        uint32_t Character = 0;
         bool operator==(const Carrier&) const = default;
     };
     std::set<int> Felled;
@@ -70,9 +72,8 @@ struct CastleWar {
     std::array<Carrier, SiegeRules::SacredObjects> Carriers;
     std::array<bool, SiegeRules::SacredObjects> AreStruck{};
 
-    // --- What players were last told: the life of the outer gates and of the objects, and how damaged each building is
+    // --- What players were last told: the life of the outer gates and of the objects
     uint32_t LivesOfGates = 0, LivesOfObjects = 0;
-    std::map<int, int> Damages; // by building
 
     bool IsPeace() const { return Phase == WarPhase::Peace; }
     bool IsOn() const { return !IsPeace() && Phase != WarPhase::Over; } // announced or fought, and not decided yet
@@ -111,14 +112,13 @@ WarFighter& JoinWar(GameServer& server, const CastleWar& war, Hero& hero, int si
 bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle
 List<Session*> PeopleInCastle(const GameServer& server, int channel); // on the same server of the list
 List<Session*> PeopleElsewhere(const GameServer& server, int channel);
-// What a player has to do with the present war or the next one. The icon on his screen and the list of his next battles
-// both follow from it.
+// What a player has to do with the present war or the next one, for the icon on his screen.
 struct PartInWar {
     enum {
         None,
         Fights,      // he fights in the war that is announced or goes on
         Awaits,      // his clan has declared the war, or he has volunteered for it
-        IsMember,    // his clan will fight in it without a declaration; he is called when it is announced
+        IsMember,    // his clan will fight in it without a declaration; he can come once it is announced
         MayVolunteer // he can join an army for it
     } As = None;
     uint32_t Start = 0; // when that war begins, or has begun
@@ -159,21 +159,9 @@ void LeaveToFriends(GameServer& server, int channel, CastleWar& war);
 
 // --- Those whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather
-int BuildingAt(Front front);
-// The leader of the soldiers takes the power of the second sacred object. His name is empty when only players attack.
-constexpr size_t ObjectOfCaptain = 1;
-std::string CaptainOf(const GameServer& server, const CastleWar& war);
 // The level of soldiers and guards, which follows that of the strongest player in this war.
 int LevelOfFoes(GameServer& server, int channel, const CastleWar& war);
-// One second of the soldiers' attack, and of what the owner's people do against it. False once they have given up.
+// One second of the soldiers' attack, and of what the guards do against it. False once they have given up.
 bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence);
-
-// --- Defenders and captains, whom players have to fight meanwhile (WarTurns.cpp)
-// whether living players of this side are near the building that is under attack
-bool AreAtFront(const GameServer& server, int channel, const CastleWar& war, int side);
-void DefendByTurns(GameServer& server, int channel, CastleWar& war);
-void LeadSoldiers(GameServer& server, int channel, CastleWar& war, Spot from);
-// One second of the fight of both captains. True while the defenders' captain stops the soldiers.
-bool FightWithCaptains(GameServer& server, int channel, CastleWar& war);
 
 } // namespace Server

@@ -1,5 +1,5 @@
-// What the clan that holds a castle builds there: higher levels of its defenders, and four buildings that make all
-// members stronger. A clan that loses the castle has all this again when it wins it back.
+// The levels to which the clan that holds a castle raises its defenders. A clan that loses the castle has them again
+// when it wins it back.
 #pragma once
 
 #include "protocol/enums/CastleNumbers.h"
@@ -14,9 +14,6 @@ struct CastleWorks {
     struct Works {
         // the level of each defender, in the order of the client's table CastleInfo
         std::array<int, 10> Defenders{1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
-        std::array<int, 4> Buildings{1, 1, 1, 1};
-        int Material = 30;       // for buildings
-        uint32_t SuppliedOn = 0; // the last day for which material was counted
     };
     std::map<int, Works> ByCastle; // numbered as in the older windows
 

@@ -25,8 +25,6 @@ void TellBattleRanking(GameServer& server, Session& session); // tells him who h
 void LeaveBattle(GameServer& server, Session& session);
 // whether the battle for that castle in which he could fight is going on
 bool IsBattleFor(const GameServer& server, Hero& hero, int castle);
-// when the next battle begins in which he takes part; 0 none
-uint32_t NextBattle(const GameServer& server, Hero& hero, int castle);
 // what a common member has himself ends when he leaves his clan: the result of his last battle, and his service for the
 // capital
 void EndMembership(Hero& hero);

@@ -57,10 +57,4 @@ bool IsBattleFor(const GameServer& server, Hero& hero, int castle) {
     return CourseOf(server, hero, castle).IsBattle();
 }
 
-uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == HomeCastle ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(hero)
-                                                : ArmySince(server, hero) != 0;
-    return takesPart ? CourseOf(server, hero, castle).Start : 0;
-}
-
 } // namespace Server::Castles

@@ -30,8 +30,7 @@ constexpr Building Buildings[]{
 
 // How many times as long as usual prey it holds out against players.
 int Endurance(int npc) {
-    constexpr int OfCaptains = 4, OfGuards = 6, OfSoldiers = 8, OfBuildings = 40;
-    if (IsCaptain(npc)) return OfCaptains;
+    constexpr int OfGuards = 6, OfSoldiers = 8, OfBuildings = 40;
     if (IsGuard(npc)) return OfGuards;
     return npc == Soldiers ? OfSoldiers : OfBuildings;
 }
@@ -74,8 +73,7 @@ int CastleDefence::LevelOf(Defender defender) const {
 }
 void CastleDefence::Fortify() const {
     for (const auto& [npc, as] : Buildings) Train(npc, as);
-    for (const int npc : {Soldiers, CaptainOfDefenders, CaptainOfAttackers})
-        field.Train(MatchFor(server.world, npc, levelOfPlayers));
+    field.Train(MatchFor(server.world, Soldiers, levelOfPlayers));
     for (const Guard& guard : Guards) Train(guard.Npc, guard.As);
 }
 void CastleDefence::Train(int npc, Defender as) const {

@@ -74,8 +74,7 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero);
 // --- Who fights
 constexpr int CastleMap = 901; // the map of the castle and of the strong points
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
-    SiegeRules::Soldiers, SiegeRules::Garrison, SiegeRules::CaptainOfDefenders, SiegeRules::CaptainOfAttackers,
-    SiegeRules::IsCaptain;
+    SiegeRules::Soldiers, SiegeRules::Garrison;
 constexpr bool IsGuard(int npc) { // a warrior of the defenders
     return SiegeRules::IsWarrior(npc) && SiegeRules::FighterOf(npc).For == SiegeRules::Defenders;
 }

@@ -20,8 +20,6 @@ uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle = OlderCastle::
 ClanBanner HiredBy(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
 bool IsCalled(GameServer& server, Hero& hero, int castle);    // he can go to his battle now
 int PayThatWaits(GameServer& server, Hero& hero, int castle); // coins that he has earned and can fetch; 0 none
-// gives him these coins and returns how many; his report mentions them
-int TakePay(GameServer& server, Session& session, int castle);
 // The phase of his battle, from his application until the battle is over. None for players who aren't volunteers.
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle);
 struct BattleTimes {

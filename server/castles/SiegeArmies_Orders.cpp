@@ -91,7 +91,7 @@ int TakeReward(GameServer& server, Session& session, const CP_CastleProcess& req
     // he may also have been paid without asking
     if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
     if (!volunteer.IsBattleOver()) return ENUM_ALL_ERROR_FAILED;
-    volunteer.TakePayWithNotice(*session.Playing);
+    volunteer.TakePay(*session.Playing);
     return SUCCESS;
 }
 } // namespace

@@ -1,6 +1,6 @@
 // Players who lead no clan can fight for one of two other clans. Ten seconds after their application they are taken in,
 // and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
-// After the battle the pay comes with the report, or waits to be fetched. Then they can apply again after a while.
+// After the battle their pay waits to be fetched. Then they can apply again after a while.
 //
 // Where all is only tried out (ForTrying::IsWorldReady) nobody waits for a battle: a volunteer can go to the castle as
 // soon as he is taken in, and a minute after his application the battle counts as over.
@@ -103,14 +103,11 @@ int Volunteer::Apply(ClanBanner clan) {
 void Volunteer::TakePay(Player& player) {
     Service.IsPaid = true;
     GiveMoney(player, Pay);
-}
-void Volunteer::TakePayWithNotice(Player& player) {
-    TakePay(player);
     TellOne(player, NoticeLook::Banner,
             fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
 }
 
-// --- What volunteers are told, and the pay that comes without asking
+// --- The pay that comes without asking
 
 namespace {
 // Remembers whether unpaid service was looked at since the sign-in. The pay comes without asking if no list shows it,
@@ -137,36 +134,11 @@ void SettleService(GameServer& server, Session& session) {
         if (!volunteer.IsBattleOver()) continue;
         const bool isListed = volunteer.IsPayListed();
         const bool canFetchIt = isListed && !comesBack && HasTimeToFetchPay(server, hero, volunteer, castle);
-        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePayWithNotice(*session.Playing);
+        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePay(*session.Playing);
         if (!isListed) volunteer.Service = {};
     }
 }
-// Tells a volunteer once when his battle begins and how to get there.
-struct ToldService {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    std::map<int, uint32_t> AppliedAt; // the application whose admission he was told, by castle
-};
-void TellAdmission(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    for (const int castle : WithArmies) {
-        const Volunteer volunteer(server, hero, castle);
-        const bool isAhead = volunteer.IsIn() && !volunteer.IsBattleOver();
-        if (!isAhead || hero.Map == CastleMap) continue;
-        uint32_t& told = hero.Of<ToldService>().AppliedAt[castle];
-        if (told == volunteer.Service.AppliedAt) continue;
-        told = volunteer.Service.AppliedAt;
-        if (IsCalled(server, hero, castle)) {
-            TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 화면의 '공성전'을 눌러 싸우러 가세요.");
-            continue;
-        }
-        const uint32_t minutes = (volunteer.Service.Battle - server.Clock() + Minute - 1) / Minute;
-        TellOne(session, NoticeLook::Siege,
-                castle == OlderCastle::Main
-                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
-                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));
-    }
-}
-const EachSecond ofService(SettleService), admission(TellAdmission);
+const EachSecond ofService(SettleService);
 } // namespace
 
 // --- What other files ask about volunteers
@@ -221,12 +193,6 @@ bool IsCalled(GameServer& server, Hero& hero, int castle) {
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
     return volunteer.IsBattleOver() && !volunteer.Service.IsPaid ? Volunteer::Pay : 0;
-}
-int TakePay(GameServer& server, Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    const int pay = PayThatWaits(server, hero, castle);
-    if (pay != 0) Volunteer(server, hero, castle).TakePay(*session.Playing);
-    return pay;
 }
 uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle) {
     const bool mayVolunteer = hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan();

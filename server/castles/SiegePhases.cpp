@@ -56,10 +56,7 @@ void PhaseNews::Follow(Session& session, const SiegePhase& phase, bool isOwner) 
     };
     // the same phase can end at another time, as each battle has its own
     const uint32_t end = phase.IsOpen ? 0 : phase.EndsAt;
-    if (phase.State != told || end != toldEnd) {
-        TellWars(session.server, session); // first: when armies close, clients say when the next battle is
-        Tell(session, phase);
-    }
+    if (phase.State != told || end != toldEnd) Tell(session, phase);
     const bool wasSoon = std::exchange(isSoon, beginsWithin(Soon));
     if (isSoon && !wasSoon) Announce(session, SiegeNews::Soon);
     const bool wasCountedDown = std::exchange(isCountedDown, beginsWithin(CountDown));

@@ -27,8 +27,6 @@ SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now);
 SiegePhase PhaseAfterPeace(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting);
 // after a declaration the phases of challenging and choosing last so many seconds; then recruiting begins
 constexpr uint32_t ToChallenge = 10, ToChoose = 2;
-// Tells him the next battles if they have changed (Calendar.cpp).
-void TellWars(GameServer& server, Session& session);
 // Tells a client the phase of one kind of castles, and announces the battle.
 class PhaseNews {
 public:

@@ -44,8 +44,6 @@ struct Fight {
     uint32_t Start = 0, End = 0;
 };
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero);
-// the same, or else the next one that volunteers can join; none for masters, who choose the time themselves
-std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero);
 // the strong point for which he can go and fight, or for which he fights already; 0 none
 int PointToFightFor(GameServer& server, Hero& hero);
 int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks or Defends

@@ -1,7 +1,6 @@
 // Fights for the strong points: defenders and soldiers come to the tower, soldiers strike it, and it falls or
 // withstands.
 #include "protocol/Castles.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/CastleWorks.h"
@@ -109,28 +108,8 @@ void FollowPointFights(GameServer& server) {
         if (isFought && stepped.insert(&fight).second) StepFight(server, *each, castle, fight);
     }
 }
-namespace {
-struct ToldFight {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t End = 0; // when the fight ends of which he was told last; 0 once he was told that it is over
-};
-} // namespace
-// Tells him what he has to do there and how long, and when that is over.
-static void TellFight(GameServer& server, Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    SP_POINT_FIGHT news;
-    const PointFight fight = castle == 0 ? PointFight() : FightAt(server, session.Channel, castle);
-    if (fight.IsUnderWay(server.Clock())) {
-        news.i32Side = SideAt(server, hero, castle);
-        news.ui32Start = fight.Start;
-        news.ui32End = fight.Start + Length;
-        news.ui32Position = BesideTower.Packed();
-    }
-    if (std::exchange(hero.Of<ToldFight>().End, news.ui32End) != news.ui32End) session.Send(news);
-}
 void FollowPointFighter(GameServer& server, Session& session) {
     const int castle = PointOf(session);
-    TellFight(server, session, castle);
     if (castle == 0) return;
     const PointFight& fight = FightAt(server, session.Channel, castle);
     TellBar(server, session, fight);

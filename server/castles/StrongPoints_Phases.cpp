@@ -76,11 +76,6 @@ std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
             first = fight;
     return first;
 }
-std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero) {
-    if (const auto own = FightAhead(server, hero); own || hero.LeadsClan()) return own;
-    const uint32_t start = NextBattleFor(All[0], server.Clock()); // the battles for both begin at the same time
-    return Fight{All[0], start, start + Length};
-}
 
 namespace {
 struct ToldPoints {

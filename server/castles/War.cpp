@@ -38,7 +38,7 @@ void AnnounceFreeForAll(GameServer& server, int channel, CastleWar& war) {
 // The clan that has the board after `by`, or soldiers when that is 0, have broken it.
 ClanBanner TakerOfBoard(GameServer& server, int channel, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
-    if (!hero) return war.BoardStrikers;
+    if (!hero) return war.Besiegers;
     const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
     return isSaved ? OwnerOn(server, channel).Banner : ClanInWar(server, *hero);
 }
@@ -116,10 +116,6 @@ void MatchWhoComes(GameServer& server, int channel, CastleWar& war) {
 void FollowFalls(GameServer& server, int channel, CastleWar& war) {
     Field& field = server.FieldOn(channel, CastleMap);
     for (const Field::Fall& fall : field.TakeFallen()) {
-        const auto by = fall.By == 0 ? nullptr : server.accounts.Numbered(fall.By);
-        Session* const there = by ? server.SessionOf(by->Unique) : nullptr;
-        if (there && (IsGuard(fall.Npc) || IsBesieger(fall.Npc))) CountFelled(*there);
-        if (by && SiegeRules::IsBuilding(fall.Npc)) CountFeat(*by, WarFeat::Broken);
         if (fall.Npc == SignBoard) BoardFalls(server, channel, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, channel, war, fall.Npc);
         if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
@@ -127,40 +123,10 @@ void FollowFalls(GameServer& server, int channel, CastleWar& war) {
         if (war.Felled.size() == SacredObjects) field.Wear(InnerGate, 100 * Field::Percent);
     }
 }
-// How damaged a building is: 50 or 20 when it has less life than that, in percent. 0 while it has more, and once it is
-// broken.
-int StepOfDamage(int percentLeft) {
-    constexpr int Half = 50, Fifth = 20;
-    if (percentLeft == 0 || percentLeft > Half) return 0;
-    return percentLeft > Fifth ? Half : Fifth;
-}
-// Tells everybody in the castle when half of a building's life is left, and when a fifth is left.
-void FollowDamages(GameServer& server, int channel, CastleWar& war) {
-    struct Building {
-        int Npc;
-        const char* Name;
-    };
-    constexpr Building buildings[]{{SiegeRules::SouthGate, "남문"},
-                                   {SiegeRules::EastGate, "동문"},
-                                   {SiegeRules::NorthGate, "서문"},
-                                   {InnerGate, "내성문"},
-                                   {SignBoard, "현판"}};
-    const Field& field = server.FieldOn(channel, CastleMap);
-    for (const auto& [npc, name] : buildings) {
-        const int step = StepOfDamage(field.PercentOf(npc)), before = std::exchange(war.Damages[npc], step);
-        if (step == before || step == 0) continue;
-        const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", name, step);
-        for (Session* each : PeopleInCastle(server, channel)) {
-            const bool attacks = each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
-            TellOne(*each, attacks ? NoticeLook::DamageDone : NoticeLook::DamageTaken, news);
-        }
-    }
-}
 // Tells everybody in the castle when gates or sacred objects lose life, or a power has another carrier.
 void FollowState(GameServer& server, int channel, CastleWar& war) {
     const auto told = std::tuple(war.Carriers, war.LivesOfGates, war.LivesOfObjects);
     FollowPowers(server, channel, war);
-    FollowDamages(server, channel, war);
     const Field& field = server.FieldOn(channel, CastleMap);
     war.LivesOfGates = LivesOf(field, OuterGates);
     war.LivesOfObjects = LivesOf(field, ListedObjects);

@@ -5,14 +5,13 @@
 // it was first broken wins the castle. If the time is over before that, the castle stays with its owner.
 //
 // A war begins every half hour. Soldiers of the clan that attacks fight against the owner's guards. Players who are
-// members of these clans are called to it, and everybody is told who has won. If no other player wants a player's
+// members of these clans can come to it, and everybody is told who has won. If no other player wants a player's
 // castle, it is attacked once a day by its former lords. Where all is only tried out (ForTrying::IsWorldReady), a
 // declared war begins at once and waits for players (CastleWar::Patience); if nobody comes, friends win it for the
 // clan.
 #pragma once
 
 #include "protocol/PackedDetails.h"
-#include "protocol/SiegeRest.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -22,10 +21,6 @@ enum class WayRefusal : int32_t;
 
 namespace Server {
 
-// What fighters do in a war beside single blows: people whom they fell; gates that they break, and the board. A new
-// kind is a name here, a row of `worths` in WarDeeds.cpp, and a CountFeat where it happens.
-enum class WarFeat { Felled, Broken };
-
 // The part that somebody has in the war, until he leaves the castle's map.
 struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
@@ -34,26 +29,11 @@ struct WarFighter {
     ClanBanner Banner{};    // of the clan for which he fights
     uint32_t RisesAt = 0;   // when the fallen can come back to life in the castle
     uint32_t War = 0;       // when this war began; in another war he may be on another side
-    bool HasFought = false; // by a blow or a feat; who hasn't gets nothing
-    std::map<WarFeat, int> Feats{};
 
-    // --- What his feats bring him (WarDeeds.cpp)
-    int Did(WarFeat what) const { return Feats.contains(what) ? Feats.at(what) : 0; } // how often
-    int MinutesEarned() const; // of hunting, beside those that everybody gets
-    bool HasDoneMuch() const;  // which brings another mark
-    std::string Told() const;  // "적 3명 처치, 성문·현판 1개 파괴"
-
-    // How long he lies there when he falls now, in seconds: Least until he can come back, attackers to a place of their
-    // choice and defenders to their yard, and Whole until his client brings him back by itself.
-    struct Rest {
-        uint32_t Least;
-        int Whole;
-    };
-    Rest RestNow() const { return {.Least = Side == Defends ? 0u : 5u, .Whole = SP_SIEGE_REST::Usual}; }
-    void Fall(uint32_t now) { RisesAt = now + RestNow().Least; }
+    // Attackers rest before they come back to a place of their choice; defenders rise in their yard at once.
+    void Fall(uint32_t now) { RisesAt = now + (Side == Defends ? 0 : 5); }
     bool HasToRest(uint32_t now) const { return now < RisesAt; }
 };
-int CountFeat(Hero& by, WarFeat what); // returns how many he has done by now
 // What somebody has done for his side, in thousandths of a point. DeedsAt gives whole points.
 struct WarDeeds {
     std::map<int, int64_t> At; // by castle, numbered as in the older windows
@@ -65,10 +45,6 @@ void CountSecondAtBoard(Hero& by);   // he stands beside the board, which his cl
 int DeedsAt(Hero& hero, int castle); // in points
 // The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.
 int SideOf(GameServer& server, Hero& hero);
-// When a building has only so many percent of its life left, its defenders pour oil or shoot at players below.
-constexpr int PoursBelow = 75;
-// What a war brings its fighters: as much as so many minutes of hunting.
-constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
 bool OfOneClan(const Hero& one, const Hero& other);
 // Of one clan, or fighting for the same: volunteers belong to the clan that has hired them.
 bool FightTogether(Hero& one, Hero& other);

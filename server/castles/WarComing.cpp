@@ -58,9 +58,8 @@ static Spot EntranceOf(int side, int place) {
     // The first one is for players who can't choose.
     static constexpr std::array ofAttackers{Entrance{SouthCamp, {17, 61}}, Entrance{EastCamp, {61, 17}}};
     static constexpr std::array ofDefenders{
-        Entrance{YardOfDefenders, {69, 61}}, Entrance{WhereNeeded, {36, 61}},    Entrance{LowerCourt, {50, 50}},
-        Entrance{RightCourt, {73, 50}},      Entrance{UpperCourt, {73, 73}},     Entrance{LeftCourt, {50, 73}},
-        Entrance{BeforeSouthGate, {29, 64}}, Entrance{BeforeEastGate, {64, 29}}, Entrance{BeforeNorthGate, {64, 94}}};
+        Entrance{YardOfDefenders, {69, 61}}, Entrance{LowerCourt, {50, 50}}, Entrance{RightCourt, {73, 50}},
+        Entrance{UpperCourt, {73, 73}}, Entrance{LeftCourt, {50, 73}}};
     const std::span<const Entrance> entrances =
         side == WarFighter::Attacks ? std::span<const Entrance>(ofAttackers) : ofDefenders;
     const auto chosen = std::ranges::find(entrances, place, &Entrance::Place);
@@ -69,12 +68,11 @@ static Spot EntranceOf(int side, int place) {
 // Where defenders are needed: before the most damaged outer gate, or, once one is broken, at the inner gate, and at
 // last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
-    if (!war.HasBegun()) return EntranceOf(WarFighter::Defends, CastlePlace::WhereNeeded);
+    constexpr std::array BeforeGates{Spot{29, 64}, Spot{64, 29}, Spot{64, 94}}; // in the order of OuterGates
     if (war.IsInnerOpen()) return PlaceOf(Front::Board);
     const auto weakest = std::ranges::min_element(OuterGates, {}, [&](int gate) { return field.PercentOf(gate); });
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
-    return EntranceOf(WarFighter::Defends,
-                      CastlePlace::BeforeSouthGate + static_cast<int>(weakest - OuterGates.begin()));
+    return BeforeGates.at(static_cast<size_t>(weakest - OuterGates.begin()));
 }
 // Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
 // clan.

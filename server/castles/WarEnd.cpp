@@ -1,10 +1,8 @@
 // The end of a war for the castle: who gets the castle, what becomes of the declarations, and what players are told.
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
-#include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
-#include "server/clans/ClanTalk.h"
 
 namespace Server {
 
@@ -62,12 +60,9 @@ void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by) {
     SettleClaims(server, channel, war, isTaken);
     const std::string owner = NameOfClan(server, isTaken ? war.Taker : before);
     const EndNews news = NewsOf(by);
-    std::set<const Clan*> winners;
     for (Session* each : PeopleInCastle(server, channel)) {
         const bool hasWon = HasWon(server, *each->Playing->Self, war, by);
         each->Send(StageNews(hasWon ? news.ToWinners : news.ToLosers, 0, owner));
-        PayAndReport(server, *each, by, hasWon, winners);
-        if (HiredBy(server, *each->Playing->Self) == ClanBanner::None) TalkOfItsEnd(server, *each, hasWon);
     }
     for (Session* each : PeopleElsewhere(server, channel)) {
         each->Send(StageNews(news.Elsewhere, 0, owner));

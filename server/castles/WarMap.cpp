@@ -20,14 +20,9 @@ void TellCarriers(GameServer& server, Session& session, const CP_CASTLE_WORLDMAP
     bool isTold = false;
     for (size_t i = 0; i < war.Carriers.size(); ++i) {
         const CastleWar::Carrier& carrier = war.Carriers[i];
-        if (carrier.Name.empty()) continue;
-        std::optional<Spot> at;
-        if (const auto hero = server.accounts.Numbered(carrier.Character))
-            at = hero->At;
-        else // the captain is among his soldiers
-            at = server.FieldOn(session.Channel, CastleMap).PlaceOf(Soldiers);
-        if (!at) continue;
-        tell(static_cast<uint32_t>(i), *at);
+        const auto hero = carrier.Name.empty() ? nullptr : server.accounts.Numbered(carrier.Character);
+        if (!hero) continue;
+        tell(static_cast<uint32_t>(i), hero->At);
         isTold = true;
     }
     if (!isTold) tell(static_cast<uint32_t>(int{request.i32_Unique}), {}); // the client waits for an answer

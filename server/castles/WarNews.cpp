@@ -1,5 +1,5 @@
 // What clients show of a war for the castle. Players in the castle see how it stands; all others see an icon with the
-// time until the war, and are told who has won. CallsToBattles.cpp calls them to it.
+// time until the war, and are told who has won.
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
@@ -157,7 +157,7 @@ void TellStage(GameServer& server, Session& session) {
 }
 void TellOwner(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (hero.Map == CastleMap || AwaitsReport(hero)) return; // he first reads the report on the war
+    if (hero.Map == CastleMap) return;
     const bool isOwn = SiegeOf(server, hero).Holds();
     ToldOwner& told = hero.Of<ToldOwner>();
     if (isOwn && !told.IsOwn && hero.OwnClan) session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));

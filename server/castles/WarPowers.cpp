@@ -35,9 +35,8 @@ void TellObject(const GameServer& server, int channel, ObjectNews event, size_t 
     TellThere(server, channel, news);
 }
 
-auto CarriersNow(const GameServer& server, int channel, const CastleWar& war) {
-    decltype(war.Carriers) carriers;
-    if (war.Reached == Front::Board) carriers[ObjectOfCaptain].Name = CaptainOf(server, war);
+auto CarriersNow(const GameServer& server, int channel) {
+    decltype(CastleWar::Carriers) carriers;
     for (const Session* each : PeopleInCastle(server, channel)) {
         const Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
@@ -70,7 +69,7 @@ void FollowCarrier(GameServer& server, int channel, size_t place, const std::str
 } // namespace
 
 void FollowPowers(GameServer& server, int channel, CastleWar& war) {
-    const auto before = std::exchange(war.Carriers, CarriersNow(server, channel, war));
+    const auto before = std::exchange(war.Carriers, CarriersNow(server, channel));
     for (size_t place = 0; place < SacredObjects; ++place) {
         FollowBlows(server, channel, war, place);
         FollowCarrier(server, channel, place, before[place].Name, war.Carriers[place].Name);

@@ -55,19 +55,6 @@ void Speak(GameServer& server, Session& session) {
 const EachSecond clanTalk(Speak);
 } // namespace
 
-static constexpr uint32_t FirstMate = 0, SecondMate = 1; // two members who talk with each other
-void TalkOfSiege(GameServer& server, Session& session, uint32_t start) {
-    Plan(server, session, server.Clock() + 5, SecondMate, "곧 공성이네요. 저도 갈게요!");
-    Plan(server, session, start - 60, FirstMate, "1분 남았습니다. 모두 남문 쪽으로 모여 주세요!");
-    Plan(server, session, start - 50, SecondMate, "탕약 넉넉히 챙기셨죠? 땅이 붉어지면 바로 물러서세요.");
-    Plan(server, session, start + 3, FirstMate, "시작입니다. 다들 힘냅시다!");
-}
-void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon) {
-    Plan(server, session, server.Clock() + 4, SecondMate,
-         hasWon ? "이겼다! 모두 고생 많으셨어요!" : "아깝네요. 다들 고생하셨어요.");
-    Plan(server, session, server.Clock() + 9, FirstMate,
-         hasWon ? "오늘 일은 두고두고 이야기합시다." : "다음 공성에서 갚아 줍시다.");
-}
 void AnswerInClan(GameServer& server, Session& session) {
     constexpr uint32_t Thinks = 4, Rest = 30;
     constexpr std::array answers{"네, 저 여기 있어요!", "오늘도 힘내요.", "토벌 가실 때 불러 주세요!",
@@ -77,9 +64,6 @@ void AnswerInClan(GameServer& server, Session& session) {
     if (now < words.AnsweredAt + Rest) return;
     words.AnsweredAt = now;
     Plan(server, session, now + Thinks, turn, answers[turn % answers.size()]);
-}
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const std::string& words) {
-    session.Playing->Self->Of<ClanWords>().Coming.Add({server.Clock() + 1, member, words});
 }
 
 } // namespace Server

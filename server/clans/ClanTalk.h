@@ -2,18 +2,13 @@
 #pragma once
 
 #include <cstdint>
-#include <string>
 
 namespace Server {
 
 class GameServer;
 class Session;
 
-// These let them talk to this player, one after the other. Nobody talks in a clan without invented members.
-void TalkOfSiege(GameServer& server, Session& session, uint32_t start); // begins when the siege is announced
-void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon);
-void AnswerInClan(GameServer& server, Session& session); // called when the player has written in the clan's chat
-// The member says it a second later. Whoever is away comes into the game for it, and stays.
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const std::string& words);
+// Called when the player has written in the clan's chat. Nobody talks in a clan without invented members.
+void AnswerInClan(GameServer& server, Session& session);
 
 } // namespace Server

@@ -25,8 +25,7 @@ constexpr size_t InLists(int station) { // stations count from 1
 
 struct KnownStations {
     explicit KnownStations(const World& world) {
-        for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
-            if (row.Int("stands") != 0) Levels[row.Int("station")] = row.Int("level");
+        for (const Table::Row& row : world.OwnTable("stations").Rows()) Levels[row.Int("station")] = row.Int("level");
         if (Levels.empty() || Levels.begin()->first < 1 || Levels.rbegin()->first > static_cast<int>(MostStations))
             throw std::runtime_error(fmt::format("Stations have the numbers from 1 to {}", MostStations));
     }

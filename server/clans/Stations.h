@@ -11,8 +11,7 @@ class World;
 struct Clan;
 struct Hero;
 
-// The level of each station, as Harvolen_StationInfo marks it in the column "stands". It never changes: players can't
-// build the stations up.
+// The level of each station. It never changes: players can't build the stations up.
 const std::map<int, int>& StationLevels(const World& world);
 
 int StationHeldBy(const GameServer& server, const Clan& clan); // the station that the clan holds; 0 none

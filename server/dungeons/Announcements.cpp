@@ -5,7 +5,6 @@
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/dungeons/Places.h"
-#include "server/dungeons/RaidSteps.h"
 
 namespace Server {
 
@@ -20,10 +19,10 @@ struct Announced {
 constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000; // seconds of each hour
 constexpr int FirstBoss = 1;
 
-int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he can't enter the raid yet
-    const auto isOpen = [&](int step) {
-        const DungeonKind* raid = Places::Find(server, DungeonKind::BossRaid, FirstBoss, step);
-        return raid && IsGrownForPlace(raid->Level, hero.Level) && Places::IsStepOpen(server, hero, *raid);
+int HighestRaidFloor(const GameServer& server, const Hero& hero) { // 0: he can't enter the raid yet
+    const auto isOpen = [&](int floor) {
+        const DungeonKind* raid = Places::Find(server, DungeonKind::BossRaid, FirstBoss, floor);
+        return raid && IsGrownForPlace(raid->Level, hero.Level);
     };
     int floor = 0;
     while (isOpen(floor + 1)) ++floor;

@@ -6,11 +6,10 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
+#include "server/dungeons/BossRaids.h"
 #include "server/dungeons/DamageContest.h"
 #include "server/dungeons/PanelNews.h"
 #include "server/dungeons/PartyDungeon.h"
-#include "server/dungeons/RaidSteps.h"
-#include "server/dungeons/RaidTurns.h"
 #include "server/dungeons/Tower.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
@@ -155,16 +154,12 @@ void RewardClanRaid(GameServer& server, Session& session, const List<ItemCount>&
 
 // --- Raids on a boss
 
-void EnterRaid(GameServer& server, Session& session) {
-    PromiseRaidOfDay(server, *session.Playing->Self);
-}
 // Gives the rewards that the client's table has for the player's rank.
 void RewardRank(GameServer& server, Session& session) {
     enum { Kind, Item, Count, Columns }; // the columns of each reward
     Player& player = *session.Playing;
     const Visit& visit = player.Self->Dungeon;
     const int rank = RankInRaid(server, session);
-    const int times = PaysDouble(server, *player.Self) ? 2 : 1;
     const Table::Row* row = nullptr;
     for (const Table::Row& each : server.world.ClientTable("BossRaidRewardInfo").Rows())
         if (each.Int("boosting") == BoostingOf(player.Self->Channel) && each.Int("raid") == visit.Number() &&
@@ -173,12 +168,12 @@ void RewardRank(GameServer& server, Session& session) {
     if (!row) return;
     for (int column = row->Place("kind"); row->Has(column + Count); column += Columns)
         if (enum_CoinType{row->Int(column + Kind)} == enum_CoinType::Item)
-            HandItem(player, server.world.Items.at(row->Int(column + Item)), times * row->Int(column + Count));
+            HandItem(player, server.world.Items.at(row->Int(column + Item)), row->Int(column + Count));
 }
 void RewardRaid(GameServer& server, Session& session, const List<ItemCount>& items) {
     Course::HandItems(server, session, items);
     RewardRank(server, session);
-    WinStep(server, session);
+    TellRaids(server, session);
 }
 
 // --- The contest of damage
@@ -250,8 +245,7 @@ const std::map<Type, Course> Courses{
       .Tell = &PanelNews::TellClanRaid,
       .Reward = RewardClanRaid}},
     {Type::BossRaid,
-     {.Enter = EnterRaid,
-      .CountsOnceWon = true,
+     {.CountsOnceWon = true,
       .ShareKills = ShareWithFighters,
       .RanksAll = true,
       .TellEntry = &PanelNews::TellGathering,

@@ -3,7 +3,6 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
-#include "protocol/EntryPrice.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
@@ -49,10 +48,6 @@ void CountTime(GameServer& server, Session& session) {
     hero.Of<Spent>().Seconds[visit.Number()] += static_cast<int>(std::max<int64_t>(now - since, 0));
 }
 static const EachSecond spending(CountTime);
-int PriceNow(Hero& hero, const DungeonKind& place) {
-    const bool hasBeenThere = HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0;
-    return EntryPrice(place.Price, hasBeenThere);
-}
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero) {
     return {Find(server, Way::ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};
 }

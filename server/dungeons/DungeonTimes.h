@@ -21,7 +21,6 @@ TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero); // of each visit; it isn't used up
 bool IsTimeSpent(Hero& hero, const DungeonKind& place);
 void CountTime(GameServer& server, Session& session); // counts the time of the present visit
-int PriceNow(Hero& hero, const DungeonKind& place);   // by the rule that the client has, too (protocol/EntryPrice.h)
 
 // --- Items that give more
 

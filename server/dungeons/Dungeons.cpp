@@ -12,10 +12,10 @@
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
+#include "server/dungeons/BossRaids.h"
 #include "server/dungeons/DamageContest.h"
 #include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/Places.h"
-#include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
 
@@ -130,13 +130,9 @@ void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_RE
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
     const Table::Row* row =
         server.world.ClientTable("BossRaidInfo").Find({{"index", request.i32BossIndex}, {"floor", request.i32Floor}});
-    const DungeonKind* step = Find(server, Way::BossRaid, request.i32BossIndex, request.i32Floor);
     SP_ENTER_BOSS_RAID answer;
     if (const int reason = row ? ReasonOfTime(server, *row) : SUCCESS) return session.Send(answer, reason);
-    const bool looksAtPlaces = server.IsOperator(session);
-    if (step && !looksAtPlaces && !IsStepOpen(server, *session.Playing->Self, *step))
-        return session.Send(answer, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
-    Enter(server, session, step, answer);
+    Enter(server, session, Find(server, Way::BossRaid, request.i32BossIndex, request.i32Floor), answer);
 }
 void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
     Leave(server, session, SP_EXIT_BOSS_RAID());

@@ -132,9 +132,9 @@ void KeepStrangers(GameServer& server, Session& session) {
 
 // The first reason for company counts.
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
-    if (KeepVolunteers(server, session) || KeepMate(server, session)) return;
+    if (KeepMate(server, session)) return;
     if (session.Playing->Self->Dungeon.Place) return KeepStrangers(server, session);
-    KeepHelper(server, session);
+    KeepFollowers(server, session, {});
 });
 } // namespace
 

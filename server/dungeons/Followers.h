@@ -1,7 +1,6 @@
 // People whom nobody plays, who go along with a player. There is one reason for company at a time, and each has a file:
-// volunteers in a siege (Volunteers.cpp), a member of his clan whom he has invited (InvitedMates.h), companions in
-// places for several players (Followers.cpp), and in the story somebody whom he can heal (StoryHelpers.cpp). How
-// companions fight is in field/Companions.cpp.
+// a member of his clan whom he has invited (InvitedMates.h), and companions in places for several players (Followers.cpp).
+// How companions fight is in field/Companions.cpp.
 #pragma once
 
 #include "server/clans/Clan.h"
@@ -28,10 +27,7 @@ Follower Somebody(const Clan::Member& mate, const Field::Manner& ways);
 bool KeepFollowers(GameServer& server, Session& session, const List<Follower>& wanted,
                    int farthest = Follower::Anywhere);
 
-// These are called each second. The first two tell whether they are the reason for company now, also while nobody comes
-// for it.
-bool KeepVolunteers(GameServer& server, Session& session);
+// Called each second; tells whether it is the reason for company now, also while nobody comes for it.
 bool KeepMate(GameServer& server, Session& session);
-void KeepHelper(GameServer& server, Session& session);
 
 } // namespace Server

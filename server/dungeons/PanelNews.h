@@ -24,7 +24,7 @@ struct PanelNews {
     void TellTimeInTower(); // Tower.cpp
     void TellTimeInClanDungeon();
     void TellTimeInClanRaid();
-    void TellGathering(); // RaidSteps.cpp
+    void TellGathering(); // BossRaids.cpp
     void TellBattle();
 
     // --- How the visit goes
@@ -34,7 +34,7 @@ struct PanelNews {
     void TellSharedGauge();
     void TellLawlessScore();
     void TellClanRaid();
-    void TellBossRaid(); // RaidSteps.cpp
+    void TellBossRaid(); // BossRaids.cpp
     void TellDamage();   // DamageContest.cpp
     void TellWaves();    // WaveDungeon.cpp
     void TellClanContest();

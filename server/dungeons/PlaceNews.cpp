@@ -7,11 +7,11 @@
 #include "server/castles/Castles.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
+#include "server/dungeons/BossRaids.h"
 #include "server/dungeons/Courses.h"
 #include "server/dungeons/DungeonTimes.h"
 #include "server/dungeons/PanelNews.h"
 #include "server/dungeons/PartyDungeon.h"
-#include "server/dungeons/RaidSteps.h"
 #include "server/shops/HuntingTokens.h"
 
 namespace Server {

@@ -3,15 +3,15 @@
 #include "protocol/DungeonHours.h"
 #include "protocol/Dungeons.h"
 #include "protocol/EntryLevel.h"
-#include "protocol/LevelPay.h"
+#include "protocol/EntryPrice.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/Days.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/Courses.h"
 #include "server/dungeons/DungeonTimes.h"
-#include "server/dungeons/Grown.h"
 #include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/Tower.h"
 #include "server/items/Bag.h"
@@ -101,16 +101,16 @@ static void EndTriumph(const GameServer& server, Session& session) {
     tell(session);
 }
 
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo, bool isRepeat) {
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat) {
     if (place.Type == Type::Infinity) return PayOfFloor(world, place.Floor(), isRepeat);
-    const int paid = LevelOfRequest(level, std::max(UsualLevelOf(world, place), grownTo));
+    const int paid = PaidLevel(level, UsualLevelOf(world, place));
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
 }
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
     const DungeonKind& place = *hero.Dungeon.Place;
     const bool isRepeat = place.Type == Type::Infinity && HasWonFloorAgain(hero);
-    return PayOf(server.world, place, hero.Level, GrownLevelNow(hero), isRepeat);
+    return PayOf(server.world, place, hero.Level, isRepeat);
 }
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
@@ -177,8 +177,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (!hasUsedEntry && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
-    return CanPay(hero, Currency::Coins, PriceNow(*session.Playing->Self, *place)) ? SUCCESS
-                                                                                   : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
+    return CanPay(hero, Currency::Coins, EntryPrice(place->Price)) ? SUCCESS : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
 }
 
 // How long the visit lasts that he has just begun; 0: for ever.
@@ -196,19 +195,21 @@ static int SecondsOfVisit(const GameServer& server, Hero& hero) {
 
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry) {
     Hero& hero = *session.Playing->Self;
-    const Course& course = CourseOf(place);
-    if (!course.CountsOnceWon && !hasUsedEntry) UseEntries(hero, place);
-    Pay(*session.Playing, Currency::Coins, PriceNow(hero, place));
+    if (!CourseOf(place).CountsOnceWon && !hasUsedEntry) UseEntries(hero, place);
+    Pay(*session.Playing, Currency::Coins, EntryPrice(place.Price));
+    BeginVisit(server, session, place, server.world.Maps.at(place.Map).Start);
+}
+void BeginVisit(GameServer& server, Session& session, const DungeonKind& place, Spot at) {
+    Hero& hero = *session.Playing->Self;
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key, .BeganAt = server.Now(), .CountedUntilSecond = server.Clock()};
     hero.Of<ToldStage>() = {};
-    course.Enter(server, session);
-    GrowFor(server, session, place);
+    CourseOf(place).Enter(server, session);
     EndVisitIn(server, hero, SecondsOfVisit(server, hero));
-    MoveInPlace(server, session, server.world.Maps.at(place.Map).Start);
+    MoveInPlace(server, session, at);
     const auto& today = hero.Of<KillsToday>().ByPlace;
     if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Progress = kills->second;
 }

@@ -1,9 +1,9 @@
 // Places that players enter for a while: dungeons, raids, the castle's area. world/dungeons.txt says which of the
 // client's tables describe them, and world/courses.txt how each type is won. Places.cpp runs a visit from its beginning
 // to its end, and Courses.h has what is special about each type. PanelNews.h is what the client's panels are told of a
-// visit; for hunting grounds shops/HuntingTokens.cpp tells it. DungeonTimes.h has the limits of a day, and Grown.h the
-// level of the monsters. Some places have rules of their own: PartyDungeon.h, Tower.h, RaidSteps.h, WaveDungeon.h,
-// DamageContest.h. The other files here answer the client's windows.
+// visit; for hunting grounds shops/HuntingTokens.cpp tells it. DungeonTimes.h has the limits of a day. Some places have
+// rules of their own: PartyDungeon.h, Tower.h, BossRaids.h, WaveDungeon.h, DamageContest.h. The other files here answer
+// the client's windows.
 #pragma once
 
 #include "protocol/enums/DungeonActions.h"
@@ -28,8 +28,12 @@ const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int f
 // entries for this one, too.
 int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place,
                      bool hasUsedEntry = false);
+// Why the client's table doesn't let him into a dungeon of the window, or SUCCESS.
+int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place);
 // takes the price and begins a visit
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry = false);
+// Begins a visit at this spot, for who has paid elsewhere.
+void BeginVisit(GameServer& server, Session& session, const DungeonKind& place, Spot at);
 void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
 void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from
 // Each visit ends here, whether he is led out, goes elsewhere by himself, comes back to life in a village, or has
@@ -144,9 +148,8 @@ struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<ItemCount> Items;
 };
-// What a victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp); isRepeat: he had
-// won this floor of the tower before.
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0, bool isRepeat = false);
+// What a victory brings. isRepeat: he had won this floor of the tower before.
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, bool isRepeat = false);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // the same for the visit that he has won
 
 } // namespace Server::Places

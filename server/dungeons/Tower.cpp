@@ -95,7 +95,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;
     constexpr bool IsRepeat = true;
-    const VictoryPay pay = PayOf(server.world, place, player.Self->Level, 0, IsRepeat);
+    const VictoryPay pay = PayOf(server.world, place, player.Self->Level, IsRepeat);
     for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
         result.iItemID[i] = pay.Items[i].Item;
         result.iItemCount[i] = pay.Items[i].Count * times;

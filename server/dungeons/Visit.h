@@ -36,9 +36,7 @@ struct Visit {
     int Fresh = 0;         // own kills that aren't part of the progress yet
     bool BossFell = false; // the boss has fallen after the others
     int64_t Damage = 0;    // dealt there
-    // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.
-    std::map<int, int> Spoils;
-    int64_t Earned = 0; // the experience that the victory has brought
+    int64_t Earned = 0;    // the experience that the victory has brought
 
     // --- For one kind of place only
     int Section = 0;           // in the forsaken land: in which part of it he is, from 0 on

@@ -1,7 +1,6 @@
 #include "server/dungeons/WaveDungeon.h"
 #include "protocol/Dungeons.h"
 #include "server/Channels.h"
-#include "server/dungeons/Grown.h"
 #include "server/dungeons/PanelNews.h"
 
 namespace Server::Places {
@@ -71,11 +70,7 @@ void BringWave(GameServer& server, Session& session) {
     if (!isAnnounced || !session.Playing->IsAlive()) return;
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
     if (!wave) return;
-    const auto& grown = FoesGrownTo(server.world, *visit.Place, GrownLevelNow(*session.Playing->Self));
-    const auto kind = grown.find(wave->Int("monster"));
-    server.FieldOf(session).CallWave(*session.Playing,
-                                     kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
-                                     Waves::Left(visit));
+    server.FieldOf(session).CallWave(*session.Playing, server.world.Npcs.at(wave->Int("monster")), Waves::Left(visit));
 }
 
 static void OfferCards(Session& session, const List<int>& cards) {

@@ -1,6 +1,5 @@
 // The older attendance. Each day on which a character comes brings a reward, and so do days in a row. The rewards are
 // in the client's table. After the last day of each kind its count begins again with 1.
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/Table.h"
@@ -17,7 +16,7 @@ struct Presence {
 void Reward(GameServer& server, Player& player, const Table::Row& day) {
     enum { Diamonds, Coins };
     const int kind = day.Int("reward"), told = day.Int("amount");
-    if (kind == Coins) return GiveMoney(player, CoinsAtLevel(told, player.Self->Level));
+    if (kind == Coins) return GiveMoney(player, told);
     if (kind == Diamonds) return GiveRubies(player, told);
     GiveThings(server, player.Link, ItemForClass(*player.Self, day.Ints("items")), told);
 }

@@ -124,9 +124,8 @@ static void CountOneDay(GameServer& server, Session& session, uint32_t before, u
         ++card.Days;
     }
 }
-// Counts what is new today. Beginners' days count, too, while BeginEventDay passes over whoever doesn't have the event
-// window yet. Clients ask for the list as soon as somebody comes into the game, so it is called wherever something is
-// told or claimed.
+// Counts what is new today. Clients ask for the list as soon as somebody comes into the game, so it is called wherever
+// something is told or claimed.
 static void CountDay(GameServer& server, Session& session) {
     const uint32_t today = Days::OfPlayers(server.Clock());
     const uint32_t before = std::exchange(session.Playing->Self->Of<Comings>().Last, today);

@@ -1,13 +1,12 @@
 // The events of the event window. One of each kind always runs, and most begin anew every day.
 #include "protocol/KnownNumbers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/Days.h"
+#include "server/HuntingPay.h"
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
-#include "server/items/ForLater.h"
 
 namespace Server {
 
@@ -133,9 +132,7 @@ struct EventDay {
 };
 void BeginEventDay(GameServer& server, Session& session) {
     constexpr int Beads = 300, Tickets = 40;
-    Hero& hero = *session.Playing->Self;
-    if (!HasPart(hero, server.world, "Menu_Event")) return; // beginners don't have the event window yet
-    if (std::exchange(hero.Of<EventDay>().HasBegun, true)) return;
+    if (std::exchange(session.Playing->Self->Of<EventDay>().HasBegun, true)) return;
     const auto isOn = [&](uint32_t event) { return IsEventOn(server, event); };
     if (isOn(EventId::Exchange) || isOn(EventId::Roulette)) GiveThings(server, session, FeastBead, Beads);
     if (isOn(EventId::Draw)) GiveThings(server, session, DrawTicket, Tickets);

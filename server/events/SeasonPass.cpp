@@ -7,7 +7,6 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/shops/CashShop.h"
 
@@ -78,7 +77,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     const uint32_t bit = stSeasonPassSendInfo::BitOf(step);
     if (taken & bit) return false;
     const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column);
-    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), reward->Int(column + 1));
+    HandItem(*session.Playing, server.world.Items.at(item), reward->Int(column + 1));
     taken |= bit;
     return true;
 }

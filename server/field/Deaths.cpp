@@ -31,10 +31,6 @@ void BackToLifeElsewhere(Player& player, const World& world) {
     hero.Mp = std::max(hero.Mp, hero.Stats(world).MaxMp / 2);
 }
 
-std::optional<int> PriceOnTheSpot(const Player& player, const World& world) {
-    if (!world.Maps.at(player.Self->Map).AllowsRising(player.Self->At)) return std::nullopt;
-    return CP_Resurrection::PriceOnTheSpot;
-}
 static void RiseOnTheSpot(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     BackToLife(player, server.world);
@@ -52,12 +48,13 @@ static void RiseInVillage(GameServer& server, Session& session) {
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
     const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
-    const std::optional<int> price = isOnTheSpot ? PriceOnTheSpot(player, server.world) : 0; // other ways are free
+    const Hero& hero = *player.Self;
+    const bool isAllowed = !isOnTheSpot || server.world.Maps.at(hero.Map).AllowsRising(hero.At);
     const bool risesInCastle = RisesInCastle(server, session);
     const bool hasToRest = risesInCastle && player.Self->Of<WarFighter>().HasToRest(server.Clock());
-    if (player.IsAlive() || !price || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (player.IsAlive() || !isAllowed || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     // paid with rubies alone: clients don't ask for it when only silver would be enough
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, *price))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (risesInCastle) return ReviveInCastle(server, session);
     if (isOnTheSpot)

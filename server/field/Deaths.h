@@ -1,8 +1,6 @@
 // What a revival brings and costs, and what players can buy back after a death (Deaths.cpp).
 #pragma once
 
-#include <optional>
-
 namespace Server {
 
 class World;
@@ -16,10 +14,6 @@ struct Player;
 void StandUp(Hero& hero, const World& world);
 void BackToLife(Player& player, const World& world);          // the same for somebody who plays, and tells his client
 void BackToLifeElsewhere(Player& player, const World& world); // and if he comes to another map for it
-
-// What a revival on the spot costs this player now, in diamonds; nullopt when he can't have one. He is told it when he
-// dies, and his client offers no other, so whatever else allows or forbids it belongs here.
-std::optional<int> PriceOnTheSpot(const Player& player, const World& world);
 
 // What it costs to get back experience or a thing that a death has taken. The player pays one of both.
 struct RestorePrice {

@@ -6,7 +6,6 @@
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Looks.h"
-#include "server/field/Moves.h"
 #include "server/field/Villains.h"
 #include "tables/ResultCodes.h"
 
@@ -138,7 +137,6 @@ void Field::Move(Player& player, const CP_Move& request) {
     else if (IsBarred(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) {
-        Moves(*this).NoteLeaving(player, to);
         player.Self->At = to;
         // A talk of the story isn't ended by walking while he still has things to pick up.
         const bool isLooting = player.Listens() && !player.Self->Dungeon.Place && HasLootOf(player);
@@ -182,7 +180,6 @@ void Field::Step(int64_t time) {
         if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs, &npc);
         StepNpc(npc);
     }
-    Moves(*this).BringSummoned();
     if (passingUntil != 0) ClearPassing();
     for (Player* player : players) {
         Recover(*player);

@@ -47,8 +47,8 @@ public:
     void NameClone(uint32_t id, const std::string& name);
     using CloneNews = OnMap::CloneNews;
     CloneNews NewsOfClone(uint32_t id); // what has happened since the last call
-    // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters and
-    // avoids some announced moves. He can be healed, and comes back some time after he has fallen. (Companions.cpp)
+    // Brings a companion, somebody whom nobody plays and who goes along with a player. He fights the same monsters. He
+    // can be healed, and comes back some time after he has fallen. (Companions.cpp)
     using Manner = OnMap::Manner;
     void BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner& manner);
     struct Companion {
@@ -67,8 +67,6 @@ public:
     // Calls monsters of a kind until `count` of them are near the player. They leave after so many milliseconds; 0:
     // they stay.
     void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
-    // lets a visitor come to him; false if this NPC isn't a visitor
-    bool Meet(const Player& player, const NpcKind& who);
     // The boss at a lair. At some lairs several take turns.
     struct Boss {
         int There = 0, Next = 0; // the turns, from 0 on, of who is there or was there last, and of who comes after him
@@ -146,7 +144,14 @@ private:
     void ClearPassing(); // takes away all whose time is over
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
-    class Moves; // those that monsters announce before they come (Moves.h)
+    void Announce(const Npc& npc) const; // tells players that a boss has come
+
+    // --- Blows that bosses announce before they come (BossMoves.cpp)
+    void StepMove(Npc& npc); // announces the next one when its time has come, or lets it land
+    void BeginMove(Npc& npc, const BossMove& move);
+    void LandMove(Npc& npc); // hits everybody who still stands there
+    void EndMove(Npc& npc);
+    bool MustLeaveGround(const Player& player) const; // he stands where one will hit
 
     // --- How much monsters can take (Strength.cpp)
     // its strength in the dungeon that this player has entered
@@ -154,19 +159,6 @@ private:
     // how much of a blow's damage it takes
     uint32_t Felt(const Npc& npc, const Player& by, uint32_t damage) const;
     void GetOver(Npc& npc); // it recovers from its wounds
-
-    // --- Visitors, who come to a hunting ground for a while (Encounters.cpp)
-    void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
-    void SendVisitor(const NpcKind& who, const NpcKind& like, const Player& to); // like: whose strength he has
-    Spot SpotInView(Spot of) const;      // a free place that can be seen from there, and on the screen
-    void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
-    void Say(uint32_t id, const std::string& words) const;
-    static bool AreOfOneGroup(const Npc& one, const Npc& other); // visitors who have come together
-    bool HasFellows(const Npc& npc) const;                       // whether others of a visitor's group still live
-    Player* FoeOfFellows(const Npc& npc) const;                  // whom they fight; null: nobody
-    int HitsOfFellows(const Npc& npc) const; // the sum of the hits in a row by all visitors of its group
-    void LeaveInTime(Npc& npc);              // lets a visitor leave when his time is over, or when he has hit too often
-    void TellEscape(const Npc& npc) const;   // tells his foe
 
     // --- Clones (FieldClones.cpp)
     void StepClones(); // called each second
@@ -185,17 +177,11 @@ private:
 
     // --- Companions (Companions.cpp)
     void StepCompanion(CloneOf& companion);
-    void SpeakFirst(CloneOf& companion);  // asks for help, or says why he has come
-    bool GoesFirst(const Npc& npc) const; // whether it fights a companion rather than the player
+    void Say(uint32_t id, const std::string& words) const;
     Npc* FoeOfCompanion(const CloneOf& companion);
-    bool AvoidMoves(CloneOf& companion);            // true while he has to do that, and nothing else
     int HealingNow(const CloneOf& companion) const; // the skill with which he can heal the player; 0: not now
     void HealMaster(CloneOf& companion, int skill);
-    void CallForHelp(CloneOf& companion, int64_t hitAt);
-    // who gets the healing when the player has chosen nobody else
-    uint32_t WhoIsHealed(const Player& by, int skill) const;
     void Cheer(const Player& winner);
-    bool HitCompanions(const Npc& npc); // hits companions with its present move; true when one of them withstands it
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
     void Heal(CloneOf& companion, double power);
 
@@ -259,11 +245,10 @@ private:
     // they hit goes first (Strength.cpp).
     void Deal(const Npc& by, const Target& to, Blow blow);
     void Strike(Npc& npc, Player& player);                    // the monster hits him with a plain blow
-    void StrikeWithMove(Npc& npc, Player& player);            // with its present move
     void Land(Player& victim, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
     void Land(CloneOf& victim, const Npc& by, Blow blow);
     void Land(Npc& victim, const Npc* by, Blow blow); // by: null when nobody who can be named has struck it
-    // What follows a blow at a monster: it dies, or shows its wounds and may give the blow back.
+    // What follows a blow at a monster: it dies, or shows its wounds.
     void AfterBlow(Npc& npc, Player& by, const LastBlow& blow, CloneOf* clone = nullptr);
     bool MayFight(const Player& player, const Player& other) const;
     void Die(Player& player, const LastBlow& blow);
@@ -300,7 +285,7 @@ private:
 
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
+    void PayKill(const Npc& npc, Player& by); // gives experience, coins and drops
     // All monsters fall here, whoever fells them; what follows from that alone, such as news of a fallen boss, belongs
     // here. slayer: his name, or that of his clone; empty in a war. timesSooner: until it comes back, see Trial.
     void LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, int timesSooner = 1);
@@ -315,7 +300,6 @@ private:
     // --- The war for the castle (Field_War.cpp)
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
     void NoteFall(const Npc& npc, uint32_t by);                      // for TakeFallen; by: see Fall
-    void PourFrom(Npc& building);                                    // pours oil or shoots arrows at attackers
     bool IsPressed(const Player& player) const;                      // enough monsters fight him already
     bool MayStrike(const Player& player, const Npc& npc) const;      // whether their sides and the place allow it
     int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
@@ -346,16 +330,6 @@ private:
     std::map<int, NpcKind> trained; // NPCs with another strength than usual, by their number
     List<Fall> fallen;              // for TakeFallen
     List<Arrival> bosses;
-    struct Summons {
-        const NpcKind* Kind = nullptr;
-        int Count = 0;
-        Spot At;
-        int StayMs = 60'000;
-        int Around = 3; // how far from there they may appear, in tiles
-    };
-    List<Summons> summons; // monsters that are called in this step
-    // visitors, by their own number and that of the monster whose strength they have
-    std::map<std::pair<int, int>, NpcKind> met;
 };
 
 } // namespace Server

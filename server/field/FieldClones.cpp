@@ -102,8 +102,8 @@ Field::Npc* Field::PreyOf(const CloneOf& clone) {
     const Player& master = *clone.Master;
     if (master.Self->Dungeon.Place) return nullptr;
     const auto isPrey = [&](const Npc& npc) {
-        const bool isHunted = npc.Kind->Attack != 0 && !npc.Kind->IsVisitor();
-        if (!isHunted || !IsFoe(master, npc, clone.Buffs) || npc.At.StepsTo(clone.Home) > CloneSight) return false;
+        if (npc.Kind->Attack == 0 || !IsFoe(master, npc, clone.Buffs) || npc.At.StepsTo(clone.Home) > CloneSight)
+            return false;
         const bool isOfOthers = npc.Owner != 0 && npc.Owner != master.Id;
         if (clone.Orders.SparesOthers && isOfOthers) return false;
         const bool fightsUs = npc.Target == &master || npc.Clone == clone.Id;

@@ -5,8 +5,6 @@
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/PlayerFights.h"
-#include "protocol/RevivalPrice.h"
-#include "protocol/SiegeRest.h"
 #include "protocol/Stagger.h"
 #include "protocol/StatFormulas.h"
 #include "protocol/StateRules.h"
@@ -18,12 +16,10 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
-#include "server/castles/WarReport.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Deaths.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
-#include "server/field/Moves.h"
 #include "server/field/Shield.h"
 #include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
@@ -209,7 +205,6 @@ void Field::Land(Npc& victim, Player& by, const Swing& swing, CloneOf* clone) {
 
 void Field::NoteBlow(Player& by) const {
     by.LastBlows.Given = now;
-    if (war != War::None) by.Self->Of<WarFighter>().HasFought = true;
 }
 void Field::TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
@@ -262,11 +257,10 @@ void Field::BeginFight(Npc& npc, const Player& by) {
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
     BeginFight(npc, by);
-    const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
     // a companion leaves that to the player, who gets all that the kill brings
     const bool leavesLastBlow = clone && clone->IsCompanion();
     const int before = npc.Hp;
-    TakeLife(npc, static_cast<int>(damage), isAboutToAct || leavesLastBlow ? 1 : 0);
+    TakeLife(npc, static_cast<int>(damage), leavesLastBlow ? 1 : 0);
     const int lost = before - npc.Hp; // a blow may be harder than that
     if (clone) {
         npc.Clone = clone->Id;
@@ -285,10 +279,9 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage, CloneOf* clone) {
 
 void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow, CloneOf* clone) {
     TellLife(npc);
-    if (npc.Hp > 0) {
+    if (npc.Hp > 0)
         ShowWounds(npc);
-        if (!clone) Moves(*this).GiveBack(npc, by);
-    } else if (clone) {
+    else if (clone) {
         clone->Slain.Add(&npc.TrueKind());
         LieDown(npc, DeathOf(npc.Id, blow), clone->Name);
     } else
@@ -305,17 +298,12 @@ void Field::Strike(Npc& npc, Player& player) {
                            {.Criticals = -bonuses.Of(Item_Option::ITO_CRITICAL_MISS)});
     Land(player, npc, blow.Softened(bonuses, *player.Self, bonuses.Of(Item_Option::ITO_MISS)), 0);
 }
-void Field::StrikeWithMove(Npc& npc, Player& player) {
-    npc.HitWith = npc.Move;
-    Land(player, npc, {static_cast<uint32_t>(Moves(*this).HarmOf(npc, player)), true}, npc.Move->Skill);
-}
 void Field::Land(Player& victim, Npc& by, Blow blow, int skill) {
     by.RestAfterBlow(now);
     Deal(by, {.Person = &victim}, blow);
     SendHealth(victim);
     if (!victim.IsAlive()) return Die(victim, {.By = by.Id, .Row = by.Kind->Index, .Skill = skill});
-    // no harmful buffs while he has to step aside
-    if (by.Kind->Buff == 0 || blow.Damage == 0 || Moves(*this).IsWarned(victim)) return;
+    if (by.Kind->Buff == 0 || blow.Damage == 0 || MustLeaveGround(victim)) return; // he must be able to walk
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
     const int resists = Target{.Person = &victim}.Resistance(world);
@@ -340,17 +328,8 @@ void Field::Die(Player& player, const LastBlow& blow) {
     const bool isForHonour = winner && map.IsRing(player.Self->At);
     // sent first, since the window that opens with the death shows the losses
     player.Link.Send(LossesOf(player, blow.By, isForHonour));
-    SP_REVIVAL_PRICE price;
-    price.iDiamonds = PriceOnTheSpot(player, world).value_or(SP_REVIVAL_PRICE::NotPossible);
-    player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
-    if (IsWaged()) {
-        WarFighter& fighter = player.Self->Of<WarFighter>();
-        SP_SIEGE_REST rest;
-        rest.iSeconds = fighter.RestNow().Whole;
-        player.Link.Send(rest);
-        fighter.Fall(Seconds());
-    }
+    if (IsWaged()) player.Self->Of<WarFighter>().Fall(Seconds());
     Tell(player.Id, DeathOf(player.Id, blow));
     if (winner && !isForHonour) Reward(*winner, player);
 }
@@ -368,10 +347,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
     if (losesExp) news.iLossExp = static_cast<int>(LoseExp(player, world));
-    if (winner)
-        news.strKillMsg = WordsAfterFight(*winner, player, FightSaying::OfWinner).value_or("");
-    else
-        Moves(*this).LearnFrom(killer, hero, news);
+    if (winner) news.strKillMsg = WordsAfterFight(*winner, player, FightSaying::OfWinner).value_or("");
     news.iPkPoint = hero.Of<FightBook>().Points;
     news.iLossPkPoint = winner && !isForHonour ? PointsFor(war != War::None).Loser : 0;
     const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck
@@ -381,7 +357,6 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
 void Field::Reward(Player& winner, Player& fallen) {
     if (const int power = PowerFrom(*fallen.Self, *winner.Self)) PutBuff(winner, power, winner.Id);
     WriteDown(winner, fallen, war != War::None);
-    if (war != War::None) CountFelled(winner.Link);
     if (map.IsDisputed(fallen.Self->At)) ServeFaction(winner, Served::Player);
     // It is no villainy to kill somebody in a dungeon or in a war.
     if (!fallen.Self->Dungeon.Place && war == War::None) JudgeKill(winner, fallen);

@@ -14,15 +14,13 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
-#include "server/events/GuestsOfDay.h"
+#include "server/dungeons/Grounds.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
-#include "server/field/Moves.h"
 #include "server/field/Villains.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Notices.h"
@@ -62,13 +60,9 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
     int& toldOn = hunter.Self->Of<ToldOfEasyPrey>().Map;
     if (toldOn == map) return;
     toldOn = map;
-    int ground = 0; // its number in the dungeon window
-    for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
-        if (row.Int("dungeon") != 0 && row.Int("level") <= hunter.Self->Level) ground = row.Int("dungeon");
-    const Table::Row* place = world.ClientTable("SpecialDungeonInfo").Find({{"index", ground}});
     TellOne(hunter.Link, NoticeLook::Bad,
             fmt::format("이곳의 몬스터는 이제 쉬워서 경험치를 덜 줍니다.\n추천 사냥터 : {}",
-                        place ? place->Text("name") : ""));
+                        GroundName(world, hunter.Self->Level)));
 }
 // Counts a kill for quests, requests and the missions of his clan.
 static void CountForQuests(Player& by, const World& world, const NpcKind& kind) {
@@ -82,38 +76,24 @@ static void CountForMissions(Player& by, const World& world, const NpcKind& kind
     if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
 }
-// Gives the coins of a kill. An outwitted monster drops more of them, in several showers. Returns the sum.
-static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentMore) {
-    constexpr int Showers = 3;
-    GiveMoney(by, coins, npc);
-    if (percentMore == 0) return coins;
-    const int64_t each = coins * percentMore / 100 / Showers;
-    for (int i = 0; i < Showers; i++) GiveMoney(by, each, npc);
-    return coins + each * Showers;
-}
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
-    const bool isOutwitted = Moves(*this).IsOutwitted(npc);
     LieDown(npc, DeathOf(npc.Id, blow), by.Self->Name, by.Self->Of<Trial>().TimesSooner);
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
-    PayKill(npc, by, isOutwitted);
+    PayKill(npc, by);
     if (map.IsDisputed(npc.At)) ServeFaction(by, Served::Monster);
-    if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
-void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
-    // in percent: how much more an outwitted monster brings, and the range of the coins
-    constexpr int OfOutwitted = 100, Least = 80, Most = 120;
+void Field::PayKill(const Npc& npc, Player& by) {
+    constexpr int Least = 80, Most = 120; // percent of its coins
     KillPay pay = PayForKill(*by.Self, world, *npc.Kind, Seconds(), HuntedBy::Player);
-    const int blessed = SpendBlessing(by) ? SP_Dangun::MoreOfKill : 0, won = isOutwitted ? OfOutwitted : 0;
-    pay.MoreExp += blessed + won;
-    pay.MoreDrops += blessed + won;
+    const int blessed = SpendBlessing(by) ? SP_Dangun::MoreOfKill : 0;
+    pay.MoreExp += blessed;
+    pay.MoreDrops += blessed;
 
-    if (!HasFellows(npc)) DropItems(npc, by, pay);
-    const int64_t found = pay.CoinsOf(npc.Kind->Coins * chance.Range(Least, Most) / 100);
-    const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
-    // before he gets the experience, with which he could outgrow the visitor
-    if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind);
+    DropItems(npc, by, pay);
+    const int64_t coins = pay.CoinsOf(npc.Kind->Coins * chance.Range(Least, Most) / 100);
+    GiveMoney(by, coins, npc.Id);
     GiveExp(by, pay.ExpOf(*npc.Kind), world);
     if (pay.Learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // bosses still bring their marks
     GiveTraining(by, npc.Kind->Exp);
@@ -173,7 +153,6 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     const bool isRare = item.Kind->Rank >= static_cast<int>(enum_ItemRank_Harvolen::Rare);
     item.Owner = by.Id;
     item.WonBy = npc.Kind->IsBoss ? by.Id : 0;
-    if (Visit& visit = by.Self->Dungeon; visit.Place && npc.Kind->IsBoss) visit.Spoils[drop.Item] += item.Count;
     item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
     item.FreeAt = now + OwnedMs;
     if (!isRare) item.FliesAt = now + FliesMs;
@@ -194,13 +173,8 @@ void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
         // while such an item lies there, no second one falls, or there would be more than the quest asks for
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted);
     }
-    for (const Drop& drop : drops) {
-        if (!pay.Leaves(drop, chance)) continue;
-        if (const ItemKind& item = world.Items.at(drop.Item); IsForLater(*by.Self, world, item))
-            KeepForLater(*by.Self, item, chance.Range(drop.Least, drop.Most));
-        else
-            LayDown(drop, npc, by);
-    }
+    for (const Drop& drop : drops)
+        if (pay.Leaves(drop, chance)) LayDown(drop, npc, by);
 }
 
 void Field::SendLeft(Player& player, bool toEnd) {

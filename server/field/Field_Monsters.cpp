@@ -8,7 +8,7 @@
 #include "protocol/enums/World.h"
 #include "server/Days.h"
 #include "server/castles/War.h"
-#include "server/field/Moves.h"
+#include "server/field/Field.h"
 
 namespace Server {
 
@@ -39,6 +39,15 @@ void Field::Bring(Npc& npc, Spot home) {
     if (!npc.Kind->IsBoss) return;
     bosses.Add({npc.Kind->Index, npc.At});
     Announce(npc);
+}
+
+void Field::Announce(const Npc& npc) const {
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
+    news.uIndex = npc.Kind->Index;
+    news.uVar1 = static_cast<uint32_t>(map.Index);
+    news.uVar2 = npc.At.Packed();
+    for (Player* player : players) player->Link.Send(news);
 }
 
 void Field::CallBoss(const Player& to) {
@@ -116,11 +125,7 @@ void Field::StepNpc(Npc& npc) {
     if (!npc.Target && UntilItsTime(npc, now) > 0) return TakeAway(npc, Departure::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
-    LeaveInTime(npc);
-    Moves moves(*this);
-    moves.FollowRules(npc);
-    if (npc.Move && IsHeld(npc.Buffs)) moves.EndMove(npc);
-    if (IsWaged() && SiegeRules::IsBuilding(npc.Kind->Index)) return PourFrom(npc);
+    if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy never attacks
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
         npc.Target = nullptr;
@@ -128,10 +133,9 @@ void Field::StepNpc(Npc& npc) {
     }
     if (MindThings(npc)) return;
     ChooseTarget(npc);
-    moves.StepMove(npc);
+    StepMove(npc);
     if (npc.Move) return;
-    const bool turnsToClone = !npc.Target || GoesFirst(npc);
-    if (turnsToClone && FightClone(npc)) return;
+    if (!npc.Target && FightClone(npc)) return;
     if (npc.Target) return FightTarget(npc);
     if (now < npc.NextStepAt) return;
     if (SeekBattle(npc)) return;
@@ -139,7 +143,6 @@ void Field::StepNpc(Npc& npc) {
 }
 
 void Field::ChooseTarget(Npc& npc) {
-    if (!npc.Target) npc.Target = FoeOfFellows(npc);
     if (!npc.Target) npc.Target = Prey(npc);
     if (!npc.Target || !npc.Kind->IsBoss) return;
     constexpr int64_t Pause = 3000; // how long he counts as fighting a boss after it has seen him
@@ -194,16 +197,16 @@ bool Field::FindRoom(Npc& npc) {
 Player* Field::Prey(const Npc& npc) const {
     // A monster far from home goes back first.
     if (npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
-    // common monsters leave him to the boss or visitor that he fights
+    // common monsters leave him to the boss that he fights
     const auto fightsBoss = [&](const Player* player) {
         return !npc.Kind->IsBoss && !npc.IsCalled && std::ranges::any_of(npcs, [&](const Npc& other) {
-            return other.Target == player && (other.Kind->IsBoss || other.Kind->IsVisitor());
+            return other.Target == player && other.Kind->IsBoss;
         });
     };
     return ClosestPlayer(npc.At, [&](const Player& player) {
         if (!player.IsAlive() || npc.At.StepsTo(player.Self->At) > npc.Kind->Sight) return false;
         if (!AttacksFirst(npc, player) || IsSpared(map, player) || fightsBoss(&player)) return false;
-        return IsCaptain(npc.Kind->Index) || !IsPressed(player);
+        return !IsPressed(player);
     });
 }
 

@@ -2,13 +2,11 @@
 #include "server/field/Field.h"
 
 #include "protocol/Enums.h"
-#include "protocol/Healing.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/StateRules.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
-#include "server/field/Moves.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
@@ -72,7 +70,6 @@ private:
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
     using enum SKILL_ACTION_ERROR;
-    if (target == player.Id) target = WhoIsHealed(player, index);
     Cast cast(*this, player, index, target);
     const auto refuse = [&](SKILL_ACTION_ERROR why) {
         cast.Record._result = static_cast<uint32_t>(why);
@@ -153,7 +150,6 @@ void Field::Cast::HitTarget() {
 uint32_t Field::Cast::Hit(const Target& target) const {
     Assault assault = field.AssaultOn(target, By, Own, Attack);
     assault.IsSkill = true;
-    if (target.Monster) Moves(field).Break(*target.Monster);
     const uint32_t damage = field.BlowOf(assault).Damage;
     field.Hurt(target, By, damage);
     return damage;
@@ -197,9 +193,7 @@ void Field::Cast::HitAround() const {
     if (!ground.IsThere()) return;
     const Spot middle = ground.MiddleOf(By.Self->At, At);
     for (Npc& each : field.npcs) {
-        // visitors only fight players who have attacked them
-        const bool isBystander = each.Kind->IsVisitor() && !each.Target;
-        if (&each == On.Monster || isBystander || !ground.Hits(middle, At, each.At)) continue;
+        if (&each == On.Monster || !ground.Has(middle, each.At)) continue;
         if (!field.IsFoe(By, each, By.Self->Buffs)) continue;
         SP_Skill news = Record;
         news.uDamage = Hit({.Monster = &each});
@@ -216,9 +210,8 @@ void Field::Cast::HitAround() const {
 
 void Field::Cast::HelpTarget() const {
     field.Tell(By.Id, Record);
-    // a companion gets as much as somebody with twice his life
     if (CloneOf* companion = On.Clone; companion && Kind->Does == Effect::GivesLife)
-        field.Heal(*companion, HealedBy(Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
+        field.Heal(*companion, static_cast<int>(Skill().Power));
     Player* const helped = On.Person;
     if (helped) Help(*helped);
     SendHealth(By);
@@ -233,7 +226,7 @@ void Field::Cast::Help(Player& player) const {
         player.PushesUntil = field.now + Skill().PushMs + OnItsWay;
     }
     switch (Kind->Does) {
-    case Effect::GivesLife: hero.Restore(world, HealedBy(Skill().Power, hero.Stats(world).MaxHp), 0); break;
+    case Effect::GivesLife: hero.Restore(world, power, 0); break;
     case Effect::GivesEnergy: hero.Restore(world, 0, power); break;
     case Effect::Buff: field.PutBuff(player, Skill().Buff, By.Id); break;
     case Effect::Cleanses: Cleanse(player, power); break;
@@ -267,8 +260,6 @@ void Field::Cast::Dash() const {
 void Field::Shift(Player& player, Spot at, MoveKind how) {
     if (player.Self->At == at) return;
     player.Self->At = at;
-    for (Npc& npc : npcs) // this move doesn't count as walking for monsters that watch him
-        if (const auto stood = npc.Watched.find(player.Id); stood != npc.Watched.end()) stood->second = at;
     SP_Move move;
     move.dwFieldUnique = player.Id;
     move.serverTm = static_cast<uint64_t>(now);

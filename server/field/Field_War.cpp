@@ -5,7 +5,6 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
-#include "server/field/Moves.h"
 
 namespace Server {
 
@@ -116,16 +115,6 @@ bool Field::IsPressed(const Player& player) const {
     const auto minds = [&](const Npc& npc) { return npc.Target == &player && npc.Kind->Attack > 0; };
     return IsWaged() && std::ranges::count_if(npcs, minds) >= Enough;
 }
-// Its defenders pour oil or shoot at players below, who have to step aside. WarTurns.cpp warns them when that begins.
-void Field::PourFrom(Npc& building) {
-    constexpr int Near = 6; // tiles
-    building.Target = ClosestPlayer(building.At, [&](const Player& player) {
-        return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
-               MayStrike(player, building);
-    });
-    if (building.Move || building.HpPercent() <= PoursBelow) Moves(*this).StepMove(building);
-}
-
 void Field::NoteFall(const Npc& npc, uint32_t by) {
     constexpr int Kept = 1000; // on most maps nobody asks for them
     fallen.Add({npc.Kind->Index, by});

@@ -1,7 +1,7 @@
 #include "server/field/KillPay.h"
 
-#include "protocol/LevelPay.h"
 #include "server/Hero.h"
+#include "server/HuntingPay.h"
 #include "server/events/DayBonus.h"
 #include "server/growth/Trials.h"
 

@@ -31,13 +31,7 @@ struct NpcKind {
     int Buff = 0;                                        // a harmful buff that its blows can leave
     int ToldHp = 0; // on harder floors: the whole life that clients know of; 0: they know Hp
     bool IsChanged() const { return ToldHp != 0; } // it isn't as strong as its kind usually is
-    int Step = 0;      // which step of a raid it belongs to; it knows more moves on each; 0 elsewhere
     int LeadsKind = 0; // the kind of monsters that it leads: quests count it as one of them; 0 none
-    // Visitors, who come to a hunting ground for a while (field/Encounters.h), are as strong as the monsters there.
-    const NpcKind* Like = nullptr; // the monster that a visitor is as strong as; null for everybody else
-    bool IsVisitor() const { return Like != nullptr; }
-    // Whether it is one of those that live on hunting grounds.
-    bool IsCommon() const { return IsMonster && !IsBoss && !IsVisitor() && ComesByItself(); }
     List<Drop> Drops;
     void TakeStrengthOf(const NpcKind& other) {
         ToldHp = Hp; // clients still take it to have its own life

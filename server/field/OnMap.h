@@ -25,53 +25,13 @@ constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never
 
 // --- Monsters and villagers
 
-// How many moves in a row players have ignored: the next one hits them harder. Who was hit but had tried to get away
-// hasn't ignored the move.
-struct MovesIgnored {
-    void Count(bool isIgnored, bool isRule) {
-        all = isIgnored ? all + 1 : 0;
-        if (isRule) rules = isIgnored ? rules + 1 : 0;
-    }
-    // The other moves must go on getting harder for him: who just stands still answers some rules by that.
-    void AnswerRule() { rules = 0; }
-    // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
-    int Before(bool isRuleOfRaid) const { return isRuleOfRaid ? std::max(all, 2 * rules) : all; }
-
-private:
-    int all = 0, rules = 0; // rules: only the special rules of a raid's step (RaidRules.cpp)
-};
-// What a monster remembers of its fight, until nobody has fought it for a while (Npc::ForgetFight).
-struct FightMemory {
-    // The earliest time at which the next move may be announced; none before the monster has begun to fight.
-    std::optional<int64_t> NextMoveAt;
-    int MoveTurn = 0;        // how many moves this fight has had; it decides which move is next
-    MovesIgnored Ignored;    // visitors count HitsOnFoe instead
-    int HitsOnFoe = 0;       // only for visitors: how many moves in a row have hit; they leave after some
-    bool NeedsStone = false; // from its first charge at stones on, nothing else opens the boss's shield
-    int64_t OpenUntil = 0;   // when its shield closes again after a stone has opened it
-};
-// The moves that a monster announces before they come, such as a charge (BossMoves.cpp).
+// The blows that a boss announces before they come (BossMoves.cpp), until nobody has fought it for a while.
 struct MoveState {
-    const BossMove* Move = nullptr;    // the move that the monster has announced; null between moves
-    const BossMove* HitWith = nullptr; // the last move that has hit a player
-    int MovesMade = 0;                 // how often it has struck; some strike several times in a row
-};
-// What belongs to a single move. It begins anew with each announcement.
-struct Announced {
-    int64_t LandsAt = 0;         // when the move comes
-    List<Spot> Marks;            // the centres of the ground that it will hit
-    Spot Light;                  // where players are safe from a move that hits everywhere else
-    bool IsMeant = false;        // whether its foe must answer it: it would hit him where he stood
-    std::set<uint32_t> HaveLeft; // players who have stepped off the marked ground since the announcement
-    int Faults = 0;              // blows given back and steps seen: the move is answered if there are none
-    int Stops = 0;               // skills that were used to stop it
-    // While the boss watches who moves: each player's last known tile, by the player's id.
-    std::map<uint32_t, Spot> Watched;
-};
-// What the special rules of a raid's step have done to its boss (RaidRules.cpp).
-struct RaidState {
-    bool IsShielded = false;
-    int64_t CallsAt = 0; // the earliest time at which the boss may call its guards again
+    const BossMove* Move = nullptr; // the announced one; null between two
+    int64_t LandsAt = 0;            // when it comes
+    Spot Struck;                    // the middle of the ground that it will hit
+    int64_t NextMoveAt = 0;         // when the next one is announced; 0 before the fight has begun
+    int MoveTurn = 0;               // how many this fight has had; it decides which one is next
 };
 // When the monster comes to its place, and when it leaves.
 struct ComingState {
@@ -96,7 +56,7 @@ struct FightState {
     int64_t RecoversAt = 0;
     int64_t StaggersUntil = 0;
 };
-struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightState {
+struct Npc : MoveState, ComingState, FightState {
     const NpcKind* Kind = nullptr; // the kind that the monster looks like now
     const NpcKind* Born = nullptr; // its own kind while it has another shape; null otherwise
     uint32_t Id = 0;
@@ -106,22 +66,12 @@ struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightSta
     Lasting Buffs;
     int64_t NextStepAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
     void RestAfterBlow(int64_t now) { AttacksAt = now + Kind->AttackMs; }
-    void ForgetFight() { static_cast<FightMemory&>(*this) = FightMemory(); }
-    void ForgetMoves() { // and the fight to which they belong
-        ForgetFight();
-        static_cast<MoveState&>(*this) = MoveState();
-        static_cast<Announced&>(*this) = Announced();
-        static_cast<RaidState&>(*this) = RaidState();
-    }
+    void ForgetMoves() { static_cast<MoveState&>(*this) = MoveState(); }
     const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
     void TakeOwnShape() { // without telling clients; see Field::ChangeBack
         if (Born) Kind = std::exchange(Born, nullptr);
     }
     bool Is(int kind) const { return TrueKind().Index == kind; }
-    bool IsNear(const Npc& thing) const { // false: the thing belongs to another fight on this map
-        constexpr int Tiles = 25;
-        return At.StepsTo(thing.At) <= Tiles;
-    }
     // Its life when it is unhurt. The tables have that of each kind; a rule for all of them, such as more for a boss
     // whom many fight, belongs here.
     int MaxHp() const { return Kind->Hp; }
@@ -143,9 +93,6 @@ struct CloneNews {
     List<const NpcKind*> Slain; // whom the clone has felled since then
 };
 struct Manner {
-    int Life = 100;            // the percentage of his life with which the companion arrives
-    bool Waits = false;        // he only stands there until a player has healed him
-    bool GoesFirst = false;    // monsters that he strikes turn against him, even if their player is near
     std::string Comes, Thanks; // what he says on arrival, and after he was healed
 };
 // Only for companions: people whom nobody plays and who fight beside a player (Companions.cpp).
@@ -153,11 +100,9 @@ struct CompanionState {
     // The companion's own character; null for a clone, which looks and fights like its master.
     std::shared_ptr<Hero> Own;
     Manner Ways;
-    // The earliest time for his next blow, healing, revival, line of speech and thanks.
-    int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, SpeaksAt = 0, ThanksAt = 0;
-    int64_t CallsAt = 0, CallsUntil = 0; // when he may call for a healer again; until when his present call counts
-    int64_t HealedAt = 0;                // when a player has last healed him
-    int64_t Damage = 0;                  // the damage that he has done so far
+    bool HasSpoken = false;                                        // he has said why he has come
+    int64_t StrikesAt = 0, HealsAt = 0, RisesAt = 0, ThanksAt = 0; // the earliest time for each
+    int64_t Damage = 0;                                            // the damage that he has done so far
 };
 struct CloneOf : CompanionState {
     uint32_t Id = 0;

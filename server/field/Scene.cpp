@@ -3,10 +3,12 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Looks.h"
+#include "server/social/Parties.h"
 
 namespace Server {
 
@@ -35,10 +37,6 @@ int Scene::LifeOf(int kind) const {
     const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
     return found == npcs.end() ? 0 : found->Hp;
 }
-int64_t Scene::FoughtSince(int kind) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
-    return found == npcs.end() ? 0 : found->FoughtSince;
-}
 int Scene::PercentOf(int kind) const {
     int least = 0;
     for (const Npc& each : npcs)
@@ -48,11 +46,6 @@ int Scene::PercentOf(int kind) const {
 int Scene::CountOf(int kind) const {
     const auto stands = [kind](const Npc& each) { return each.Is(kind) && each.IsAlive(); };
     return static_cast<int>(std::ranges::count_if(npcs, stands));
-}
-std::optional<Spot> Scene::PlaceOf(int kind) const {
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && each.IsAlive()) return each.At;
-    return std::nullopt;
 }
 int Scene::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
     const Npc* const nearest = Closest(npcs, player.Self->At, [&](const Npc& each) {
@@ -120,6 +113,11 @@ void Scene::LookAround(Player& player) {
     for (const auto& [id, item] : items) LookAt(player, id, item.At, [&] { Show(player, id, item); });
 }
 void Scene::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
+    const DungeonKind* place = player.Self->Dungeon.Place;
+    if (place && place->Type == Enum_DungeonType::ForsakenLandDungeon) {
+        const bool isOfClan = &player == &other || OfOneClan(*player.Self, *other.Self);
+        appear._detail |= SidesFor(isOfClan || PartyOf(player.Link).Contains(other.Self->Unique), isOfClan);
+    }
     if (map.Index != CastleMap) return;
     appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(other.Self->Of<WarFighter>().Side);
     appear._detail |= SidesFor(AreAllies(player, other), FightTogether(*player.Self, *other.Self));

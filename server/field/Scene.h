@@ -22,10 +22,8 @@ public:
     uint32_t Find(const Player& player, int kind) const;
     bool IsNear(const Player& player, int kind) const { return Find(player, kind) != 0; }
     int LifeOf(int kind) const;                  // the life of the first NPC of that kind; 0 when there is none
-    int64_t FoughtSince(int kind) const;         // when the present fight with that kind has begun; 0: there is none
     int PercentOf(int kind) const;               // the life of the weakest one of that kind; 0 when none is alive
     int CountOf(int kind) const;                 // how many of that kind are alive
-    std::optional<Spot> PlaceOf(int kind) const; // where a living one of that kind is
     // the kind of the nearest of these NPCs in his view; 0: none
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
     SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
@@ -110,7 +108,7 @@ protected:
     void Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy = nullptr);
     void ShowClones(Player& player);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;            // (Field_Buffs.cpp)
-    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // for the castle's map
+    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // where sides fight
     int ToldLife(const Npc& npc) const; // worked out from the whole life that clients know of
     void TellLife(const Npc& npc);      // tells all who see it
     // the player to whom a monster or an item belongs; 0: nobody

@@ -1,5 +1,5 @@
 // How hard monsters hit, how much damage they take, and how they recover. Blows do less to bosses in dungeons for
-// higher levels, and to monsters that are shielded or have announced a move.
+// higher levels.
 #include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
@@ -40,18 +40,11 @@ const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     return *like;
 }
 uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
-    constexpr uint32_t WhileHard = 10, WhileShielded = 5, WhileBraced = 3;
     const NpcKind& like = StrengthOf(npc, by);
     if (damage == 0) return 0;
     if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
     damage += static_cast<uint32_t>(damage * MoreHarm(*by.Self, world, npc.Kind->IsBoss));
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
-    if (npc.Move && npc.Move->Traits().IsHard)
-        damage /= WhileHard;
-    else if (npc.Move && npc.Kind->IsCommon()) // a common monster takes less, so that it lives until its move comes
-        damage /= WhileBraced;
-    else if (npc.IsShielded)
-        damage /= WhileShielded;
     return std::max(1u, damage);
 }
 
@@ -60,6 +53,8 @@ void Field::TakeLife(Npc& npc, int damage, int least) {
 }
 
 void Field::Deal(const Npc& by, const Target& to, Blow blow) {
+    constexpr int Most = 50; // percent of a life: one blow never fells whoever is unhurt
+    blow.Damage = std::min(blow.Damage, static_cast<uint32_t>(std::max(1, to.MostLife(world) * Most / 100)));
     if (to.Person)
         TakeLife(*to.Person, blow.Damage);
     else
@@ -87,12 +82,12 @@ void Field::GetOver(Npc& npc) {
     }
     if (now < npc.RecoversAt) return;
 
-    npc.ForgetFight();
+    npc.ForgetMoves();
     if (!isWounded) {
         npc.FoughtSince = 0;
         return;
     }
-    const bool recovers = !npc.Kind->IsCommon() && !MovesOf(world, npc.TrueKind()).Empty();
+    const bool recovers = !MovesOf(world, npc.TrueKind()).Empty();
     if (!recovers) return;
 
     npc.RecoversAt = now + EveryMs;

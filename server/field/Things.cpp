@@ -75,8 +75,6 @@ Field::Npc& Field::BringFor(int64_t stayMs, const NpcKind& kind, Spot at, int ra
 void Field::ClearPassing() {
     const auto isOver = [&](const Npc& npc) { return now >= npc.GoneAt; };
     for (Npc& npc : npcs)
-        if (isOver(npc)) TellEscape(npc);
-    for (Npc& npc : npcs)
         if (isOver(npc)) TakeAway(npc, Departure::Fades);
     npcs.RemoveAll(isOver);
 }

@@ -82,7 +82,6 @@ struct BuffKind {
     std::map<Effect, double> Effects;
     e_StateModifiers State{}; // such as a stun; most buffs have none
     bool IsState = false;     // the buff is nothing but a state, which clients are told in a message of its own
-    List<int> Cures;          // items that take it away
 };
 
 } // namespace Server

@@ -68,9 +68,8 @@ struct Plan {
     Plan(GameServer& server, Hero& owner, OwnedItem& stones, bool isProtected)
         : Where(server), Owner(owner), Stones(stones), IsProtected(isProtected) {}
     // What one attempt costs and can bring now.
-    EnhancingTerms Terms(const EnhancementKind& step, const OwnedItem& item) const {
-        const ItemKind& kind = Where.world.Items.at(item.Index);
-        return TermsOf({.OfTable = step.OfTable, .Level = kind.Level, .IsProtected = IsProtected});
+    EnhancingTerms Terms(const EnhancementKind& step) const {
+        return TermsOf({.OfTable = step.OfTable, .IsProtected = IsProtected});
     }
     // Returns false when the stones can't enhance the item.
     bool Add(OwnedItem& item) {
@@ -78,7 +77,7 @@ struct Plan {
         const ItemKind& kind = world.Items.at(item.Index);
         const EnhancementKind* step = world.Of<Enhancements>().For(world.Items.at(Stones.Index), kind, item);
         if (!step) return false;
-        const EnhancingTerms terms = Terms(*step, item);
+        const EnhancingTerms terms = Terms(*step);
         Tries.Add({&item, terms.Chances, step->ResetTo});
         Price += static_cast<int>(terms.Coins);
         Charms += terms.Charms;

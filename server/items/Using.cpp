@@ -2,7 +2,6 @@
 #include "protocol/Healing.h"
 #include "protocol/Items.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/Pauses.h"
 #include "protocol/StateRules.h"
@@ -14,6 +13,7 @@
 #include "protocol/enums/Shops.h"
 #include "server/CharacterPlaces.h"
 #include "server/Feature.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/dungeons/DungeonTimes.h"
@@ -243,16 +243,7 @@ static int WhyNotNow(GameServer& server, Session& session, const ItemKind& kind)
         return ENUM_ALL_ERROR_ITEM_USE_DEBUFF_POTION;
     return player.Now < UsableAt(player, kind) ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME : SUCCESS;
 }
-// Whether the item ends any state, such as poison.
-static bool IsCure(const World& world, int item) {
-    return std::ranges::any_of(world.Buffs, [item](const auto& buff) { return buff.second.Cures.Contains(item); });
-}
-// Ends the states that this item cures. The field tells everybody of it.
-static void Cure(Player& player, const World& world, int item) {
-    for (auto& [buff, end] : player.Self->Buffs)
-        if (world.Buffs.at(buff).Cures.Contains(item)) end = player.Now;
-}
-// Potions, food and talismans: they give life or energy, a buff, or stats for a while, or they cure something.
+// Potions, food and talismans: they give life or energy, a buff, or stats for a while.
 static void Consume(GameServer& server, Session& session, const OwnedItem& thing, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -261,14 +252,13 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
     const int hp = hero.RestoredBy(kind, Item_Option::ITO_HP_RECOVERY, world);
     const int mp = hero.RestoredBy(kind, Item_Option::ITO_MP_RECOVERY, world);
     const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
-    const bool doesAnything = hp != 0 || mp != 0 || kind.Buff() != 0 || lasts || IsCure(world, kind.Index);
+    const bool doesAnything = hp != 0 || mp != 0 || kind.Buff() != 0 || lasts;
     if (!kind.IsUsed || !doesAnything) return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (const int reason = WhyNotNow(server, session, kind); reason != SUCCESS)
         return RefuseUse(session, thing, reason);
     UsableAt(player, kind) = player.Now + LeastPauseOfItem(kind.ReuseMs);
     hero.Restore(world, hp, mp);
     AnswerUse(session, thing, 1);
-    Cure(player, world, kind.Index);
     BeginEffects(server, session, kind);
     SendHealth(player);
     TellOfUse(server, player, kind);

@@ -1,6 +1,5 @@
 // The guide: missions with rewards for a character's first weeks. There is one guide for newcomers, one for players who
 // were away for long, and one for everybody else. Each opens another week of missions every week.
-#include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Interface.h"
@@ -76,7 +75,7 @@ struct GuideOfHero {
     uint32_t BeganAt(int guide) const { return Since.at(static_cast<size_t>(guide)); }
     void Begin(int guide, uint32_t at) { Since.at(static_cast<size_t>(guide)) = at; }
 };
-constexpr uint32_t Week = SP_GUIDE_WEEKS::Week, WeeksOfGuide = 4;
+constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
 
 struct GuideNews {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client asks for the guide
@@ -116,7 +115,7 @@ static int PointsOf(const Hero& hero, const World& world, int guide) {
 }
 static void HandGifts(Player& player, const World& world, const GuideGifts& gifts) {
     for (const auto& [item, count] : gifts.Items) HandItem(player, world.Items.at(item), count);
-    if (gifts.Coins > 0) GiveMoney(player, CoinsAtLevel(gifts.Coins, player.Self->Level));
+    if (gifts.Coins > 0) GiveMoney(player, gifts.Coins);
 }
 // Both return SUCCESS, or why the gifts can't be claimed.
 static int ClaimGifts(Player& player, const World& world, const GuideMission& mission) {
@@ -242,9 +241,6 @@ static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUES
     const Hero& hero = *player.Self;
     const GuideOfHero& own = UpdateGuide(player, server.world);
     const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
-    SP_GUIDE_WEEKS weeks;
-    weeks.u32NextOpens = own.BeganAt(guide) + static_cast<uint32_t>(open) * Week;
-    session.Send(weeks);
     SP_GUIDE_QUEST answer;
     const bool isClaim = request.i32Index != request.NoReward;
     if (isClaim) answer.i32Result = ClaimFromWeek(player, server.world, own, request.i32Week, request.i32Index);

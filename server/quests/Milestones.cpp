@@ -1,10 +1,10 @@
 // Every ten levels the schoolmaster writes a letter about new hunting grounds, weapons and skills, so that players have
 // a reason to come back. Some letters also explain a part of the game.
-#include "protocol/LevelPay.h"
+#include "protocol/HuntingGrounds.h"
 #include "protocol/Limits.h"
 #include "protocol/WeaponMarks.h"
 #include "server/Feature.h"
-#include "server/Table.h"
+#include "server/dungeons/Grounds.h"
 #include "server/growth/SkillState.h"
 
 namespace Server {
@@ -20,14 +20,6 @@ const std::multimap<int, const char*> Advice{
     {Limits::MarketLevel, "이제 거래소도 열렸고 문파도 세울 수 있네. 문파가 없으면 의용대로 공성전에 나가게."},
 };
 
-struct Grounds {
-    explicit Grounds(const World& world) {
-        for (const Table::Row& row : world.ClientTable("LevelPopUp").Rows())
-            if (row.Int("dungeon") != 0 && row.Int("level") >= FirstGround)
-                ByLevel[row.Int("level")] = row.Text("content");
-    }
-    std::map<int, std::string> ByLevel; // texts that name the hunting ground and its boss
-};
 std::string WeaponOf(const World& world, int job, int level) {
     for (const auto& [index, item] : world.Items)
         if (item.IsWeapon() && item.Level == level && item.IsFor(job)) return item.Name;
@@ -43,19 +35,22 @@ std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
     return lines;
 }
 
+// The levels of weapons that take several evenings to earn.
+constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};
+
 // The letter names the next hunting ground and its weapon, a weapon to long for, and the present ground and weapon.
 std::string LetterFor(const World& world, const Hero& hero, int level) {
-    const std::map<int, std::string>& grounds = world.Of<Grounds>().ByLevel;
     std::string text;
-    if (const auto next = grounds.find(level + LevelsOfGround); next != grounds.end())
-        text = fmt::format("다음 목표는 {}레벨일세.\n사냥터: {}\n무기: {}\n{}\n", next->first, next->second,
-                           WeaponOf(world, hero.Job, next->first), SkillsUpTo(world, hero, next->first));
+    const int next = level + LevelsOfGround;
+    if (const std::string ground = GroundName(world, next); !ground.empty())
+        text = fmt::format("다음 목표는 {}레벨일세.\n사냥터: {}\n무기: {}\n{}\n", next, ground,
+                           WeaponOf(world, hero.Job, next), SkillsUpTo(world, hero, next));
     const auto* far = std::ranges::upper_bound(LevelsToLongFor, level);
     if (far != std::end(LevelsToLongFor) && *far > level + LevelsOfGround)
         text += fmt::format("이번 주에는 더 멀리 보게.\n{}레벨 무기: {}\n\n", *far, WeaponOf(world, hero.Job, *far));
     text += fmt::format("지금은 여기서 힘을 기르게.\n사냥터: {}\n무기: {}\n무기는 대장간에서 팔고, 그곳 우두머리의 "
                         "증표 {}개로도 만드네.",
-                        grounds.at(level), WeaponOf(world, hero.Job, level), MarksOfWeapon);
+                        GroundName(world, level), WeaponOf(world, hero.Job, level), MarksOfWeapon);
     const auto end = Advice.upper_bound(level);
     for (auto advice = Advice.upper_bound(level - LevelsOfGround); advice != end; ++advice)
         text += fmt::format("\n\n{}", advice->second);
@@ -68,7 +63,7 @@ struct Milestones {
 const EachRise writesLetters([](GameServer& server, Player& player) {
     Hero& hero = *player.Self;
     const int level = GroundForLevel(hero.Level);
-    if (!server.world.Of<Grounds>().ByLevel.contains(level) || hero.Of<Milestones>().Told >= level) return;
+    if (level < FirstGround || hero.Of<Milestones>().Told >= level) return;
     hero.Of<Milestones>().Told = level;
     WriteNote(player, "훈장 이현", fmt::format("{}레벨이 되었구나", level), LetterFor(server.world, hero, level));
 });

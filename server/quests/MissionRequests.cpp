@@ -36,15 +36,14 @@ static void PayRequests(Player& player, const World& world, Receipt& receipt) {
     for (const auto& [index, count] : std::map(player.Self->Requests)) {
         const LocalRequest& done = world.Requests.at(index);
         if (count < done.Amount) continue;
-        LevelPay paid;
-        if (const int result = PayRequest(player, world, done, paid); result != SUCCESS) {
+        if (const int result = PayRequest(player, world, done); result != SUCCESS) {
             whyNot = result;
             continue;
         }
         isAnyPaid = true;
         receipt.Add(done.Reward, player.Self->Job);
-        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, paid.Coins);
-        if (paid.Exp > 0) receipt.Add(SP_ALL_PROCESS_REWARD::Experience, GiveExp(player, paid.Exp, world));
+        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, done.Coins);
+        if (done.Exp > 0) receipt.Add(SP_ALL_PROCESS_REWARD::Experience, GiveExp(player, done.Exp, world));
     }
     if (!isAnyPaid) receipt.Answer._i32Result = whyNot;
 }

@@ -45,10 +45,6 @@ const std::map<int, MissionKind>& MissionsOf(const World& world) {
     return world.Of<MissionTable>().All;
 }
 
-MissionPay MissionKind::PayFor(const Hero& hero) const {
-    return PayOfMission(Type, {.Coins = Coins, .Rubies = Gold, .Silver = Silver, .Pieces = Reward.Count}, hero.Level);
-}
-
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
     using enum enum_Achievement_Type;
     int days = 0, weeks = 0, months = 0, achievements = 0;
@@ -195,16 +191,14 @@ void Receipt::Add(const QuestReward& reward, int job) {
     ++Items;
 }
 static void PayMission(Player& player, const World& world, const MissionKind& mission, Receipt& paid) {
-    const MissionPay pay = mission.PayFor(*player.Self);
-    const QuestReward things{mission.Reward.Items, pay.Pieces};
-    HandReward(player, world, things);
-    if (pay.Coins > 0) GiveMoney(player, pay.Coins);
-    if (pay.Silver > 0) GiveSilver(player, pay.Silver);
-    if (pay.Rubies > 0) GiveRubies(player, pay.Rubies);
-    paid.Add(things, player.Self->Job);
-    paid.Add(SP_ALL_PROCESS_REWARD::Coins, pay.Coins);
-    paid.Add(SP_ALL_PROCESS_REWARD::Silver, pay.Silver);
-    paid.Add(SP_ALL_PROCESS_REWARD::Gold, pay.Rubies);
+    HandReward(player, world, mission.Reward);
+    if (mission.Coins > 0) GiveMoney(player, mission.Coins);
+    if (mission.Silver > 0) GiveSilver(player, mission.Silver);
+    if (mission.Gold > 0) GiveRubies(player, mission.Gold);
+    paid.Add(mission.Reward, player.Self->Job);
+    paid.Add(SP_ALL_PROCESS_REWARD::Coins, mission.Coins);
+    paid.Add(SP_ALL_PROCESS_REWARD::Silver, mission.Silver);
+    paid.Add(SP_ALL_PROCESS_REWARD::Gold, mission.Gold);
 }
 int Claim(Player& player, const World& world, const MissionKind& mission, Receipt& paid) {
     Hero& hero = *player.Self;

@@ -2,7 +2,6 @@
 // the rewards.
 #pragma once
 
-#include "protocol/LevelPay.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/GuideGoals.h"
 #include "server/Called.h"
@@ -16,11 +15,8 @@ struct MissionKind {
     int Level = 0; // its place in its group, whose missions come one after the other
     enum_Achievement_Goal Goal{};
     int Amount = 0;
-    // What the table says. Gold and silver are diamonds, as if bought and as if earned.
-    int Gold = 0, Silver = 0, Coins = 0;
+    int Gold = 0, Silver = 0, Coins = 0; // gold and silver are diamonds, as if bought and as if earned
     QuestReward Reward;
-
-    MissionPay PayFor(const Hero& hero) const;
 };
 const std::map<int, MissionKind>& MissionsOf(const World& world);
 

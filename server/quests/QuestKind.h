@@ -17,7 +17,6 @@ struct QuestGoal {
     // --- Each of these belongs to one type of goals
     int Holder = 0;         // Get: the monster that has the wanted item
     int Within = 0;         // Use: how many tiles from the quest's place the item works; 0: everywhere
-    bool ComesLast = false; // Talk: this one only counts after all others of the quest
 
     int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
 };
@@ -31,8 +30,9 @@ struct QuestKind {
     QuestType_New Type{};
     List<QuestGoal> Goals; // always five; those that the quest doesn't need are of type Nothing, and count as reached
     List<std::pair<QuestOfferConditionType, int>> Conditions;
-    int Map = 0, MoveCost = 0; // Map: where the quest leads; MoveCost: the price of being brought there
-    Spot Place;
+    int Map = 0, MoveCost = 0;      // Map: where the quest leads; MoveCost: the price of being brought there
+    Spot Place;                     // of the first goal
+    std::array<Spot, 2> NextPlaces; // of the second and third goal; {} if they are reached at the same place
     int64_t Exp = 0, Coins = 0;
     List<QuestReward> Rewards;
     int DropItem = 0, DropPercent = 0; // an item that monsters leave only for players with this quest, and how likely

@@ -1,18 +1,18 @@
 // The requests of players for their quests. The answer has the type of the request. When a reward is handed out, it is
 // sent after what has changed, otherwise before that.
+#include "protocol/Clans.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/castles/Factions.h"
+#include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/growth/Callings.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
-#include "server/quests/StoryFoes.h"
 #include "server/quests/StoryGifts.h"
 #include "tables/ResultCodes.h"
 
@@ -75,32 +75,45 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     player.Listen(); // somebody offers the next quest, so monsters leave the player alone meanwhile
     PayQuest(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
-    SendWhatServes(server, player);
     if (quest.Tutorial == QuestTutorial::SelectsClass) GoWay(server, session);
     return SUCCESS;
 }
 
+// Where the player can reach the first goal that is still open.
+static Spot NextPlace(const QuestKind& quest, const HeldQuest& held) {
+    size_t open = 0;
+    while (open < quest.NextPlaces.size() && HasAllBefore(quest, held, static_cast<int>(open) + 1)) ++open;
+    const Spot next = open == 0 ? quest.Place : quest.NextPlaces[open - 1];
+    return next == Spot{} ? quest.Place : next;
+}
 // Where a quest leads the player. If its goal is to fell a single monster, he arrives so far away that it doesn't
 // notice him.
-static Spot WhereItLeads(const World& world, const QuestKind& quest) {
+static Spot WhereItLeads(const World& world, const QuestKind& quest, const HeldQuest& held) {
     // In tiles: how far the monster strolls, and how near the hunting ground begins.
     constexpr int Wanders = 4, Ground = 12;
     const MapKind& map = world.Maps.at(quest.Map);
     const auto isHunt = [](const QuestGoal& goal) { return goal.Type == GoalType::Kill && goal.Amount > 1; };
     const bool isSingle = quest.Goals[0].Type == GoalType::Kill && std::ranges::none_of(quest.Goals, isHunt);
     const int sight = isSingle ? world.Npcs.at(quest.Goals[0].Targets[0]).Sight : 0;
-    return sight > 0 ? map.SpotBefore(quest.Place, std::min(sight + Wanders, Ground)) : map.FreeSpotBeside(quest.Place);
+    return sight > 0 ? map.SpotBefore(quest.Place, std::min(sight + Wanders, Ground))
+                     : map.FreeSpotBeside(NextPlace(quest, held));
+}
+// The hunting ground to which a quest leads. There the player is a visitor like any other, with the same terms and for
+// the same time; the quest's table has the price of the entrance. Null if it leads elsewhere.
+static const DungeonKind* GroundOf(const World& world, const QuestKind& quest) {
+    for (const auto& [key, place] : world.Dungeons)
+        if (place.Map == quest.Map && place.WayIn() == DungeonKind::Window) return &place;
+    return nullptr;
 }
 static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
-    const HeldQuest* held = FindQuest(*player.Self, quest.Index);
+    Hero& hero = *player.Self;
+    const HeldQuest* held = FindQuest(hero, quest.Index);
     if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
-    const bool isGround = std::ranges::any_of(server.world.Dungeons, [&](const auto& each) {
-        // Players have to pay at the entrance of these dungeons.
-        return each.second.Map == quest.Map && each.second.Price > 0;
-    });
-    if (!MayBeLed(player) || !server.world.Maps.contains(quest.Map) || isGround)
-        return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
-    return SUCCESS;
+    if (!MayBeLed(player) || !server.world.Maps.contains(quest.Map)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+    if (!CanPay(hero, Currency::Coins, PriceOfWay(hero, server.world, quest.MoveCost)))
+        return ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    const DungeonKind* ground = GroundOf(server.world, quest);
+    return ground ? Places::ReasonAgainst(server, hero, *ground) : SUCCESS;
 }
 
 static void TalkForQuest(GameServer& server, Session& session, const QuestKind& quest, uint32_t npc) {
@@ -145,11 +158,15 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
         reason = ChooseWay(*player.Self, quest, chosen);
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
-    // Whoever has less pays what he has, as his client says, too: nobody is kept from a quest by the price.
-    const int64_t price = PriceOfWay(*player.Self, server.world, quest.MoveCost);
-    Pay(player, Currency::Coins, std::min(price, player.Self->Money));
+    Pay(player, Currency::Coins, PriceOfWay(*player.Self, server.world, quest.MoveCost));
     player.Arrive();
-    server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
+    const Spot at = WhereItLeads(server.world, quest, *FindQuest(*player.Self, quest.Index));
+    const DungeonKind* ground = GroundOf(server.world, quest);
+    if (!ground) return server.LoadMap(session, quest.Map, at);
+    Places::BeginVisit(server, session, *ground, at);
+    SP_MUNPA_RAID_DUNGEON_TIME time; // his client hasn't asked for this ground, so it doesn't know how long he may stay
+    time._ui32DungeonTime = static_cast<uint32_t>(Places::SecondsLeft(server, *player.Self));
+    session.Send(time);
 }
 void LeaveQuestPlace(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -161,9 +178,8 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     const World& world = server.world;
     using enum QUEST_MSG_TYPE;
     const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
-    // The player has ended a talk.
-    if (type == QUEST_MSG_TALK_ORDER) return LaughAtGuess(server, session, request.iSelectNum);
-    if (type == QUEST_MSG_NPCTALK_ON_QUEST) return; // the player has begun a talk; nothing to do
+    // The player has ended or begun a talk.
+    if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return;
     if (type == Mission_Reward) return ClaimMission(session, world, request.iQIDX);
     SP_Quest_Process answer;
     answer.iType = request.iType;

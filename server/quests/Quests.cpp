@@ -8,7 +8,6 @@
 #include "server/growth/Callings.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
-#include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"
 
@@ -165,9 +164,6 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         const QuestGoal& goal = quest.Goals[i];
         int& count = held.Counts[static_cast<size_t>(i)];
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
-        // In some quests the player has to find a liar among several people. Naming him only counts once all others
-        // have been questioned.
-        if (deed == GoalType::Talk && goal.ComesLast && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, change.After(count));
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;
@@ -214,29 +210,12 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
     const ItemKind& kind = world.Items.at(item);
     // For equipment the table has a step in place of the count.
     if (kind.IsWorn) return HandItem(player, kind, 1, Origin::Sold, reward.Count);
-    HandOrKeep(player, world, kind, std::max(reward.Count, 1));
+    HandItem(player, kind, std::max(reward.Count, 1));
 }
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
-    const LevelPay pay = PayFor(*player.Self, world, quest);
-    if (pay.Coins > 0) GiveMoney(player, pay.Coins);
-    if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
-}
-LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
-    const bool isErrand = std::ranges::all_of(quest.Goals, [](const QuestGoal& goal) { return IsErrand(goal.Type); });
-    const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
-                                         &std::pair<QuestOfferConditionType, int>::first);
-    return PayOfQuest({.Type = quest.Type,
-                       .Told = {quest.Exp, quest.Coins},
-                       .Own = hero.Level,
-                       .Asked = asked == quest.Conditions.end() ? 0 : asked->second,
-                       .IsErrand = isErrand,
-                       .IsRepeatable = quest.IsRepeatable},
-                      [&world](int level) { return world.ExpNeeded(level); });
-}
-LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {
-    return PayOfRequest({request.Exp, request.Coins}, hero.Level, request.Level,
-                        [&world](int level) { return world.ExpNeeded(level); });
+    if (quest.Coins > 0) GiveMoney(player, quest.Coins);
+    if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
 }
 
 struct FirstStones {

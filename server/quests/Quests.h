@@ -1,7 +1,6 @@
 // The quests that a player has, how their goals are counted, and what they pay.
 #pragma once
 
-#include "protocol/LevelPay.h"
 #include "protocol/Quests.h"
 #include "server/Player.h"
 
@@ -61,9 +60,6 @@ void CountPossessions(Player& player, const World& world);
 void HandReward(Player& player, const World& world, const QuestReward& reward);
 // Pays the reward of a quest.
 void PayQuest(Player& player, const World& world, const QuestKind& quest);
-// How much a reward is worth at the hero's level.
-LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest);
-LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request);
 // Tells the client news of a quest or mission. What `goal` and `value` mean depends on the news, see iGoalNum and iVar
 // of SP_Quest_Process.
 void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0);
@@ -80,9 +76,9 @@ void LeaveQuestPlace(GameServer& server, Session& session);
 // --- Requests from the boards of villages. Each function returns SUCCESS or why it isn't possible.
 
 int TakeRequest(Player& player, const World& world, const LocalRequest& request);
-// Pays everything but the experience, and notes in `paid` what the request is worth. The caller gives the experience.
-// Where its answer doesn't say how much that is, it answers first: a new level would change what the client shows.
-int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& paid);
+// Pays everything but the experience, which the caller gives. Where its answer doesn't say how much that is, it answers
+// first: a new level would change what the client shows.
+int PayRequest(Player& player, const World& world, const LocalRequest& request);
 void ListRequests(Session& session, const World& world, int region);
 
 } // namespace Server

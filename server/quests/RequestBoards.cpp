@@ -92,7 +92,7 @@ static void RecountThings(Player& player, const World& world, const LocalRequest
     count = left;
     ListRequests(player.Link, world, request.Region);
 }
-int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& paid) {
+int PayRequest(Player& player, const World& world, const LocalRequest& request) {
     Hero& hero = *player.Self;
     RecountThings(player, world, request);
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
@@ -101,8 +101,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request, 
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);
-    paid = PayFor(hero, world, request);
-    GiveMoney(player, paid.Coins);
+    GiveMoney(player, request.Coins);
     return SUCCESS;
 }
 
@@ -186,10 +185,9 @@ static void AcceptRequest(const World& world, Session& session, const LocalReque
 }
 static void ClaimRequest(const World& world, Session& session, const LocalRequest& request, SP_Request_Process answer) {
     Player& player = *session.Playing;
-    LevelPay paid;
-    const int reason = PayRequest(player, world, request, paid);
+    const int reason = PayRequest(player, world, request);
     session.Send(answer, reason);
-    if (paid.Exp > 0) GiveExp(player, paid.Exp, world);
+    if (reason == SUCCESS && request.Exp > 0) GiveExp(player, request.Exp, world);
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
     if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;

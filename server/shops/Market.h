@@ -3,11 +3,11 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
 #include "server/Accounts.h"
+#include "server/HuntingPay.h"
 #include "server/social/Ban.h"
 
 namespace Server {

@@ -36,7 +36,6 @@ inline constexpr const char* KeeperOfThings = "객주 김서방"; // also what t
 inline constexpr const char* Castle = "문파성";
 inline constexpr const char* ItemBook = "도감";
 inline constexpr const char* Rankings = "순위";
-inline constexpr const char* Quiz = "퀴즈";
 inline constexpr const char* LuckyAuction = "행운왕";
 } // namespace MailFrom
 

@@ -12,9 +12,6 @@ static SP_Server_ErrorNotice NoticeOf(NoticeLook look, const std::string& text) 
     case NoticeLook::Banner: notice.dwBitMsgType = Bits::AsBanner; break;
     case NoticeLook::Celebration: notice.dwBitMsgType = Bits::AsBanner | Bits::Celebrates; break;
     case NoticeLook::Closing: notice.dwBitMsgType = Bits::IsBad | Bits::ClosesMarket | Bits::AsBanner; break;
-    case NoticeLook::Siege: notice.dwBitMsgType = Bits::AsBanner | Bits::OfSiege; break;
-    case NoticeLook::DamageDone: notice.dwBitMsgType = Bits::OfDamage; break;
-    case NoticeLook::DamageTaken: notice.dwBitMsgType = Bits::IsBad | Bits::OfDamage; break;
     }
     notice.ServerMsg = text;
     return notice;

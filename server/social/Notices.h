@@ -12,9 +12,6 @@ enum class NoticeLook {
     Banner,      // a line over the whole screen
     Celebration, // a banner that tells something good
     Closing,     // a banner before the server ends; it also closes the market
-    Siege,       // a banner that leads to the siege when it is pressed
-    DamageDone,  // a short message about a damaged building of the castle, to those who attack it
-    DamageTaken, // the same, as a warning to those who defend it
 };
 // Also to clients that haven't signed in yet.
 void TellAll(GameServer& server, NoticeLook look, const std::string& text);

@@ -7,7 +7,6 @@
 #include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "server/Feature.h"
-#include "server/events/Quiz.h"
 #include "server/field/Villains.h"
 #include "server/growth/Guardians.h"
 #include "server/growth/SkillState.h"
@@ -177,9 +176,7 @@ int CallMonsters(GameServer& server, Session& session, const CP_GM_Msg& order) {
     constexpr int Most = 10, StayMs = 120'000;
     const auto npc = server.world.Npcs.find(order.iIndex);
     if (npc == server.world.Npcs.end() || !npc->second.IsMonster) return Refused;
-    Field& field = server.FieldOf(session);
-    if (!field.Meet(*session.Playing, npc->second))
-        field.CallWave(*session.Playing, npc->second, std::clamp(order.iCnt, 1, Most), StayMs);
+    server.FieldOf(session).CallWave(*session.Playing, npc->second, std::clamp(order.iCnt, 1, Most), StayMs);
     return Done;
 }
 int PutBuffOn(GameServer& server, Session& session, const CP_GM_Msg& order) {
@@ -225,10 +222,6 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
     {OperatorOrder::GoOnLater, GoOnLater},
     {OperatorOrder::TellTime, OnlyAnswer}, // the answer has the time
     {OperatorOrder::FeedGuardians, FeedGuardians},
-    {OperatorOrder::Declare, // without a number: the quiz; a siege can't be started here
-     [](GameServer& server, Session&, const CP_GM_Msg& order) {
-         return order.iIndex == NotNamed && BeginQuiz(server) ? Done : Refused;
-     }},
     {OperatorOrder::CallMonsters, CallMonsters},
     {OperatorOrder::GiveTablet,
      [](GameServer& server, Session& session, const CP_GM_Msg& order) {
@@ -262,7 +255,6 @@ static std::optional<CP_GM_Msg> AsOfConsole(CP_GM_Msg order) {
                                                        {OlderOrder::GoInStory, OperatorOrder::GoInStory},
                                                        {OlderOrder::RaiseLevel, OperatorOrder::RaiseLevel},
                                                        {OlderOrder::BeInvisible, OperatorOrder::BeInvisible},
-                                                       {OlderOrder::BeginQuiz, OperatorOrder::Declare},
                                                        {OlderOrder::MakeVillain, OperatorOrder::MakeVillain}};
     const OrderList list{order.uList};
     if (list == OrderList::Console) return order;

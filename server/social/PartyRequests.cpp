@@ -240,7 +240,7 @@ void DealWithMate(GameServer& server, Session& session, const CP_Party& request)
     answer.iVar1 = mate->Job;
     if (applies) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER); // he has no party to join
     session.Send(answer);
-    const bool comes = TakeMateAlong(server, session, *mate);
+    const bool comes = TakeMateAlong(session, *mate);
     session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));
 }
 

@@ -40,7 +40,7 @@ struct GameOption {
 
     // --- Interface
     float QuestAutoQuestAcceptDelayTime = 2; // seconds until auto-questing accepts a quest by itself
-    int _iMessageType = 0;      // how changed stats are shown: a value of ChangedStats::Way, which the player chooses
+    int _iMessageType = 1;      // how changed stats are shown: a value of ChangedStats::Way, which the player chooses
     float _iMessageTime = 0.2f; // seconds between two lines about changed stats
 
     // --- Views for developers

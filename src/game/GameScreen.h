@@ -21,8 +21,7 @@ struct GameScreen {
         float fWait = 5, fWaitL = 5; // for how many seconds each piece is shown, and for how many the last one
         bool IsCelebrated = false;
         std::string strSound;
-        std::string Heading;       // says what the notice is about, if its text doesn't
-        bool LeadsToSiege = false; // a press opens the ways to the siege instead of the whole text
+        std::string Heading; // says what the notice is about, if its text doesn't
     };
     static bool Show(const Banner& banner); // shows a banner in the line for notices; false if there is no such line
     // Shows a text in the login scene; false if that scene isn't open.

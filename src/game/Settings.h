@@ -127,8 +127,6 @@ struct Settings {
     static constexpr Field Alarm_Mail{Alarms, 0, 1}, Alarm_Exchange{Alarms, 1, 1}, Alarm_Friend{Alarms, 2, 1},
         Alarm_MunpaMember{Alarms, 3, 1}, Alarm_Alert{Alarms, 4, 1}, Alarm_Hit{Alarms, 5, 1},
         Alarm_HpDanger{Alarms, 6, 2}, Alarm_Push{Alarms, 8, 1}, Alarm_NightPush{Alarms, 9, 1};
-    // Below how many percent of life the screen gets a red rim, for each value of Alarm_HpDanger.
-    static constexpr int DangerPercents[]{30, 40, 50, 70};
     enum Approval : uint32_t { OfNobody, OfFriendsAndClan, OfAll };
     static constexpr Field Alarm_AutoPartyInviteApproval{Alarms, 27, 2};
     enum Refusal : uint32_t { RefusesNobody, RefusesStrangers, RefusesAll };

@@ -16,7 +16,7 @@ static const Ignores<SP_Equip, SP_LoadCharacter, SP_CharMadeInfo, SP_ZONE, SP_De
                      SP_UPDATE_APPEAR, SP_LATENCY_STAT, SP_ETC_STAT, SP_HiddenSetting, SP_PARTY_DUNGEON_TIME_STOP,
                      SP_PARTY_DUNGEON_FAIL, SP_PARTY_DUNGEON_BOSS_INFO, SP_WORLDBANGPA_ENTER, SP_WORLDBANGPA_OUT,
                      SP_WORLDBANGPA_KILL_PLAYER, SP_CHECK_REVIEW_REWARD, SP_REVIEW_REWARD, SP_EXIT_BOSS_RAID,
-                     SP_TOTAL_PAYMENT>
+                     SP_TOTAL_PAYMENT, SP_Quiz_State, SP_Quiz_Move, SP_Quiz, SP_Quiz_Result>
     ignored;
 
 // Old messages that no server should send any more.

@@ -9,7 +9,6 @@
 #include "map/StepsBetween.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/control/Dangers.h"
 #include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -51,7 +50,7 @@ void DirectionArrow3D::LookAround() {
 }
 
 void DirectionArrow3D::FindWanted() {
-    const Ref<SceneObject> before = std::exchange(wanted, nullptr);
+    wanted = nullptr;
     if (!isForQuest || !GameMain::Instance || !Game()._FieldObjectManage) return;
     constexpr float Farthest = 30; // enemies further away aren't looked for
     const Vector3 from = Object().Position();
@@ -60,10 +59,7 @@ void DirectionArrow3D::FindWanted() {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive == DeadOrAlive::DEAD) continue;
         const float distance = (npc->Object().Position() - from).Length();
-        // Some monsters change their shape before a blow. The arrow then keeps to the same monster.
-        const bool isSought =
-            npc->IsSoughtForQuest() || (before && &*before == &npc->Object() && Dangers::Get().IsFrom(*npc));
-        if (distance >= least || !isSought) continue;
+        if (distance >= least || !npc->IsSoughtForQuest()) continue;
         least = distance;
         wanted = &npc->Object();
     }
@@ -124,11 +120,10 @@ void DirectionArrow3D::SetTargetLook() {
     constexpr float HeadSeen = 0.72f; // above this height, only a character's feet are on the screen
     const auto place = PlaceInPicture(goal);
     const bool isAtHand = place && BetweenPanels.Contains(*place) && place->Y < HeadSeen;
-    // Beside ground that is about to be hit, the arrow looks like the way out. In a fight it would cover the foe.
+    // In a fight it would cover the foe.
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     const bool isFighting = control && control->AttackButtonStatus() && control->GetClickedTarget();
-    const bool misleads = isFighting || (control && Dangers::Get().HaveMarkedGround());
-    for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand && !misleads);
+    for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand && !isFighting);
 }
 
 // Sets the arrow's place and direction. If it points away from the viewer, the player's own character would hide it, so

@@ -37,10 +37,3 @@ Vector2 GroupPicture::PlaceOf(int x, int y, Vector2 size) const {
     const float across = marginSide + (column - left) * columnWidth, up = marginTop + (row - bottom) * rowHeight;
     return {across * size.X / Width, up * size.Y / Height};
 }
-
-Int3 GroupPicture::TileAt(Vector2 place, Vector2 size) const {
-    const float across = place.X * Width / size.X, up = place.Y * Height / size.Y;
-    const float column = (across - marginSide) / columnWidth + left, row = (up - marginTop) / rowHeight + bottom;
-    const float difference = (column - Middle) * Tiles, sum = row * Tiles; // these are x - y and x + y
-    return {RoundToInt((sum + difference) / 2), RoundToInt((sum - difference) / 2)};
-}

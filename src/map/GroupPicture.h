@@ -1,4 +1,4 @@
-// Converts between tiles and places on the picture of a group of inner maps, for the minimap and the world map. All
+// Finds the place of a tile on the picture of a group of inner maps, for the minimap and the world map. All
 // sixteen inner maps together are a square that stands on one corner, with the first tile at the bottom. The picture of
 // a group leaves out a number of eighths of this square at each side.
 //
@@ -21,7 +21,6 @@ public:
     // The place of a tile, from the lower left corner of a rectangle of this size that shows the picture.
     Vector2 PlaceOf(int x, int y, Vector2 size) const;
     Vector2 PlaceOf(const Int3& tile, Vector2 size) const { return PlaceOf(tile.X, tile.Y, size); }
-    Int3 TileAt(Vector2 place, Vector2 size) const; // the tile at a place of the picture
 
 private:
     float columnWidth = Width / 8, rowHeight = Height / 8; // the size of an eighth in pixels

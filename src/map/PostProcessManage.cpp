@@ -81,8 +81,7 @@ static void WarnOfDanger() {
     if (const Ref<PostProcessManage>& look = Game()._PostProcessManage) look->SetDanger(IsInDanger());
 }
 static const bool dangerFollowsLife[] = {News::Hears(Refresh::Life, WarnOfDanger),
-                                         News::Hears(Refresh::Stats, WarnOfDanger),
-                                         News::Hears(Refresh::Settings, WarnOfDanger)}; // from when on he is warned
+                                         News::Hears(Refresh::Stats, WarnOfDanger)};
 static const int dangerFollowsToMaps = GameMain::MapIsReady.Add(WarnOfDanger);
 
 void PostProcessManage::SetDanger(bool bDanger) {

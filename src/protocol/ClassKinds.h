@@ -1,5 +1,5 @@
 // What each class fights with, and how, for the client and the server. One more class begins with a row here; what else
-// it needs, docs/changing/growth.md says.
+// it needs, docs/changing.md says.
 #pragma once
 
 #include "protocol/ClassMask.h"

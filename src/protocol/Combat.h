@@ -255,7 +255,7 @@ struct SP_DeadInfos : PacketRecord<PROTOCOL::SM_DEADINFO> {
     int iLossPkPoint = 0;                  // how many points from fights with other players this has cost; below 0
     int iPkPoint = 0;                      // how many such points the player has now
     int iLossExpType = 0;                  // a StatType2914K
-    int iPaddingBeat = 0; // 1: the killer's message teaches about another move than the one that has killed
+    int iPaddingBeat = 0;
 };
 
 struct CP_Resurrection : PacketRecord<PROTOCOL::CM_RESURRECTION, PROTOCOL::SM_RESURRECTION> {

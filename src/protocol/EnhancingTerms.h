@@ -2,8 +2,6 @@
 // windows show it.
 #pragma once
 
-#include "protocol/HuntingGrounds.h"
-
 #include <cstdint>
 
 struct EnhancingChances {
@@ -23,31 +21,15 @@ struct EnhancingTerms {
 };
 
 // What the terms depend on. Terms() in tables/items/TextData_ItemEnchantInfo.cpp fills it in for the client, and
-// Plan::Terms in server/items/Enhancing.cpp for the server; everything else asks these two. Both know the very item, so
-// its quality, or how often it has failed, can be a field here.
+// Plan::Terms in server/items/Enhancing.cpp for the server; everything else asks these two.
 struct EnhancingAttempt {
     EnhancingTerms OfTable; // what Harvolen_ItemEnchantInfo says
-    int Level = 0;          // from which one can wear the item
     bool IsProtected = false;
 };
-
-// The table has one fee for all equipment of a colour, which fits the middle level of that colour. The fee for other
-// levels follows what an hour of hunting brings there, so that lower equipment costs less.
-constexpr int64_t EnhancingFee(int64_t ofTable, int level) {
-    // From must agree with the levels at which the ranks of equipment begin in Harvolen_ItemInfo.
-    constexpr struct {
-        int From, Middle; // levels: where the colour begins, and for which the table's fee is right
-    } colours[]{{110, 130}, {70, 85}, {40, 50}};
-    const int64_t tier = GroundForLevel(level);
-    for (const auto& colour : colours)
-        if (tier >= colour.From) return ofTable * tier * tier / (colour.Middle * colour.Middle);
-    return ofTable;
-}
 
 // Whatever changes the price, the charms or the chances belongs here.
 constexpr EnhancingTerms TermsOf(const EnhancingAttempt& attempt) {
     EnhancingTerms terms = attempt.OfTable;
-    terms.Coins = EnhancingFee(terms.Coins, attempt.Level);
     // Charms let every failure leave the item as it is.
     if (attempt.IsProtected)
         terms.Chances = {.Rises = terms.Chances.Rises,

@@ -278,9 +278,8 @@ struct SP_RestoreEvent_List : PacketRecord<PROTOCOL::SM_RESTORE_EVENT_LIST> {
 };
 
 struct SP_Quiz_State : PacketRecord<PROTOCOL::SM_QUIZ_STATE> {
-    enum State { Gathers = 1, Asks, Over };
-    int m_iState = 0;     // a State
-    uint32_t m_iTime = 0; // when the first question comes, and once it was asked, when the quiz ends
+    int m_iState = 0;
+    uint32_t m_iTime = 0;
 };
 
 struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOVE> {
@@ -289,22 +288,20 @@ struct CP_Quiz_Move : PacketRecord<PROTOCOL::CM_QUIZ_MOVE, PROTOCOL::SM_QUIZ_MOV
 };
 
 struct SP_Quiz_Move : PacketRecord<PROTOCOL::SM_QUIZ_MOVE> {
-    enum { TooLate = -1 }; // other values are result codes
     int m_iResult = 0;
-    int m_iQuizCount = 0; // clients ignore this value
+    int m_iQuizCount = 0;
 };
 
 struct SP_Quiz : PacketRecord<PROTOCOL::SM_QUIZ> {
-    int m_iCurrentQuiz = 0; // the number of the question; below, how many there are
+    int m_iCurrentQuiz = 0;
     int m_iQuizCount = 0;
-    uint32_t m_iTime = 0; // until when players can change their answer
+    uint32_t m_iTime = 0;
     WText<100> m_strQuizContents;
 };
 
 struct SP_Quiz_Result : PacketRecord<PROTOCOL::SM_QUIZ_RESULT> {
-    enum { IsRight = 1, IsYes = 2, Count = 4 }; // bits of m_iResult; Count is added once for each right answer so far
     int m_iResult = 0;
-    uint32_t m_iTime = 0; // when the next question comes
+    uint32_t m_iTime = 0;
 };
 
 struct SP_AUCTION_STATE : PacketRecord<PROTOCOL::SM_AUCTION_STATE> {

@@ -1,5 +1,5 @@
 // The kinds of equipment, for the client and the server: with which others windows list them, and where they are worn.
-// The tabs and filters of all windows follow this table; what else one more kind needs, docs/changing/items.md says.
+// The tabs and filters of all windows follow this table; what else one more kind needs, docs/changing.md says.
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"

@@ -1,18 +1,9 @@
-// How much life a healing skill gives back, and how much life or energy a potion does. The server gives it, and the
-// client shows it and chooses by it.
+// How much life or energy a potion gives back. The server gives it, and the client shows it and chooses by it.
 #pragma once
 
 #include "protocol/enums/Items.h"
 
-#include <algorithm>
-#include <cstdint>
 #include <optional>
-
-// The amount grows with the largest life of whoever is healed, but is never below the value of the tables.
-constexpr int HealedBy(double power, int64_t life) {
-    constexpr int Whole = 2000; // the amount grows from this life on
-    return static_cast<int>(std::max(power, power * static_cast<double>(life) / Whole));
-}
 
 // What potions of that kind give; nothing for things that aren't potions.
 constexpr std::optional<Item_Option> GivenByPotions(ItemDetailType kind) {

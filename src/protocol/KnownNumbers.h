@@ -50,11 +50,7 @@ namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself
 } // namespace KnownLook
 namespace KnownBuff {
-enum : int {
-    Dizzy = 10,       // blows hurt such a monster twice as much
-    Hardened = 2081,  // on a boss that blows don't hurt
-    Protection = 4081 // on a player who has risen on the spot
-};
+enum : int { Protection = 4081 };  // on a player who has risen on the spot
 enum : int { GuardingAura = 201 }; // the base number of all its levels: the only buff that is heard when it appears
 } // namespace KnownBuff
 namespace KnownMap {

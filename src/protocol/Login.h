@@ -369,9 +369,7 @@ struct SP_Server_ErrorNotice : PacketRecord<PROTOCOL::SM_SERVER_ERRORNOTICE> {
         EndsRequests = 2, // all open requests end
         ClosesMarket = 4,
         AsBanner = 8,
-        Celebrates = 16, // the banner tells something good
-        OfSiege = 32,    // a press on the banner leads to the siege
-        OfDamage = 64    // tells how damaged a building of the castle is; no longer holds once one has fallen
+        Celebrates = 16 // the banner tells something good
     };
     uint32_t dwBitMsgType = 0; // the bits above
     WText<51> ServerMsg;       // the text of the notice; when it is empty, nothing is shown

@@ -136,13 +136,6 @@ namespace ScheduleDetail {
 constexpr PackedNumber Kind{0, 4}, State{4, 4};
 } // namespace ScheduleDetail
 
-// The levels of a castle's buildings, which CastleAction::TellBuildings tells.
-namespace BuildingDetail {
-constexpr PackedNumber LevelOf(int building) {
-    return {4 * building, 4};
-}
-} // namespace BuildingDetail
-
 // A training centre: UInt32Detail in the list of centres, and UInt32Detail1 in SP_Training_Detail.
 namespace CentreDetail {
 constexpr PackedNumber Grade{0, 8}, IsOwned{8, 1}, IsCamp{9, 1}, Auction{10, 2}, HasOwnBid{12, 1}, IsOwn{13, 1};

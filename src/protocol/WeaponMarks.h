@@ -1,5 +1,5 @@
-// How many marks of a boss make the weapon of his hunting ground (letters tell that; what counts are the recipes in
-// Harvolen_ItemMakeInfo), and after how many the player gets something on the way.
+// How many marks of a boss make the weapon of his hunting ground. Letters tell that; what counts are the recipes in
+// Harvolen_ItemMakeInfo.
 #pragma once
 
-constexpr int MarksOnTheWay[]{8, 16, 24}, MarksOfWeapon = 32;
+constexpr int MarksOfWeapon = 32;

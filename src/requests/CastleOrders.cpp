@@ -78,12 +78,6 @@ void CastleOrders::PayTaxes(int castle, Payee payee, int64_t coins, int diamonds
 void CastleOrders::RaiseDefender(int castle, int npc) {
     Order(CastleAction::RaiseDefender, castle, {.Second = npc});
 }
-void CastleOrders::TellBuildings(int castle) {
-    Order(CastleAction::TellBuildings, castle);
-}
-void CastleOrders::RaiseBuilding(int castle, int building) {
-    Order(CastleAction::RaiseBuilding, castle, {.Second = building});
-}
 
 // --- Armies
 

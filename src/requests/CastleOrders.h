@@ -32,8 +32,6 @@ enum class Payee { Master, EachAlike, EachByContribution, Clan };
 void SetTaxes(int castle, int trade, int region, int training); // in percent
 void PayTaxes(int castle, Payee payee, int64_t coins, int diamonds);
 void RaiseDefender(int castle, int npc);
-void TellBuildings(int castle);
-void RaiseBuilding(int castle, int building);
 
 // --- Armies: first for their leader, then for those who want to join one
 void RaiseArmy(int castle, int coins, int diamonds); // the whole bounty for the volunteers
@@ -47,7 +45,7 @@ void LeaveArmy(int castle, uint32_t army);
 void TakeReward(int castle);
 
 // --- Called when the server has carried an order out: with its CastleAction, and the castle
-// Orders about buildings call neither, since they have answers of their own.
+// RaiseDefender calls neither, since it has an answer of its own.
 extern constinit Handlers<int, int> Done;
 // For orders about armies. The third value is 1 if AskForVolunteers has found somebody who wants to join.
 extern constinit Handlers<int, int, int> ArmyDone;

@@ -92,13 +92,6 @@ void WorldRequests::UIWarp(int warpIndex) {
     Requests::Send(packet, UILock::UIWarp, "CM_WARP : {}", warpIndex);
 }
 
-bool WorldRequests::GoToVillage() {
-    const List<_TextData_WarpInfo*>& villages = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
-    if (IsInVillage() || villages.Empty() || Game().TryWarp(villages[0]->iWarp_Index) != 0) return false;
-    UIWarp(villages[0]->iWarp_Index);
-    return true;
-}
-
 static std::string NameOfThisPlace() {
     int map = Game().MyMapIndex, part = Game().MyMapNum;
     auto info = Game().mapManage->GetMapInfo(map);

@@ -21,9 +21,6 @@ public:
 
     // --- Warps and the rest
     void UIWarp(int warpIndex); // a row of TextData_WarpInfo. If the player can't go now, he is told so
-    // Brings the character to the first village without a question, for whatever sends him there by itself. False if he
-    // is in a village already, or can't go now; he isn't told why.
-    bool GoToVillage();
     // The places that the player has saved, counted from 0: goes to one, saves this place, deletes or renames one. Only
     // renaming needs the name; a new place gets that of the map.
     void UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name);

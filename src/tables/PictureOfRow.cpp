@@ -1,7 +1,6 @@
 #include "tables/PictureOfRow.h"
 
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -21,8 +20,4 @@ std::string PictureOfNpc(const std::string& own, int npc) {
 std::string PictureOfTablet(const std::string& own, int tablet) {
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     return OwnOr(own, row, &_TextData_MapaeInfo::strMapae_Icon);
-}
-std::string PictureOfDungeon(const std::string& own, int dungeon) {
-    return OwnOr(own, TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(dungeon),
-                 &_TextData_SpecialDungeonInfo::strDungeon_UIBg);
 }

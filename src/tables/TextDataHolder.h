@@ -7,7 +7,7 @@
 // stat is an Item_Option in all tables that don't say otherwise.
 //
 // This header only declares the functions. Each is defined in the source file of its table, see tables/TableReader.h.
-// Tables that few files need aren't here, but have a function of their own: Table, as in TextData_ScreenParts::Table,
+// Tables that few files need aren't here, but have a function of their own: Table, as in TextData_SkillTeaching::Table,
 // or one in growth/OlderCollections.h.
 #pragma once
 

@@ -13,15 +13,8 @@ bool TextData_LevelPopUp::ReadTextData(std::string_view text) {
     return ReadWholeTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* notice = NewRow<_TextData_LevelPopUp>();
         row.Read(0, notice->iIndex, notice->iLevel, notice->strContent_Name, notice->iType, notice->strMessage,
-                 notice->strImage_Name, notice->iOpenUI_Index, notice->strButton_Name, notice->iDungeon);
+                 notice->strImage_Name, notice->iOpenUI_Index, notice->strButton_Name);
         m_dicTextData_LevelPopUp.Add(notice->iIndex, notice);
         m_dicTextData_LevelList.Ensure(notice->iLevel).Add(notice);
     });
-}
-
-const _TextData_LevelPopUp* TextData_LevelPopUp::GoalAt(int level) const {
-    const _TextData_LevelPopUp* goal = nullptr;
-    for (const auto& [index, notice] : m_dicTextData_LevelPopUp)
-        if (notice->iDungeon != 0 && notice->iLevel <= level && (!goal || notice->iLevel > goal->iLevel)) goal = notice;
-    return goal;
 }

@@ -4,6 +4,7 @@
 //     open UICon_Inven        opens that window; a number after it goes to the window's Open function
 //     close UICon_Inven       closes that window
 //     older MailUIContainer   opens one of the older windows, by the name of its class
+//     lesson 21               begins a lesson of the older screen, by the number of its first step
 //     order 레벨 30            gives an operator's order, as if typed into the chat; see GmConsole
 //     order 아이템 "무쇠 환도" 1  an order that names an item
 //     warp 4                  warps to a place of the table WarpInfo
@@ -18,7 +19,7 @@
 //                             number and the floor
 //     hear archery 5          waits until a sound with this in its name begins, at most 5 seconds (without a number 10)
 //     other comes 직녀        lets a second player join; see OtherPlayer_Commands.cpp
-//     follow 900 403          plays what the screen offers, up to the main quest 403; see play/Follower.cpp
+//     follow 900 403          plays the story up to the main quest 403; see play/Follower.cpp
 //     away 900                nobody plays for so many seconds; see play/Follower.cpp
 #include "engine/Assets.h"
 #include "engine/Audio.h"
@@ -44,6 +45,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/tutorial/TutorialSteps.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 
@@ -69,6 +72,13 @@ std::string OpenOlder(Arguments words) {
     if (words.Empty() || !GameMain::Instance || !Game().PlayUIManager_) return "there is no such window";
     Game().PlayUIManager_->AllUIOff();
     Game().PlayUIManager_->ShowWindow(words[0] + "_", words.Has(1) ? words[1] : "Open");
+    return "";
+}
+
+std::string BeginLesson(Arguments words) {
+    const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+    if (!older || !older->TutorialUIContainer_) return "there are no lessons";
+    older->TutorialUIContainer_->TutorialProcess(enum_TutorialProcess{NumberAt(words, 0)});
     return "";
 }
 
@@ -206,7 +216,7 @@ std::optional<std::string> Hear(Arguments words) {
 }
 
 constexpr std::pair<const char*, std::string (*)(Arguments)> commands[] = {
-    {"open", Open},      {"close", Close}, {"older", OpenOlder}, {"order", Order},   {"warp", Warp},  {"use", Use},
+    {"open", Open},      {"close", Close}, {"older", OpenOlder}, {"lesson", BeginLesson}, {"order", Order},   {"warp", Warp},  {"use", Use},
     {"item", PressItem}, {"touch", Touch}, {"notice", Notice},   {"gather", Gather}, {"enter", Enter}};
 const bool areKnown = [] {
     for (const auto& [name, run] : commands) Driver::AddCommand(name, run);

@@ -30,7 +30,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
 #include "tools/DriverWords.h"
@@ -86,7 +85,6 @@ std::string ShowScenery(Arguments words) {
 std::string LeaveTutorialOut(Arguments) {
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
-    TextData_ScreenParts::Table().Dic_Parts.Clear();
     return "";
 }
 

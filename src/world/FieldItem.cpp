@@ -5,7 +5,6 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/items/Wearable.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -29,8 +28,7 @@ struct LootShine {
 LootShine ShineOf(const FieldItem& item) {
     const auto* row = RowOf(item);
     if (!row) return {};
-    // A wished weapon shines like the best rank, so that nobody overlooks it.
-    const RankLook& look = LookOfRank(IsWishedWeapon(item.itemIndex) ? bestRank : row->iItem_ItemRank);
+    const RankLook& look = LookOfRank(row->iItem_ItemRank);
     return {Hex(look.Light), look.Beam};
 }
 } // namespace

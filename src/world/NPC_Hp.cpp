@@ -63,7 +63,7 @@ void NPC::SetNPCHp(int HP, float Delay) {
 
 Routine NPC::DelayHp(int HP, float Delay) {
     co_await Seconds(Delay);
-    SetNPCHp(HP, 0);
+    SetNPCHp(deadOrAlive == DeadOrAlive::DEAD ? 0 : HP, 0); // others may have killed it meanwhile
 }
 
 void NPC::SetHPMP(int cur) {

@@ -6,7 +6,6 @@
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
-#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
@@ -16,7 +15,6 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
-#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -73,7 +71,7 @@ bool SendsToTalkWith(const Quest& quest, int npc) {
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
         if (const QuestTargetInfo& target = quest.List_QuestTarget[i];
             target.iQuest_Goal_Type == static_cast<int>(GoalType::Talk) && TargetOf(target) == npc &&
-            !Guess::Is(target) && !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
+            !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
             return true;
     return false;
 }
@@ -198,7 +196,7 @@ static Sought WhySought(const NPC& npc, const _TextData_NPCInfo_New& row) {
     return npc.FightsForCastle() ? Sought::InSiege : Sought::No;
 }
 bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
-    return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay() || IsVisitor(row);
+    return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay();
 }
 
 // The dead keep their name for a moment, see DisAppear.

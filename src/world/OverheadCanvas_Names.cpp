@@ -156,6 +156,12 @@ void OverheadCanvas::FindName(Spot& spot) const {
         spot.Name->Box.Y = *spot.Top + Gap * spot.Unit;
     else
         spot.Name->Box.Y += hangs.Head * spot.Place->PixelsPerUnit;
+    // The head of a tall foe farther up can be out of view. His name and his bar then lie over his body.
+    constexpr float UpperPanels = 0.1f; // the part of the screen with the bar of bosses
+    const Vector2 screen = Input::ScreenSize();
+    const bool standsInView = spot.Feet && spot.Feet->Point.Y > 0 && spot.Feet->Point.Y < screen.Y;
+    if (standsInView && Fights())
+        spot.Name->Box.Y = std::min(spot.Name->Box.Y, screen.Y * (1 - UpperPanels) - spot.Name->Box.Height);
 }
 
 // --- Among the others

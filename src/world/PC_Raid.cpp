@@ -1,7 +1,5 @@
 // The camera shows the own character the boss of a raid.
 #include "game/GameScreen.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "world/PC.h"
@@ -28,6 +26,4 @@ Routine PC::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
         Game().basicCameraFollow->ImmediatelyPos();
         co_await NextFrame(); // after this leap, all that is seen has to be drawn
     }
-    if (const std::string rule = OwnState<RaidRules>().On(OwnState<RaidRules>().Here); !rule.empty())
-        GameScreen::Toast(rule, true);
 }

@@ -18,7 +18,7 @@
 #include "engine/world/Animation.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/Interface.h"
-#include "ui/framework/MessageTurns.h"
+#include "ui/framework/widgets/Alarm.h"
 
 #include <filesystem>
 
@@ -230,7 +230,7 @@ TEST_F(GroundsTest, OfButtonsBearTheirTextUnderTheMouse) {
 
 TEST_F(GroundsTest, OfMessagesBearTheColourOfTheirTone) {
     for (const MessageTone tone : {MessageTone::Good, MessageTone::Bad, MessageTone::News})
-        EXPECT_GE(Ink::Contrast(Ink::Readable(MessageTurns::ColourOf(tone)),
-                                LookOf(MessageTurns::GroundOf(tone), {620, 52}, {0.5f, 0.5f})),
-                  Ink::Least);
+        EXPECT_GE(
+            Ink::Contrast(Ink::Readable(Alarm::ColourOf(tone)), LookOf(Alarm::GroundOf(tone), {620, 52}, {0.5f, 0.5f})),
+            Ink::Least);
 }

@@ -99,6 +99,15 @@ TEST_F(AskedPartyTest, MembersStayWhereTheyAreWhenNobodyGoes) {
     }
 }
 
+TEST_F(AskedPartyTest, ACallThatIsTakenBackIsDeclined) {
+    OwnPart() = PartyState::PartyMember;
+    Ask();
+    App::RunFrames(Arrived);
+    Sent().Clear();
+    Cancel();
+    EXPECT_EQ(Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>().result, ReadyAnswer::NotReady);
+}
+
 TEST_F(AskedPartyTest, WhoIsInNoPartyHasNothingToTakeBack) {
     OwnPart() = PartyState::None;
     Ask();

@@ -1,8 +1,6 @@
 // What the server tells of quests: those of the story, side quests and special ones.
 #include "handlers/QuestAnswersTest.h"
 
-#include "engine/ui/Toggle.h"
-
 using namespace QuestAction;
 
 TEST_F(QuestAnswersTest, LeadThroughTheStory) {
@@ -93,21 +91,13 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(Special));
 }
 
-TEST_F(QuestAnswersTest, WhereAQuestLeadsItIsHuntedForUntilItIsDone) {
-    BaseScreenUI& screen = *Game().UIManager_->BaseScreenUI_;
-    screen.Toggle_Auto = SceneObject::Create("Auto")->AddComponent<Toggle>();
-    Hold(Chief, true);
-    Receive(Move, Chief);
-    EXPECT_FALSE(tracker->_bbMapLoadWait) << "a chief is fought by hand";
-    HoldSide(Side, 0);
-    Receive(MoveForSide, Side);
-    EXPECT_TRUE(tracker->_bbMapLoadWait) << "whoever else the story wants";
-
-    for (const bool isOwnWish : {false, true}) {
-        if (isOwnWish) screen.ClickAuto(true);
-        screen.HuntForQuest();
-        EXPECT_TRUE(screen.Toggle_Auto->IsOn());
-        tracker->QuestComplete(Side);
-        EXPECT_EQ(screen.Toggle_Auto->IsOn(), isOwnWish);
+TEST_F(QuestAnswersTest, TheHuntBeginsWhereAQuestNeedsFights) {
+    for (const auto& [quest, isHunted] : {std::pair{Chief, true}, {Talk, false}}) {
+        tracker->_bbMapLoadWait = false;
+        Hold(quest, true);
+        Receive(Move, quest);
+        EXPECT_EQ(tracker->_bbMapLoadWait, isHunted) << quest;
     }
+    Receive(MoveForSide, Side);
+    EXPECT_TRUE(tracker->_bbMapLoadWait) << "whatever the story wants";
 }

@@ -75,6 +75,5 @@ TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
         const Vector2 place = GroupPicture(*MakeSmallMap(one.Margin), 0).PlaceOf(one.X, one.Y, one.Size);
         EXPECT_NEAR(place.X, one.Place.X, 0.001f) << one.Margin;
         EXPECT_NEAR(place.Y, one.Place.Y, 0.001f) << one.Margin;
-        EXPECT_EQ(GroupPicture(*MakeSmallMap(one.Margin), 0).TileAt(place, one.Size), Int3(one.X, one.Y)) << one.Margin;
     }
 }

@@ -2,9 +2,7 @@
 
 #include "game/rules/SiegeRules.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/WarsAhead.h"
-
-#include <stdexcept>
+#include "server/castles/BattleHours.h"
 
 SP_CastleProcess CastleFighter::Ask(int action, int castle, const Values& values) {
     CP_CastleProcess request;
@@ -53,13 +51,6 @@ int CastleFighter::RaiseDefender(int defender) {
 }
 bool CastleFighter::Raises(std::initializer_list<int> defenders) {
     return std::ranges::all_of(defenders, [this](int defender) { return RaiseDefender(defender) == SUCCESS; });
-}
-int CastleFighter::RaiseBuilding(int building) {
-    return Ask(CastleAction::RaiseBuilding, MainCastle, {.Second = building})._i32Result;
-}
-int CastleFighter::LevelOf(int building) {
-    const int levels = Ask(CastleAction::TellBuildings)._i32Value2;
-    return BuildingDetail::LevelOf(building).In(static_cast<uint32_t>(levels));
 }
 int CastleFighter::AskForSupport(uint32_t clan) {
     return Ask(CastleAction::AskForSupport, MainCastle, {.Second = static_cast<int>(clan)})._i32Result;
@@ -191,19 +182,6 @@ uint32_t CastleFighter::SecondsToWar() {
     Send(CP_CastleInfo());
     return LastOf(MainCastle)._ui32RemainBattleSecond;
 }
-uint32_t CastleFighter::NextWarAt(int castle) {
-    Settle();
-    uint32_t start = 0;
-    const List<SP_WARS_AHEAD> told = All<SP_WARS_AHEAD>();
-    for (int i = 0; !told.Empty() && i < told.Last().stWars.Count(); ++i)
-        if (told.Last().stWars[i].i32Castle == castle) start = told.Last().stWars[i].ui32Start;
-    return start;
-}
-uint32_t CastleFighter::BattleAt() {
-    Settle();
-    const List<SP_WARS_AHEAD> told = All<SP_WARS_AHEAD>();
-    return told.Empty() ? 0 : told.Last().stBattles[ToInt(enum_CastleType::MainCastle)].ui32Start;
-}
 enum_CastleState CastleFighter::PhaseOfCastle() {
     Settle();
     auto now = enum_CastleState::None;
@@ -213,13 +191,10 @@ enum_CastleState CastleFighter::PhaseOfCastle() {
     return now;
 }
 void CastleFighter::AwaitWar(int castle) {
-    int later = 0; // than the war for the main castle
-    if (castle != MainCastle) {
-        const uint32_t start = NextWarAt(castle);
-        if (start == 0) throw std::runtime_error("there is no war in which he can take part");
-        later = static_cast<int>(start - BattleAt());
-    }
-    server.Pass((static_cast<int>(SecondsToWar()) + later + 1) * 1000);
+    constexpr int Later = Server::BattleHours::PointsAfterWar; // the battles for strong points lie between the wars
+    int left = static_cast<int>(SecondsToWar());
+    if (castle != MainCastle) left += left > Later ? -Later : Later;
+    server.Pass((left + 1) * 1000);
 }
 uint32_t CastleFighter::OwnerOfCastle() {
     Send(CP_CastleInfo());

@@ -3,12 +3,12 @@
 #pragma once
 
 #include "Wanderer.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
+#include "server/castles/Armies.h"
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"
 
@@ -26,8 +26,8 @@ public:
     static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
     static constexpr int WarMs = static_cast<int>(Server::WarLasts) * 1000; // how long a war lasts
     static constexpr uint32_t BetweenWars = 1800; // seconds from one war to the next, when they begin by themselves
-    // The coins that each fighter of an army gets for a victory, whatever his level is.
-    static constexpr int64_t PayOfWinner = CoinsOfHunting(Limits::LevelOfVolunteers, Server::MinutesOfVictory);
+    // The coins that each fighter of an army gets, whatever his level is.
+    static constexpr int64_t PayOfWinner = Server::Volunteer::Pay;
 
     // --- What masters of clans order. An int is the server's result code where nothing else is said
     int Declare(int castle = MainCastle, int64_t coins = CastleAction::LeastPaid, int rubies = 0);
@@ -42,8 +42,6 @@ public:
     int PayToMembers(int castle, int64_t coins);
     int RaiseDefender(int defender);                   // a _TextData_CastleInfo::Defender, by one level
     bool Raises(std::initializer_list<int> defenders); // each by one level
-    int RaiseBuilding(int building);
-    int LevelOf(int building);
     int AskForSupport(uint32_t clan);
 
     // --- Who fights for another clan
@@ -83,16 +81,12 @@ public:
     // Whether he was told of the event since the last call.
     bool Hears(Siege_State event, const std::string& clan = "");
     uint32_t SecondsToWar();                // from now, to the next one for the main castle
-    uint32_t NextWarAt(int castle);         // when the next war begins in which he can take part; 0 without one
     void AwaitWar(int castle = MainCastle); // waits for the next war that begins by itself
     uint32_t OwnerOfCastle();               // asks the server first
     uint32_t LastOwnerOf(int castle);       // by the last news that he got
     int64_t TaxesOf(int castle);
     int DefencesOf(int castle); // how often its present owner has defended it
-    // Of the main castle, as the older windows show it: when its next battle begins or the present one has begun, and
-    // its phase.
-    uint32_t BattleAt();
-    enum_CastleState PhaseOfCastle();
+    enum_CastleState PhaseOfCastle(); // of the main castle, as the older windows show it
 
 private:
     struct Values { // fields of the message, whose meaning depends on the action

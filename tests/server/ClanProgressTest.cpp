@@ -1,8 +1,8 @@
 // How fast a clan gets on with one player of level 100 who plays an hour or two a day (docs/curve.md).
 #include "Curve.h"
-#include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
+#include "server/HuntingPay.h"
 #include "server/clans/ClanGifts.h"
 
 #include <gtest/gtest.h>

@@ -12,7 +12,7 @@ constexpr int WhirlBook = 2101; // teaches WhirlSkill
 
 // Monsters around the first village, bosses, and a dummy that outlives all blows.
 constexpr int Hare = 2001, Boar = 2002, WildDog = 2003, Bandit = 2005, FoxCub = 2007;
-constexpr int BanditChief = 2006, GoblinChief = 2009, FoxOfThousandYears = 2012, GreatBoar = 2015;
+constexpr int BanditChief = 2006, GoblinChief = 2009, FoxOfThousandYears = 2012;
 constexpr int Dummy = 9998;
 
 constexpr int Herbalist = 3002, Smith = 3003; // people of the first village

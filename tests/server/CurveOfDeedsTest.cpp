@@ -1,13 +1,11 @@
 // docs/curve.md says what each deed brings, in minutes of hunting at the deed's level, and how long the deed takes.
 #include "Curve.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Interface.h"
 #include "server/Hero.h"
+#include "server/HuntingPay.h"
 #include "server/castles/War.h"
-#include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/WaveDungeon.h"
-#include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 
 using namespace Server;
@@ -68,13 +66,9 @@ TEST_F(CurveOfDeeds, PayAtMostThreeTimesAsMuchAsHunting) {
 
 TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     for (int stage = 0; stage < stages.Count(); stage++) {
-        const NpcKind &boss = BossOf(stage), &prey = CommonOf(stage);
+        const NpcKind& boss = BossOf(stage);
         ExpectPay("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
                   static_cast<double>(boss.Exp) * MoreExp);
-        for (const Table::Row& who : world.OwnTable("encounters").Rows())
-            if (const int kills = who.Int("kills") * who.Int("count"); who.Text("kind") == "usual")
-                ExpectPay("somebody who comes to a ground", MiddleLevel(stage), prey.Coins * kills * MoreCoins,
-                          static_cast<double>(prey.Exp) * kills * MoreExp);
     }
 }
 
@@ -134,61 +128,8 @@ TEST_F(CurveOfDeeds, InWavesPayWhatThePageTells) {
     }
 }
 
-TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
-    for (const auto& [key, place] : world.Dungeons)
-        for (const int leads : {40, 100, 140}) {
-            const int grownTo = Places::GrownLevelFor(world, place, leads);
-            if (grownTo == 0) continue;
-            const auto& grown = Places::FoesGrownTo(world, place, grownTo);
-            ASSERT_FALSE(grown.empty()) << leads;
-            if (place.Type == Enum_DungeonType::BossRaid) {
-                const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });
-                ExpectPayOfRaid(place, grownTo, boss->second);
-                continue;
-            }
-            Gain gain(Places::PayOf(world, place, leads, grownTo));
-            const bool isParty = place.Type == Enum_DungeonType::Party;
-            for (const auto& [npc, kind] : grown)
-                gain.Fells(kind, isParty ? FallenOf(kind, place) : Places::Waves::Monsters);
-            ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);
-        }
-}
-
 TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
     for (const auto& [index, request] : world.Requests)
         if (request.Level >= LevelOf(0))
-            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for a player who is above its level
-                Hero hero;
-                hero.Level = std::max(level, request.Level);
-                const LevelPay pay = PayFor(hero, world, request);
-                const int paid = std::min(hero.Level, request.Level + LevelsOfGround);
-                ExpectPay("a request", paid, static_cast<double>(pay.Coins), static_cast<double>(pay.Exp));
-            }
-    for (const int level : {100, 120, 140})
-        ExpectPay("a siege", level, static_cast<double>(CoinsOfHunting(level, MinutesOfVictory)),
-                  static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), MinutesOfVictory)));
-}
-
-TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
-    constexpr int Coins = 1;          // a reward of this kind is coins
-    constexpr int LeastForGifts = 40; // below this level the gifts of the table are worth more than the page tells
-    for (const int level : {20, 40, 60, 100, 140}) {
-        Hero hero;
-        hero.Level = level;
-        std::map<enum_Achievement_Type, double> missions;
-        for (const auto& [index, mission] : MissionsOf(world))
-            if (mission.Type != enum_Achievement_Type::Character) {
-                missions[mission.Type] += static_cast<double>(mission.PayFor(hero).Coins);
-                if (mission.Goal == enum_Achievement_Goal::Login_Count) {
-                    EXPECT_TRUE(mission.Coins == 0) << index << " pays who only signs in";
-                }
-            }
-        ExpectPay("all missions of a day", level, missions[enum_Achievement_Type::Day], 0);
-        ExpectPay("all missions of a week", level, missions[enum_Achievement_Type::Week], 0);
-        ExpectPay("all missions of a month", level, missions[enum_Achievement_Type::Month], 0);
-        for (const Table::Row& day : world.ClientTable("AttendInfo").Rows())
-            if (day.Has("amount") && day.Int("reward") == Coins && level >= LeastForGifts)
-                ExpectPay("coming, a letter, a gift", level,
-                          static_cast<double>(CoinsAtLevel(day.Int("amount"), level)), 0);
-    }
+            ExpectPay("a request", request.Level, static_cast<double>(request.Coins), static_cast<double>(request.Exp));
 }

@@ -1,10 +1,9 @@
 // What gear costs and is worth, as docs/curve.md says.
 #include "ContentNumbers.h"
 #include "Curve.h"
-#include "protocol/EnhancingTerms.h"
 #include "protocol/KnownNumbers.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/ItemKinds.h"
+#include "server/HuntingPay.h"
 
 #include <numeric>
 
@@ -30,9 +29,9 @@ protected:
             hero.Worn[0].at(static_cast<size_t>(place)) = unique;
         }
     }
-    // What it costs to raise gear of that rank and level from each step to the next: coins, stones, and what failed
-    // tries destroy. The colour of a piece shows its rank, which several tiers share.
-    List<double> PricesOfSteps(int rank, int level) const {
+    // What it costs to raise gear of that rank from each step to the next: coins, stones, and what failed tries destroy.
+    // The colour of a piece shows its rank, which several tiers share.
+    List<double> PricesOfSteps(int rank) const {
         constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
         constexpr double Certain = 1e7; // the table gives chances as parts of this number
         List<double> prices;
@@ -43,8 +42,7 @@ protected:
             const double rises = row->Int("rises") / Certain, lowered = row->Int("lowered") / Certain;
             const int charms = row->Int("charms"); // with charms a failed try destroys nothing
             const double lost = charms > 0 || prices.Empty() ? 0 : lowered * prices.Last();
-            const auto fee = static_cast<double>(EnhancingFee(row->Int("price"), level));
-            prices.Add((fee + PriceOf(Stone) + charms * PriceOf(Charm) + lost) / rises);
+            prices.Add((row->Int("price") + PriceOf(Stone) + charms * PriceOf(Charm) + lost) / rises);
         }
         return prices;
     }
@@ -176,7 +174,6 @@ TEST_F(CurveOfDraws, AreWorthLessThanGear) {
 // The price of a step depends on the rank, which several tiers share.
 TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
     constexpr int FirstHalf = 5;        // steps
-    constexpr int NoLevel = 0;          // with it the fee is that of the middle tier of a rank
     std::map<int, List<double>> prices; // the prices of weapons, by rank
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
@@ -184,7 +181,7 @@ TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
     for (const auto& [rank, all] : prices) {
         SCOPED_TRACE(rank);
         const double price = std::accumulate(all.begin(), all.end(), 0.0) / all.Count();
-        const List<double> steps = PricesOfSteps(rank, NoLevel);
+        const List<double> steps = PricesOfSteps(rank);
         const auto* half = steps.begin() + FirstHalf;
         EXPECT_NEAR(std::accumulate(steps.begin(), half, 0.0) / price, 0.5, 0.2);
         EXPECT_NEAR(std::accumulate(half, steps.end(), 0.0) / price, 2, 0.6);
@@ -204,7 +201,7 @@ TEST_F(CurveOfGear, SomethingWorthHavingIsNear) {
         if (hasTier) {
             EXPECT_NEAR(PriceOf(weapon) / minute, minutes.at("its weapon"), 1);
         }
-        const List<double> steps = PricesOfSteps(world.Items.at(weapon).Rank, level);
+        const List<double> steps = PricesOfSteps(world.Items.at(weapon).Rank);
         for (const int step : {1, 3, 5, 10}) {
             const double told = minutes.at(fmt::format("+{}", step));
             EXPECT_NEAR(steps[step - 1] / minute, told, 0.5 + told / 20) << step;

@@ -1,6 +1,6 @@
 // When skills come, what they cost and how long they are trained, as docs/curve.md says.
 #include "Curve.h"
-#include "protocol/LevelPay.h"
+#include "server/HuntingPay.h"
 
 using namespace Server;
 

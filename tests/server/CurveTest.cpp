@@ -1,12 +1,11 @@
 // Hunting grounds, the story and packages follow what docs/curve.md says; deeds, gear and skills have files of their
 // own.
 #include "Curve.h"
-#include "game/Localization.h"
 #include "protocol/Events.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
 #include "server/Accounts.h"
 #include "server/Hero.h"
+#include "server/HuntingPay.h"
 #include "server/shops/Market.h"
 
 using namespace Server;
@@ -85,20 +84,6 @@ TEST_F(Curve, PotionsAreSoldWhereTheyAreDrunkAndCostLittle) {
             EXPECT_LE(goods->Int("price") * HalfMinutes, stages[stage].at("coins of an hour") / 2 * 0.25);
         }
     }
-}
-
-// A quest is something to do. What people say before and after it takes few presses besides the one that accepts it.
-TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
-    int quests = 0, pages = 0;
-    for (const Table::Row& quest : world.ClientTable("QuestInfo").Rows()) {
-        if (!quest.Has("kind") || quest.Int("kind") != ToInt(QuestType_New::Main)) continue;
-        quests++;
-        for (const char* talks : {"offerTalks", "endTalks"})
-            for (const int talk : quest.Ints(talks))
-                if (const auto* said = Localization::Find(fmt::format("TextData.NPCTalkInfo.Talk.{}", talk)))
-                    pages += Split(*said, "@").Count();
-    }
-    EXPECT_LT(pages, quests) << "a sentence stands in the question, or beside the reward";
 }
 
 // Rewards are measured by it.

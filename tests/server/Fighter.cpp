@@ -88,21 +88,15 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, Manner manner, int l
     Begin(manner);
     places[boss] = KnownSpotOf(boss);
     Listen();
-    int lain = 0; // ticks that companions lay on the ground, summed up over all of them
     for (; now < longestMs && !isOver; now += Tick) {
         WaitForTick();
-        for (const auto& [companion, left] : company) lain += left <= 0;
         soFar.Seconds = static_cast<int>(now / 1000);
-        if (CaresForHimself() || FollowsRaid()) continue;
-        const bool guardsFirst = stepsAside && !raid.Guards.empty();
-        GoAndStrike(guardsFirst ? *raid.Guards.begin() : boss, std::max(1, TheWorld().Jobs.at(job).Range));
+        if (!CaresForHimself()) GoAndStrike(boss, std::max(1, TheWorld().Jobs.at(job).Range));
     }
     soFar.FoeHasGone = bossHasGone;
     soFar.IsWon = bossHasFallen && life > 0;
     soFar.WholeLife = mostLife;
     soFar.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
-    const int64_t ticks = now / Tick * static_cast<int64_t>(company.size());
-    soFar.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
     return soFar;
 }
 
@@ -120,13 +114,10 @@ bool Fighter::SeesBossRecover() {
 
 void Fighter::Begin(Manner manner) {
     stepsAside = manner == StepsAside;
-    company.clear();
-    for (const PartyMemberInfo& each : KnownCompanions()) company[each.charunique] = each.fHp;
     isOver = bossHasFallen = bossHasGone = false;
     refusals = 0;
     soFar = {};
     marks.Clear();
-    raid = {};
     now = walksAt = strikesAt = soup.ReadyAt = pills.ReadyAt = 0;
     skillsReadyAt.clear();
     nextSkill = 0;
@@ -145,24 +136,6 @@ bool Fighter::CaresForHimself() {
     return true;
 }
 
-bool Fighter::FollowsRaid() {
-    if (!stepsAside) return false;
-    if (now < raid.MirrorsUntil) return true;
-    const auto isBeside = [&](Spot at, const std::map<uint32_t, Spot>& things, int tiles) {
-        const auto isNear = [&](const auto& thing) { return thing.second.StepsTo(at) <= tiles; };
-        return !IsMarked(at) && std::ranges::any_of(things, isNear);
-    };
-    const auto isByStone = [&](Spot at) { return isBeside(at, raid.Stones, 2); };
-    const auto isByEmber = [&](Spot at) { return isBeside(at, raid.Embers, 1); };
-    if (!raid.Stones.empty() && now >= raid.OpenUntil && !isByStone(At)) { // the boss will run into the stone
-        GoWhere(isByStone);
-        return true;
-    }
-    if (raid.Embers.empty()) return false;
-    GoWhere(isByEmber); // treads out one ember after the other
-    return true;
-}
-
 void Fighter::GoAndStrike(uint32_t foe, int reach) {
     // How long a hit of a blow and a skill take, and how long he then stands before he can walk.
     constexpr int HitMs = 1400, SkillMs = 1000, StandsMs = 500;
@@ -173,13 +146,10 @@ void Fighter::GoAndStrike(uint32_t foe, int reach) {
     walksAt = now + StandsMs;
     const int skill = skills.Has(nextSkill) ? skills[nextSkill] : 0;
     nextSkill = (nextSkill + 1) % (skills.Count() + 1);
-    // No skill may carry him into danger; when only skills help against something, he saves them for it.
-    const auto isWise = [&] {
-        const bool carriesHim = TheWorld().Skills.at(skill).At(1).Dash > 0;
-        const bool isDangerous = !marks.Empty() || now < raid.WatchesUntil;
-        return !(carriesHim && isDangerous) && (!raid.SavesSkills || now < raid.GathersUntil);
+    const auto carriesIntoDanger = [&] {
+        return stepsAside && !marks.Empty() && TheWorld().Skills.at(skill).At(1).Dash > 0;
     };
-    if (skill != 0 && now >= skillsReadyAt[skill] && (!stepsAside || isWise())) {
+    if (skill != 0 && now >= skillsReadyAt[skill] && !carriesIntoDanger()) {
         strikesAt = now + SkillMs;
         Cast(skill, foe);
         skillsReadyAt[skill] = now + TheWorld().Skills.at(skill).At(1).PauseMs;
@@ -217,11 +187,8 @@ void Fighter::Walk(Spot to) {
 int Fighter::StepWhere(const std::function<bool(Spot)>& isThere) {
     constexpr int Farthest = 40; // tiles
     constexpr int StraightMs = 300, SlantingMs = 420;
-    if (now < raid.WatchesUntil) return StraightMs;
     const auto canGoOver = [&](Spot tile) {
-        const bool leadsIntoMark = raid.KeepsOffMarks && IsMarked(tile) && !IsMarked(At);
-        return tile.StepsTo(At) <= Farthest && !leadsIntoMark && !IsTaken(tile) &&
-               TheWorld().Maps.at(Map).IsWalkable(tile);
+        return tile.StepsTo(At) <= Farthest && !IsTaken(tile) && TheWorld().Maps.at(Map).IsWalkable(tile);
     };
     std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}}; // the first step of the way to each tile
     List<Spot> open{At};

@@ -3,16 +3,12 @@
 
 #include "TheWorld.h"
 #include "Wanderer.h"
-#include "server/field/BossMove.h"
 
 #include <gtest/gtest.h>
 
 // How he fights: as automatic hunting does, or looking at the ground and stepping aside from what will hit it.
 enum class Manner { StandsStill, StepsAside };
 using enum Manner;
-
-// What bosses do on grounds and in raids besides plain blows.
-List<Server::BossMove> AnnouncedMoves();
 
 class Fighter : public Wanderer {
 public:
@@ -27,10 +23,7 @@ public:
         bool FoeHasGone = false; // the foe has left unbeaten
         int Seconds = 0;
         int WholeLife = 0;
-        int PercentLeft = 0;     // of his own life
-        int PercentLain = 0;     // of the fight's time, how long his companions lay on the ground
-        int StepsWhileBound = 0; // steps out of marked ground that he couldn't take because he was bound
-        std::string Lesson;      // what the game has told him about his death
+        int PercentLeft = 0; // of his own life
     };
     // Fights until he or his foe has fallen, or until the foe has left. Home is the place that the foe stays near.
     Outcome Fight(int kind, Spot home, Manner manner); // against the nearest foe of that kind
@@ -56,7 +49,6 @@ protected:
     static constexpr int Tick = 100; // ms
     void Begin(Manner manner);       // forgets everything about the last fight
     bool CaresForHimself();          // drinks, and leaves ground that will be hit; true while he is leaving it
-    bool FollowsRaid(); // does what the present step of a raid asks for; true while he strikes nobody because of that
     void GoAndStrike(uint32_t foe, int reach);
     void Drink(Potion& potion);
     void Walk(Spot to);
@@ -81,20 +73,15 @@ protected:
     void NoteFoeStep(const SP_NPCMove& news);
     void NoteArrival(const SP_NPCAppear& news);
     void NoteLeaving(const SP_DisAppear& news);
-    void NoteLesson(const SP_DeadInfos& news);
     void NoteDeath(const SP_Die& news);
-    void NoteCompanion(const SP_Party_Info& news);
-    void NoteState(const SP_DEBUFF& news);
-    void NoteAnnouncement(const SP_Skill& news);                         // about what a foe is going to do
-    virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // other news that a test is interested in
+    void NoteAnnouncement(const SP_Skill& news); // about what a foe is going to do
 
     // Ground that will be hit.
     struct Mark {
-        uint32_t By = 0;
         StruckGround Ground;
-        Spot Middle, Target; // of the ground, and where the blow's target stood
+        Spot Middle;
         int64_t SeenAt = 0, EndsAt = 0;
-        bool Has(Spot at) const { return Ground.Hits(Middle, Target, at); }
+        bool Has(Spot at) const { return Ground.Has(Middle, at); }
     };
     bool IsTaken(Spot at) const; // somebody stands there
     bool IsMarked(Spot at);
@@ -106,8 +93,7 @@ protected:
 
     // --- The present fight. Times are in ms since it began
     bool stepsAside = false;
-    std::map<uint32_t, int> company; // who fights beside him, and how many percent of their life are left
-    uint32_t boss = 0;               // the foe whom he fights
+    uint32_t boss = 0; // the foe whom he fights
     // The middle of the fight, as a rule the place that the boss stays near. He prefers ways near it, and looks there
     // for a boss that he has lost.
     Spot battleground;
@@ -119,21 +105,4 @@ protected:
     int refusals = 0;  // how many of his blows were refused in a row
     bool isOver = false, bossHasFallen = false, bossHasGone = false;
     Outcome soFar; // the outcome if the fight ended now
-
-    // Moves that ask for more than stepping aside, and how he answers them. Most belong to later steps of raids, but
-    // others than their bosses know some of them, too.
-    struct RaidStep {
-        static constexpr int Stone = 3051, Ember = 3064; // numbers in the NPC table
-        std::map<uint32_t, Spot> Stones;                 // he waits beside one until the boss runs into it
-        int64_t OpenUntil = 0;                           // until then the boss can be hurt, as a stone has broken
-        std::map<uint32_t, Spot> Embers;                 // he treads them out
-        bool HasGuards = false;
-        std::set<uint32_t> Guards;  // they must fall before the boss
-        int64_t MirrorsUntil = 0;   // until then blows come back to him, so he doesn't strike
-        int64_t WatchesUntil = 0;   // until then whoever walks is hit
-        bool SavesSkills = false;   // for when the boss gathers strength, as only skills stop that
-        int64_t GathersUntil = 0;   // it does so now
-        bool KeepsOffMarks = false; // he crosses no marked ground, see NoteAnnouncement
-    };
-    RaidStep raid;
 };

@@ -18,8 +18,7 @@ protected:
         return line.Msg.Text().find(words) != std::string::npos;
     }
 
-    static constexpr const char* CannotEscape = "피할 틈이 없소"; // a companion says this when he can't avoid a blow
-    static constexpr int Wounded = 80;                            // percent of his life
+    static constexpr int Wounded = 80; // percent of his life
     uint32_t boss = 0;
 };
 
@@ -56,45 +55,13 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
     EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave));
 }
 
-TEST_F(CompanionsTest, WhoIsHealedInTimeWithstandsTheBlow) {
-    constexpr int StepMs = 500, StepsOfABlow = 8;
-    const uint64_t potions = player.Give(LargePotion, 500); // he heals himself when he needs it more than a companion
-    int answered = 0;                                       // how many of the companions' lines he has looked at
-    bool withstands = false;
-    for (int steps = 0; steps < 600 && !withstands; steps++) {
-        if (player.KnownLife() == 0) player.StandUp();
-        if (steps % StepsOfABlow == 0) player.Strike(boss);
-        player.Use(LargePotion, potions);
-        server.Pass(StepMs);
-        player.Settle();
-        const auto lines = player.All<SP_Chat>();
-        for (; answered < lines.Count(); answered++) {
-            withstands |= Says(lines[answered], "버텼소");
-            // Clients aim this skill at the player himself while he has chosen the boss.
-            if (Says(lines[answered], CannotEscape)) player.Cast(NeedleSkill, player.Own.dwFieldUnique);
-        }
-    }
-    EXPECT_TRUE(withstands);
-}
-
-TEST_F(CompanionsTest, CheerAfterAWinAndCallForHelpNoMore) {
-    constexpr int UntilItAnnouncesSomethingMs = 4500, UntilAllHaveCheeredMs = 20'000;
-    player.Strike(boss);
-    player.Settle();
-    server.Pass(UntilItAnnouncesSomethingMs);
+TEST_F(CompanionsTest, CheerAfterAWin) {
     player.GrowUp();
     ASSERT_TRUE(player.Fells(boss));
-    server.Pass(UntilAllHaveCheeredMs);
     player.Settle();
-    int cheers = 0, cries = 0; // cries: after the fight is won
-    bool isWon = false;
-    for (const SP_Chat& line : player.All<SP_Chat>()) {
-        isWon |= Says(line, "이겼소");
-        cheers += Says(line, "이겼소") || Says(line, "해냈소");
-        cries += isWon && Says(line, CannotEscape);
-    }
-    EXPECT_EQ(cheers, 2);
-    EXPECT_EQ(cries, 0);
+    EXPECT_EQ(std::ranges::count_if(player.All<SP_Chat>(),
+                                    [](const SP_Chat& line) { return Says(line, "이겼소") || Says(line, "해냈소"); }),
+              2);
 }
 
 // He pays for standing up where he fell, so the fight must go on as it was.

@@ -49,8 +49,7 @@ TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {
     ASSERT_TRUE(player.Await<SP_MyAppear>());
     player.Settle();
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby,
-              player.All<SP_Ruby>().First().iRuby - player.All<SP_REVIVAL_PRICE>().Last().iDiamonds)
-        << "as it was told with the death";
+              player.All<SP_Ruby>().First().iRuby - CP_Resurrection::PriceOnTheSpot);
     EXPECT_GT(player.KnownLife(), 0);
     const auto blows = [&] {
         player.Settle();

@@ -1,6 +1,5 @@
 // Dungeons and other places with an entrance of their own.
 #include "PlayerTest.h"
-#include "protocol/DungeonLevels.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/TesterOrders.h"
 
@@ -31,51 +30,6 @@ TEST_F(PlayerTest, DungeonsLeadBackToWhereHeCameFrom) {
     ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
-}
-
-// The level for which the monsters of that dungeon are made at the moment; 0 when the player wasn't told.
-static int LevelToldOf(Wanderer& player, Enum_DungeonType type, int dungeon, int floor) {
-    player.Settle();
-    const SP_DUNGEON_LEVELS news = player.All<SP_DUNGEON_LEVELS>().Last();
-    for (const stDungeonLevel& one : news.stLevels)
-        if (one.i32Type == ToInt(type) && one.i32Dungeon == dungeon && one.i32Floor == floor) return one.i32Level;
-    return 0;
-}
-
-TEST_F(PlayerTest, IsToldHowStrongPartyDungeonsAndWavesAre) {
-    using enum Enum_DungeonType;
-    constexpr int Bandits = 1, Waves = 10;
-    // Each floor is made for a level of its own. For a player who is ten levels above that it grows to the level of his
-    // ground.
-    const struct {
-        int Own; // the player's level
-        Enum_DungeonType Type;
-        int Dungeon, Floor;
-        int Level; // that of the monsters which he would meet
-    } cases[] = {{12, Party, Bandits, 1, 8},  {25, Party, Bandits, 1, 20}, {25, Party, Bandits, 3, 16},
-                 {25, Ranking, Waves, 3, 15}, {30, Party, Bandits, 3, 30}, {30, Ranking, Waves, 3, 30}};
-    for (const auto& each : cases) {
-        player.Order(Wanderer::Level, each.Own);
-        EXPECT_EQ(LevelToldOf(player, each.Type, each.Dungeon, each.Floor), each.Level)
-            << "for level " << each.Own << ": dungeon " << each.Dungeon << ", floor " << each.Floor;
-    }
-}
-
-// The members of a party meet in the dungeon, even when they enter one by one.
-TEST_F(TwoPlayersTest, OfAPartyAreToldForWhomTheWavesCome) {
-    constexpr int Waves = 10, LevelOfOne = 60, LevelOfTwo = 30;
-    one.Order(Wanderer::Level, LevelOfOne);
-    two.Order(Wanderer::Level, LevelOfTwo);
-    ASSERT_TRUE(one.TakeAlong(two));
-    const auto wavesAreOf = [&] { // the level that the first player is told
-        two.Settle();
-        return LevelToldOf(one, Enum_DungeonType::Ranking, Waves, 1);
-    };
-    EXPECT_EQ(wavesAreOf(), LevelOfOne);
-    ASSERT_TRUE(two.EnterDungeon(Waves));
-    EXPECT_EQ(wavesAreOf(), LevelOfTwo);
-    ASSERT_TRUE(two.LeaveDungeon());
-    EXPECT_EQ(wavesAreOf(), LevelOfOne);
 }
 
 TEST_F(TwoPlayersTest, FillOneGaugeInTheCooperativeDungeon) {

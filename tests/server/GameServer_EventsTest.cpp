@@ -3,7 +3,6 @@
 #include "TemporaryFolder.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/enums/EventActions.h"
-#include "server/events/Quiz.h"
 
 namespace {
 // Who has won the last auctions, as a list of events tells it.
@@ -94,47 +93,6 @@ TEST_F(PlayerTest, WhatWasWonAtRockPaperScissorsWaitsForTheNextDay) {
     EXPECT_EQ(reward.i32Result, SUCCESS);
     EXPECT_GT(reward.i32RewardValue, 0);
     EXPECT_EQ(reward.i32RemainPoint, PointsOfDay) << "the new day's";
-}
-
-TEST_F(PlayerTest, AQuizLeadsBackAlsoAfterALostConnection) {
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    constexpr int NotNamed = -1; // an order without a number announces a quiz
-    player.Order(OperatorOrder::Declare, NotNamed);
-    CP_Quiz_Move way;
-    way.m_iType = CP_Quiz_Move::In;
-    player.Send(way);
-    ASSERT_EQ(player.Await<SP_Quiz_Move>()->m_iResult, SUCCESS);
-    const int before = player.Map;
-    ASSERT_TRUE(player.EnterMap());
-    ASSERT_NE(player.Map, before);
-
-    Wanderer again(server);
-    ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterMap());
-    ASSERT_EQ(again.Map, player.Map);
-    way.m_iType = CP_Quiz_Move::Out;
-    again.Send(way);
-    ASSERT_TRUE(again.EnterMap());
-    EXPECT_EQ(again.Map, before);
-}
-
-TEST_F(PlayerTest, WhoComesToAQuizTooLateForAQuestionAnswersTheNextOne) {
-    namespace Times = Server::QuizTimes;
-    constexpr int NotNamed = -1, Soon = 1; // Soon: so many seconds after the quiz has gone on
-    const auto pass = [this](uint32_t seconds) { server.Pass(static_cast<int>(seconds) * 1000); };
-    player.Order(OperatorOrder::Declare, NotNamed);
-    player.Settle();
-    pass(Times::Gathering + Times::Thinking + Soon); // the first answer is told now
-    CP_Quiz_Move way;
-    way.m_iType = CP_Quiz_Move::In;
-    player.Send(way);
-    ASSERT_TRUE(player.EnterMap());
-    pass(Times::Telling);
-    const auto question = player.Await<SP_Quiz>();
-    ASSERT_TRUE(question);
-    EXPECT_EQ(int{question->m_iCurrentQuiz}, 2);
-    EXPECT_TRUE(player.All<SP_Quiz_Result>().Empty()) << "he has answered none";
-    pass(Times::Thinking);
-    EXPECT_TRUE(player.Await<SP_Quiz_Result>());
 }
 
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {

@@ -1,195 +1,58 @@
-// How monsters fight: charges that a player can step aside from, and bosses that stay where they are seen.
+// How monsters fight: blows that bosses announce, and bosses that stay where they are seen.
 #include "Quester.h"
-#include "server/field/BossMove.h"
 
-namespace {
-// An archer before a great boar. The boar gets angry, and then charges to the place where he stands at that moment.
-class BoarHunter : public Quester {
-public:
-    static constexpr int Angry = 2016; // what a great boar turns into
-
-    explicit BoarHunter(Server::StandIn& server, PCJob job = PCJob::Archer) : Quester(server) {
-        EXPECT_TRUE(Play("장보고", job));
-    }
-    bool MeetsIt() {
-        constexpr Spot ItsPlace{118, 21};
-        return GoTo(FirstMap, ItsPlace) && AttacksIt();
-    }
-    bool AttacksIt() { // where he is
-        boar = Nearest(GreatBoar);
-        if (boar == 0 || !WalkNear(boar)) return false;
-        Strike(boar);
-        return true;
-    }
-    bool IsItAngry() {
-        const auto shapes = All<SP_NPC_CHANGE>();
-        return !shapes.Empty() && shapes.Last()._NpcIndex == Angry;
-    }
-    // Waits until the boar is about to charge, and calls `meanwhile` again and again until then.
-    void AwaitAnger(const std::function<void()>& meanwhile = [] {}) {
-        constexpr int LongestMs = 20'000;
-        const auto isAngry = [&] {
-            if (!IsItAngry()) meanwhile();
-            return IsItAngry();
-        };
-        EXPECT_TRUE(AwaitThat(isAngry, LongestMs));
-    }
-    auto TimesItWasOpen() { // to blows, after a charge that has hit nobody
-        return std::ranges::count_if(All<SP_DEBUFF>(), [&](const SP_DEBUFF& news) {
-            return news.uFieldUnique == boar && news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
-        });
-    }
-    void AwaitEndOfCharge() {
-        constexpr int LongestMs = 6000;
-        EXPECT_TRUE(AwaitThat([this] { return !IsItAngry(); }, LongestMs));
-    }
-    List<int> BlowsTaken() { // the damage of each that he has taken so far
-        Settle();
-        List<int> all;
-        for (const auto& blow : All<SP_Attack>())
-            if (blow.dwFieldUnique_Target == Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
-        return all;
-    }
-    // The damage of the first charge that has hit him after so many blows; 0 when none has.
-    int ChargeAfter(int blows) {
-        constexpr int MostOfACommonBlow = 20; // damage; a charge does more
-        const List<int> taken = BlowsTaken();
-        for (int i = blows; i < taken.Count(); i++)
-            if (taken[i] > MostOfACommonBlow) return taken[i];
-        return 0;
-    }
-    // Goes so many steps away from here, in any direction where there is room.
-    bool StepsAside(int steps) {
-        const Spot from = At;
-        constexpr int Tries = 3; // something may stand in the way
-        for (const Spot way : {Spot{0, 1}, Spot{1, 0}, Spot{0, -1}, Spot{-1, 0}})
-            for (int i = 0; i < Tries && At.StepsTo(from) < steps; i++) StepTo({At.X + way.X, At.Y + way.Y});
-        return At.StepsTo(from) >= steps;
-    }
-
-    uint32_t boar = 0;
-};
-} // namespace
-
-TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    BoarHunter player(server);
-    ASSERT_TRUE(player.MeetsIt());
-    const auto damage = [&] { // of some blows that hit
-        constexpr int Hits = 4, MostBlows = 7, BlowMs = 500;
-        uint32_t sum = 0;
-        for (int hits = 0, blows = 0; hits < Hits && blows < MostBlows; blows++) {
-            server.Pass(BlowMs);
-            player.Strike(player.boar);
-            const auto blow = player.Await<SP_Attack>();
-            const bool isOwn = blow && blow->dwFieldUnique == player.Own.dwFieldUnique;
-            const uint32_t done = isOwn ? uint32_t{blow->_ui32Damage[0]} : 0;
-            hits += done != 0;
-            sum += done;
-        }
-        return sum;
-    };
-    const uint32_t usual = damage();
-    player.AwaitAnger();
-    constexpr int Aside = 3;
-    player.StepsAside(Aside);
-    player.AwaitEndOfCharge();
-    EXPECT_EQ(player.TimesItWasOpen(), 1);
-    EXPECT_GT(damage(), usual * 3 / 2) << "while it is dizzy";
-}
-
-TEST(GameServer, AChargeFindsWhoStaysWhereHeIs) {
-    constexpr int Harm = 30; // less than a third of his life
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    BoarHunter player(server);
-    ASSERT_TRUE(player.MeetsIt());
-    player.Settle();
-    const int before = player.KnownLife();
-    player.AwaitAnger();
-    player.AwaitEndOfCharge();
-    EXPECT_EQ(player.TimesItWasOpen(), 0);
-    EXPECT_EQ(player.KnownSpotOf(player.boar).StepsTo(player.At), 1) << "beside him, not on him";
-    EXPECT_LE(player.KnownLife(), std::max(0, before - Harm));
-}
-
-// The news of a death names the blow that has killed, by which clients choose what they show.
-TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
-    constexpr int Bound = 8, RenewMs = 1000; // Bound: a state in which the boar charges at nobody
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    BoarHunter player(server);
-    ASSERT_TRUE(player.MeetsIt());
-    const auto deaths = [&] {
-        player.Settle();
-        List<SP_Die> own;
-        for (const SP_Die& news : player.All<SP_Die>())
-            if (news.dwFieldUnique_die == player.Own.dwFieldUnique) own.Add(news);
-        return own;
-    };
-    player.AwaitAnger();
-    player.AwaitEndOfCharge();
-    ASSERT_TRUE(deaths().Empty());
-    for (int waits = 0; waits < 200 && deaths().Empty(); waits++) {
-        player.Order(Wanderer::Buff, Bound);
-        server.Pass(RenewMs);
-    }
-    ASSERT_EQ(deaths().Count(), 1);
-    EXPECT_EQ(deaths()[0].dwFieldUnique_kill, player.boar);
-    EXPECT_EQ(deaths()[0]._ui32AttackType, SP_Die::ByBlow);
-}
-
-// The damage of a charge to a player who stands at its end. He may have stepped aside before, but too early.
-static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std::function<void()>& heal) {
-    constexpr int Aside = 2, MostSteps = 6;
-    player.AwaitAnger(heal);
-    const Spot from = player.At;
-    if (triesToStepAside) {
-        EXPECT_TRUE(player.StepsAside(Aside));
-    }
-    for (int steps = 0; steps < MostSteps && player.At != from; steps++) player.StepTo(player.At.StepCloserTo(from));
-    const int before = player.BlowsTaken().Count();
-    player.AwaitEndOfCharge();
-    return player.ChargeAfter(before);
-}
-
-TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
-    constexpr int Level = 8, AtLeast = 30; // AtLeast: damage
-    for (const bool tries : {false, true}) {
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        BoarHunter player(server);
+// An archer before the chief of the bandits, who announces some of his blows.
+class AnnouncedBlowTest : public PlayerTestOf<Quester> {
+protected:
+    AnnouncedBlowTest() : PlayerTestOf(PCJob::Archer) {}
+    void SetUp() override {
+        constexpr int Level = 20;
         player.Order(Wanderer::Level, Level);
-        ASSERT_TRUE(player.MeetsIt());
-        const uint64_t potions = player.Give(LargePotion, 100);
-        const auto drink = [&] { player.Use(LargePotion, potions); };
-        const int first = DamageOfACharge(player, tries, drink), second = DamageOfACharge(player, tries, drink);
-        EXPECT_GT(first, AtLeast);
-        EXPECT_NEAR(second, tries ? first : first * 3 / 2, 2);
+        ASSERT_TRUE(player.GoTo(FirstMap, Camp));
+        chief = player.Nearest(BanditChief);
+        ASSERT_NE(chief, 0u);
+        player.Strike(chief);
     }
+    auto Announced() { // how many blows he has announced so far
+        return std::ranges::count(player.All<SP_Skill>(), chief, &SP_Skill::dwFieldUnique1);
+    }
+    // Waits for the next one and then until it has come. Returns the hardest blow that the player has taken since.
+    uint32_t TakesNext(const std::function<void()>& meanwhile) {
+        constexpr int LongestMs = 20'000, UntilItHasComeMs = 3500;
+        const auto before = Announced();
+        EXPECT_TRUE(player.AwaitThat([&] { return Announced() > before; }, LongestMs));
+        const int taken = player.All<SP_Attack>().Count();
+        meanwhile();
+        server.Pass(UntilItHasComeMs);
+        player.Settle();
+        const auto blows = player.All<SP_Attack>();
+        uint32_t hardest = 0;
+        for (int i = taken; i < blows.Count(); i++)
+            if (blows[i].dwFieldUnique_Target == player.Own.dwFieldUnique)
+                hardest = std::max<uint32_t>(hardest, blows[i]._ui32Damage[0]);
+        return hardest;
+    }
+
+    static constexpr Spot Camp{26, 69}, Outside{33, 69};
+    uint32_t chief = 0;
+};
+
+TEST_F(AnnouncedBlowTest, HitsOnlyWhoStaysOnItsGround) {
+    const uint32_t stayed = TakesNext([] {});
+    const uint32_t left = TakesNext([this] { player.GoTo(FirstMap, Outside); });
+    EXPECT_GT(stayed, 0u);
+    EXPECT_EQ(left, 0u);
 }
 
-// Falls to the boar, to which his quest leads him, and returns the damage of its first charge.
-static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest) {
-    constexpr int LooksAroundMs = 12'000, LongestMs = 60'000;
-    EXPECT_TRUE(player.IsLedTo(quest));
-    const int before = player.BlowsTaken().Count();
+TEST_F(QuesterTest, WhoIsLedToABossMayLookAroundFirst) {
+    constexpr int Quest = 9; // of the story
+    constexpr int LooksAroundMs = 12'000;
+    ASSERT_TRUE(player.Begins(Quest) && player.IsLedTo(Quest));
+    ASSERT_NE(player.Nearest(BanditChief), 0u);
+    const int before = player.KnownLife();
     server.Pass(LooksAroundMs);
-    EXPECT_EQ(player.BlowsTaken().Count(), before) << "he may look around first";
-    EXPECT_TRUE(player.AttacksIt());
-    const int deaths = player.All<SP_DeadInfos>().Count();
-    EXPECT_TRUE(player.AwaitThat([&] { return player.All<SP_DeadInfos>().Count() > deaths; }, LongestMs));
-    EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "it says what would have helped";
-    EXPECT_TRUE(player.RiseInVillage());
-    return player.ChargeAfter(before);
-}
-
-TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
-    constexpr int Quest = 5; // of the story; it leads to the boar
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    BoarHunter player(server, PCJob::SwordsMan);
-    ASSERT_TRUE(player.Begins(Quest));
-    const int first = FallToTheBoar(server, player, Quest), second = FallToTheBoar(server, player, Quest);
-    constexpr int AtLeast = 50; // damage
-    EXPECT_GT(first, AtLeast);
-    EXPECT_NEAR(second, first / 2, 1);
+    player.Settle();
+    EXPECT_GE(player.KnownLife(), before);
 }
 
 TEST_F(PlayerTest, ABossStepsAsideWhenItHidesItsVictim) {

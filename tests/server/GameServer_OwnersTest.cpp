@@ -34,17 +34,6 @@ TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
     EXPECT_EQ(master.RaiseDefender(Gate), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
 }
 
-// A building also takes material, of which the castle gets some each day.
-TEST_F(OwnersTest, RaiseBuildingsThatStayWithTheClan) {
-    constexpr int Workshop = 1;
-    server.Pass(CastleFighter::UntilWarMs);
-    for (int times = 0; times < 2; ++times) ASSERT_EQ(master.RaiseBuilding(Workshop), SUCCESS);
-    EXPECT_EQ(master.RaiseBuilding(Workshop), CastleRefusal::NoMaterial);
-    EXPECT_EQ(member.LevelOf(Workshop), 3);
-    ASSERT_EQ(master.HandClanTo(member), SUCCESS);
-    EXPECT_EQ(master.LevelOf(Workshop), 3);
-}
-
 TEST_F(OwnersTest, ChooseWhoFightsForThem) {
     constexpr int VolunteersComeMs = 7000, Bounty = 1000; // Bounty: coins
     server.Pass(CastleFighter::UntilRecruitingMs);

@@ -1,6 +1,7 @@
 // Parties: who joins them, and what their members know of each other.
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
@@ -32,6 +33,19 @@ protected:
     }
 };
 } // namespace
+
+TEST_F(PartyOfTwoTest, FightsOnOneSideInTheForsakenLand) {
+    constexpr int ForsakenLand = 102, Level = 60; // its number in the window of dungeons
+    for (Wanderer* each : {&one, &two}) {
+        each->Order(Wanderer::Level, Level);
+        each->Order(Wanderer::Money, 1'000'000);
+        ASSERT_TRUE(each->EnterDungeon(ForsakenLand));
+    }
+    two.Settle();
+    const auto appeared = two.All<SP_Appear>();
+    ASSERT_FALSE(appeared.Empty());
+    EXPECT_EQ(AppearDetail::IsOnSide.In(appeared.Last()._detail), 1);
+}
 
 TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
     using PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
@@ -204,7 +218,7 @@ TEST_F(TwoPlayersTest, WhoLosesHisConnectionKeepsHisPlaceForAWhile) {
 
 // Members of the own clan whom nobody plays can be invited like players.
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
-    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
+    using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation;
     const std::string master = "백운", asleep = "하랑";
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, Wanderer::Dragons).iType, ClanAction::Joined);
     ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
@@ -224,8 +238,6 @@ TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     server.Pass(2 * SecondMs);
     EXPECT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_TRUE(company().Empty());
-    EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
-    EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";
 }
 TEST_F(PlayerTest, AClanMateAlsoComesWhereStrangersGoAlongAlready) {
     constexpr int Raid = 1, FirstStep = 1, Companions = 2;

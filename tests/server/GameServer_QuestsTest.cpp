@@ -152,84 +152,6 @@ TEST_F(QuesterTest, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     EXPECT_EQ(count(BookRead), 1);
 }
 
-// A player who can heal others meets a wounded man in his first minutes. The man asks for help, feels better, and pays
-// for it.
-TEST(GameServer, HealersFindSomebodyWounded) {
-    constexpr int Leather = 3, Patient = 1013;                 // two quests
-    constexpr int None = 0;                                    // no skill heals
-    constexpr int Wounded = 50, Better = 70;                   // percent of his life
-    constexpr int UntilTheyHaveMetMs = 2000, PauseMs = 10'000; // PauseMs: that of both skills
-    constexpr Spot WhereHeLies{112, 47};
-    const struct {
-        PCJob Job;
-        int Heals; // the skill that heals
-        const char* Name;
-    } cases[] = {
-        {PCJob::Doctor, NeedleSkill, "허준"}, {PCJob::Monk, MantraSkill, "원효"}, {PCJob::SwordsMan, None, "무명"}};
-    for (const auto& [job, skill, name] : cases) {
-        SCOPED_TRACE(name);
-        Server::StandIn server(Server::Options{.Operators = {"test1"}});
-        Quester player(server);
-        ASSERT_TRUE(player.Play(name, job));
-        ASSERT_TRUE(player.Begins(Leather));
-        ASSERT_TRUE(player.GoTo(FirstMap, WhereHeLies));
-        server.Pass(UntilTheyHaveMetMs);
-        if (skill == None) {
-            EXPECT_TRUE(player.Companions().Empty());
-            continue;
-        }
-        ASSERT_EQ(player.Companions().Count(), 1);
-        const PartyMemberInfo wounded = player.Companions()[0];
-        EXPECT_LT(wounded.fHp, Wounded);
-        for (int needles = 0; needles < 4 && !player.HasReached(Patient); needles++) {
-            player.Cast(skill, wounded.fieldunique);
-            server.Pass(PauseMs);
-        }
-        EXPECT_TRUE(player.HasReached(Patient));
-        EXPECT_GT(player.Companions()[0].fHp, Better);
-        EXPECT_EQ(player.AskAboutQuest(QuestAction::RewardSide, Patient).iResult, SUCCESS);
-        server.Pass(2 * SecondMs);
-        player.Settle();
-        EXPECT_EQ(player.All<SP_Party>().Last().iType, static_cast<int>(PartyAction::Leave)) << "he goes home";
-    }
-}
-
-// A doctor who takes as many side quests as players can have.
-class BusyDoctorTest : public PlayerTestOf<Quester> {
-protected:
-    BusyDoctorTest() : PlayerTestOf(PCJob::Doctor) {}
-    void SetUp() override { player.Order(Wanderer::Level, 20); }
-    bool Takes(int quest) { return player.AskAboutQuest(QuestAction::AcceptSide, quest).iResult == SUCCESS; }
-    // Brings him there, and returns the id of who goes along with him from there on; 0 for nobody.
-    uint32_t MeetsAt(int map, Spot place) {
-        constexpr int UntilTheyHaveMetMs = 2000;
-        if (!player.GoTo(map, place)) return 0;
-        server.Pass(UntilTheyHaveMetMs);
-        const List<PartyMemberInfo> company = player.Companions();
-        return company.Empty() ? 0 : company[0].fieldunique;
-    }
-
-    enum { Tusks = 1001, WinterClothes, Tools = 1008 }; // side quests
-};
-
-TEST_F(BusyDoctorTest, IsHelpedInTheFight) {
-    constexpr int AgainstTheGoblin = 24;
-    constexpr Spot WhereItLives{21, 60};
-    ASSERT_TRUE(player.Begins(AgainstTheGoblin));
-    ASSERT_TRUE(Takes(Tusks) && Takes(WinterClothes) && Takes(Tools));
-    EXPECT_NE(MeetsAt(FoxPass, WhereItLives), 0u);
-}
-
-TEST_F(BusyDoctorTest, FindsTheWoundedManAgain) {
-    constexpr int Leather = 3;
-    constexpr Spot WhereHeLies{112, 47};
-    ASSERT_TRUE(player.Begins(Leather));
-    const uint32_t wounded = MeetsAt(FirstMap, WhereHeLies);
-    ASSERT_NE(wounded, 0u);
-    ASSERT_TRUE(Takes(Tusks) && Takes(WinterClothes)); // the third one is to heal him
-    EXPECT_NE(MeetsAt(FirstMap, WhereHeLies), wounded) << "he was left behind, and comes anew";
-}
-
 // The quests of this chain follow each other without a word from the player. People speak up in between, and only the
 // last quest pays.
 class QuestChainTest : public PlayerTest {
@@ -286,4 +208,29 @@ TEST_F(QuestChainTest, GoesOnUntilItIsPaid) {
     EXPECT_EQ(Story().back(), (Event{QuestAction::Complete, Last}));
     EXPECT_EQ(Ask(QuestAction::RewardSide, Last), SUCCESS);
     EXPECT_NE(Ask(QuestAction::AcceptSide, First), SUCCESS) << "it is told once";
+}
+
+TEST_F(PlayerTest, WhatAnErrandHasChangedStandsThereFromThenOn) {
+    using QuestAction::AcceptSide, QuestAction::Goal, QuestAction::RewardSide;
+    constexpr int Spoon = 1014, Table = 3065; // the side quest, and what stands in the village after it
+    constexpr int Level = 101, Chapter = 403; // that the side quest asks for
+    constexpr Spot BeforeTheTable{158, 51};
+    player.Order(Wanderer::Level, Level);
+    player.Order(Wanderer::Story, Chapter);
+    ASSERT_TRUE(player.GoTo(FirstMap, BeforeTheTable));
+    const auto isThere = [&] {
+        server.Pass(SecondMs);
+        return player.Nearest(Table) != 0;
+    };
+    EXPECT_FALSE(isThere());
+    ASSERT_EQ(player.AskAboutQuest(AcceptSide, Spoon).iResult, SUCCESS);
+    for (const int npc : {Smith, Herbalist})
+        EXPECT_EQ(player.AskAboutQuest(Goal, Spoon, player.Nearest(npc)).iResult, SUCCESS) << npc;
+    player.Settle();
+    const auto speaksUp = [](const SP_Quest_Process& news) {
+        return news.iType == QuestAction::SpeakUp && news.iQIDX == Spoon;
+    };
+    EXPECT_EQ(std::ranges::count_if(player.All<SP_Quest_Process>(), speaksUp), 2) << "the last one, too";
+    ASSERT_EQ(player.AskAboutQuest(RewardSide, Spoon).iResult, SUCCESS);
+    EXPECT_TRUE(isThere());
 }

@@ -1,7 +1,5 @@
-// Raids: their steps, who has won, and what each is worth.
+// Raids: who may enter, who has won, and how often.
 #include "RaidFighter.h"
-#include "protocol/enums/PartyActions.h"
-#include "protocol/enums/TesterOrders.h"
 
 TEST_F(PlayerTest, TheBossOfARaidIsSeenFromTheEntrance) {
     constexpr int Cave = 407;
@@ -102,150 +100,27 @@ TEST_F(RaidTest, WhoeverWinsTwoWithoutAPauseIsToldOfBoth) {
     EXPECT_TRUE(told[0]._i32Floor == 1 && told[1]._i32Floor == 2);
 }
 
-// The bosses of raids grow with the level of each ground.
-TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
-    constexpr int LastLevelOfAGround = 59;
-    ASSERT_TRUE(first.TakeAlong(second));
-    for (RaidFighter* player : {&first, &second}) player->Order(Wanderer::Level, LastLevelOfAGround);
-    ASSERT_TRUE(first.Enters(RaidFighter::GhostRaid));
-    for (RaidFighter* player : {&first, &second}) player->Order(Wanderer::Level, LastLevelOfAGround + 1);
-    ASSERT_TRUE(second.Enters(RaidFighter::GhostRaid));
-    EXPECT_EQ(first.Boss(), second.Boss());
-}
-
-// A player who joins a fight that others have begun has only the time that is left of it.
-TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
-    constexpr int Before = 60;           // seconds
-    constexpr int Level = 35, Blows = 5; // of the first player, who only begins the fight
-    for (const bool stays : {true, false}) {
-        Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-        RaidFighter first(server, "test1"), late(server, "test2");
-        ASSERT_TRUE(first.Play("견우") && late.Play("직녀"));
-        first.Order(Wanderer::Level, Level);
-        late.GrowUp();
-        ASSERT_TRUE(first.Enters());
-        first.StrikeBoss(first.Boss(), Blows, SecondMs);
-        if (!stays) {
-            ASSERT_TRUE(first.Leaves());
-        }
-        server.Pass(Before * 1000);
-        first.Settle();
-        ASSERT_TRUE(late.Enters());
-        const uint32_t boss = late.Boss();
-        late.StrikeBoss(boss, Wanderer::MostBlows, SecondMs);
-        ASSERT_TRUE(late.IsKnownDead(boss));
-        server.Pass(SecondMs);
-        late.Settle();
-        const int seconds = late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds;
-        if (stays) {
-            EXPECT_GE(seconds, Before / 2) << "the fight goes on";
-        } else {
-            EXPECT_LT(seconds, Before / 2) << "another fight has begun";
-        }
-    }
-}
-
-// --- Steps
-
-// A player who can win the first step of a raid with some effort.
-class RaidStepsTest : public RaidFighterTest {
-protected:
-    void SetUp() override {
-        constexpr int Level = 25, Enhanced = 10; // Enhanced: to this step, all that he wears
-        player.Order(Wanderer::Level, Level);
-        player.Order(ToInt(TesterOrder::Steps), Enhanced);
-    }
-    // The steps of the first raid, by their numbers, as the server tells them now.
-    std::map<int, stRaidStep> Steps() {
-        player.Send(CP_BOSS_RAID_INFO());
-        player.Settle();
-        std::map<int, stRaidStep> steps;
-        const SP_BOSS_RAID_STEPS last = player.All<SP_BOSS_RAID_STEPS>().Last();
-        for (const stRaidStep& step : last.stSteps)
-            if (step.i32Raid == RaidFighter::GoblinRaid) steps[step.i32Floor] = step;
-        return steps;
-    }
-    enum Leaving { AfterAWhile, WithTheLastBlow };
-    void Win(Leaving leaving = AfterAWhile) {
-        ASSERT_TRUE(player.Enters());
-        const uint32_t boss = player.Boss();
-        constexpr int MostBlows = 500;
-        for (int blows = 0; blows < MostBlows && !player.IsKnownDead(boss); ++blows) {
-            if (player.KnownLife() == 0) player.StandUp();
-            player.WalkNear(boss);
-            player.Strike(boss);
-            player.Settle();
-            if (player.IsKnownDead(boss) && leaving == WithTheLastBlow) break;
-            server.Pass(1000);
-            player.Settle();
-        }
-        if (leaving == AfterAWhile) server.Pass(SecondMs);
-        ASSERT_TRUE(player.Leaves());
-    }
-};
-
-TEST_F(RaidStepsTest, OpenOneAfterAnother) {
-    EXPECT_TRUE(Steps()[1].i32IsOpen && !Steps()[2].i32IsOpen);
-    CP_ENTER_BOSS_RAID second;
-    second.i32BossIndex = RaidFighter::GoblinRaid;
-    second.i32Floor = 2;
-    Wanderer beginner(server, "test2"); // an operator may enter any step, but this player isn't one
-    ASSERT_TRUE(beginner.Play("직녀"));
-    beginner.Send(second);
-    EXPECT_EQ(beginner.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
-    Win(WithTheLastBlow);
-    std::map<int, stRaidStep> steps = Steps();
-    EXPECT_GT(steps[1].i32OwnSeconds, 0) << "whoever goes with the last blow has won";
-    EXPECT_TRUE(steps[2].i32IsOpen && !steps[3].i32IsOpen);
-    player.GrowUp();
-    constexpr int Last = 7;
-    EXPECT_TRUE(Steps()[Last].i32IsOpen) << "nobody has to win what he has outgrown";
-}
-
-// The level to which the boss of a raid has grown for the player, as he was told; 0 when it is as usual.
-static int GrownLevelOf(int raid, Wanderer& player) {
-    player.Settle();
-    const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
-    const auto first = std::ranges::find(news.stSteps, raid, [](const auto& step) { return int{step.i32Raid}; });
-    return first->i16GrownTo;
-}
-
-// Three raids take turns for each level. Their bosses are as strong as the ground of that level.
-TEST_F(RaidStepsTest, TellHowFarTheirBossHasGrown) {
-    using Raids = RaidFighter;
-    const struct {
-        int Level, Raid, GrownTo;
-    } cases[] = {{49, Raids::FoxRaid, 0},     {69, Raids::GhostRaid, 60}, {70, Raids::GhostRaid, 70},
-                 {70, Raids::KingRaid, 0},    {100, Raids::FoxRaid, 100}, {100, Raids::KingRaid, 100},
-                 {100, Raids::DragonRaid, 0}, {100, Raids::GoblinRaid, 0}};
-    for (const auto& [level, raid, grownTo] : cases) {
+TEST_F(RaidFighterTest, EachFloorOfARaidHasItsLevel) {
+    constexpr int SecondFloor = 2, LevelOfSecond = 12;
+    const auto enter = [&](int level) {
         player.Order(Wanderer::Level, level);
-        EXPECT_EQ(GrownLevelOf(raid, player), grownTo) << "raid " << raid << " at level " << level;
-    }
+        player.Order(Wanderer::Money, 10'000);
+        CP_ENTER_BOSS_RAID request;
+        request.i32BossIndex = RaidFighter::GoblinRaid;
+        request.i32Floor = SecondFloor;
+        player.Send(request);
+        return int{player.Await<SP_ENTER_BOSS_RAID>()->i32Result};
+    };
+    EXPECT_EQ(enter(LevelOfSecond - 1), ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
+    EXPECT_EQ(enter(LevelOfSecond), SUCCESS) << "nobody has to win the first one before";
 }
 
-TEST_F(RaidTest, APartyHearsHowStrongTheBossesAreThatItMeets) {
-    constexpr int High = 100, Lower = 80;
-    const auto levelOfKing = [&] { return GrownLevelOf(RaidFighter::KingRaid, first); };
-    first.Order(Wanderer::Level, High);
-    second.Order(Wanderer::Level, Lower);
-    EXPECT_EQ(levelOfKing(), High);
-    ASSERT_TRUE(first.TakeAlong(second));
-    EXPECT_NE(levelOfKing(), High) << "though he hasn't asked";
-    ASSERT_EQ(second.AskParty(PartyAction::Leave), SUCCESS);
-    EXPECT_EQ(levelOfKing(), High);
-    ASSERT_EQ(first.AskParty(PartyAction::Invite, "직녀"), SUCCESS);
-    ASSERT_EQ(second.AskParty(PartyAction::AcceptInvitation, "견우"), SUCCESS);
-    EXPECT_NE(levelOfKing(), High);
-    second.Order(Wanderer::Level, High);
-    second.Settle();
-    EXPECT_EQ(levelOfKing(), High) << "she has caught up";
-}
-
-TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
+TEST_F(RaidFighterTest, RaidsCanBeWonThreeTimesADay) {
     player.GrowUp();
     for (const int left : {2, 1, 0}) {
-        Win();
+        ASSERT_TRUE(player.Enters() && player.Fells(player.Boss()));
+        ASSERT_TRUE(player.Leaves()) << "who goes with the last blow has won";
+        player.Settle();
         EXPECT_EQ(int{player.All<SP_BOSS_RAID_INFO>().Last().i32RemainEnterCount}, left) << "told by itself";
     }
     CP_ENTER_BOSS_RAID again;
@@ -294,65 +169,4 @@ TEST_F(RaidFighterTest, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
         if (news.uFieldUnique == boss) told.Add(news.iCurHP);
     EXPECT_GT(told.Count(), 1);
     EXPECT_TRUE(std::ranges::is_sorted(told, std::greater())) << "it seems to be healed";
-}
-
-// --- The raid of the day, which pays twice as much
-
-class RaidOfTheDayTest : public RaidFighterTest {
-protected:
-    SP_BOSS_RAID_RULES Told() {
-        player.Settle();
-        return player.All<SP_BOSS_RAID_RULES>().Last();
-    }
-};
-
-TEST_F(RaidOfTheDayTest, StaysSoForWhoGrowsUntilHeLeavesIt) {
-    constexpr int Beginner = 12, Grown = 60;
-    player.Order(Wanderer::Level, Beginner);
-    const int raid = Told().i32Today;
-    ASSERT_NE(raid, 0);
-    ASSERT_TRUE(player.Enters(raid));
-    player.Order(Wanderer::Level, Grown);
-    EXPECT_EQ(Told().i32Today, raid);
-    ASSERT_TRUE(player.Leaves());
-    EXPECT_NE(Told().i32Today, raid);
-}
-
-// The victory may lift the player to a level that has another raid of the day.
-TEST_F(RaidOfTheDayTest, TellsOutsideThatItHasPaidTwice) {
-    constexpr int Beginner = 12;
-    player.Order(Wanderer::Level, Beginner);
-    const int raid = Told().i32Today;
-    ASSERT_TRUE(player.Enters(raid));
-    player.GrowUp();
-    ASSERT_TRUE(player.Fells(player.Boss()) && player.Leaves());
-    server.Pass(MomentMs);
-    EXPECT_NE(Told().i32Today, raid);
-    const List<SP_BOSS_RAID_PAY> pay = player.All<SP_BOSS_RAID_PAY>();
-    ASSERT_EQ(pay.Count(), 1);
-    EXPECT_TRUE(pay[0].i32IsDoubled);
-}
-
-TEST_F(RaidOfTheDayTest, IsToldADayBefore) {
-    player.GrowUp();
-    const SP_BOSS_RAID_RULES told = Told();
-    EXPECT_TRUE(told.i32Today != 0 && told.i32Tomorrow != 0 && told.i32Today != told.i32Tomorrow);
-}
-
-TEST_F(RaidOfTheDayTest, ChangesForEverybody) {
-    const struct {
-        int Level, DaysBetween; // DaysBetween: so many days lie at least between two days with the same raid
-    } cases[] = {{20, 1}, {45, 2}, {60, 2}, {100, 2}};
-    for (const auto& [level, daysBetween] : cases) {
-        player.Order(Wanderer::Level, level);
-        List<int> lastOnes;
-        for (int day = 0; day < 7; ++day) {
-            player.SkipDays(1);
-            server.Pass(SecondMs);
-            const int today = Told().i32Today;
-            EXPECT_FALSE(lastOnes.Contains(today)) << "at level " << level;
-            lastOnes.Add(today);
-            if (lastOnes.Count() > daysBetween) lastOnes.RemoveAt(0);
-        }
-    }
 }

@@ -4,6 +4,7 @@
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
+#include "protocol/Clans.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/PackedDetails.h"
 
@@ -118,46 +119,19 @@ TEST_F(StoryTest, AFireWakesGoblins) {
     EXPECT_EQ(player.CountOf(Fire, GoblinsSlain), wanted);
 }
 
-TEST_F(QuesterTest, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
-    constexpr int Ferry = 101;
+TEST_F(QuesterTest, AQuestLeadsIntoAHuntingGroundForItsPrice) {
+    constexpr int Ferry = 101, Price = 800;
     player.Order(Wanderer::Story, Ferry);
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Accept, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_LEVEL);
     player.Order(Wanderer::Level, 60);
-    player.Order(Wanderer::Money, 10'000);
     ASSERT_TRUE(player.Accepts(Ferry));
-    EXPECT_EQ(player.AskAboutQuest(QuestAction::Move, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL);
-}
-
-// One of three merchants is a fox. Nobody can expose him before both others have spoken. After that, a fox cub laughs
-// at a player who doubts one of the others.
-TEST_F(QuesterTest, AFalseMerchantIsOnlyExposedAfterTheOthersHaveSpoken) {
-    constexpr int Riddle = 22, SalterDoubted = 118; // the quest, and the number of what the player says in it
-    enum { Salter = 3071, Potter, False };
-    ASSERT_TRUE(player.Begins(Riddle) && player.GoTo(FoxPass, AmongTheMerchants));
-    const auto solvesBy = [&](int person) {
-        EXPECT_EQ(player.TalkTo(person, Riddle), SUCCESS);
-        return player.HasReached(Riddle);
-    };
-    const auto cubs = [&] { // some cubs live there anyway
-        player.Settle();
-        return std::ranges::count_if(player.All<SP_NPCAppear>(),
-                                     [](const SP_NPCAppear& appear) { return appear._NpcIndex == FoxCub; });
-    };
-    const auto isLaughedAt = [&] {
-        const auto before = cubs();
-        CP_Quest_Process heard;
-        heard.iType = ToInt(QUEST_MSG_TYPE::QUEST_MSG_TALK_ORDER);
-        heard.iQIDX = Riddle;
-        heard.iSelectNum = SalterDoubted;
-        player.Send(heard);
-        return cubs() > before;
-    };
-    EXPECT_FALSE(solvesBy(False));
-    EXPECT_FALSE(solvesBy(Salter));
-    EXPECT_FALSE(isLaughedAt()) << "he may still listen";
-    EXPECT_FALSE(solvesBy(Potter));
-    EXPECT_TRUE(isLaughedAt());
-    EXPECT_TRUE(solvesBy(False));
+    player.Order(Wanderer::Money, Price - 1 - static_cast<int>(player.KnownCoins()));
+    EXPECT_EQ(player.AskAboutQuest(QuestAction::Move, Ferry).iResult, ENUM_ALL_ERROR_WARP_MONEY_ERROR);
+    player.Order(Wanderer::Money, 1);
+    ASSERT_TRUE(player.IsLedTo(Ferry));
+    EXPECT_EQ(player.KnownCoins(), 0);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_MUNPA_RAID_DUNGEON_TIME>().Empty()) << "he may stay for a while";
 }
 
 TEST_F(QuesterTest, TheVillageCelebratesWhoHasOpenedThePass) {

@@ -2,7 +2,6 @@
 #include "MasterTest.h"
 #include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "server/castles/SiegeArmies.h"
@@ -106,12 +105,12 @@ TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
     CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();
-    constexpr int BetweenBattlesMs = 30 * MinuteMs;
-    for (int battle = 0; battle < 2; ++battle) {
+    constexpr uint32_t FirstBattle = 900, BetweenBattles = 1800; // seconds
+    for (const uint32_t start : {FirstBattle, FirstBattle + BetweenBattles}) {
         server.Pass(SecondMs);
-        const uint32_t start = hired.NextWarAt(CastleFighter::FirstPoint);
-        EXPECT_EQ(EndOfRecruiting(hired), start - Server::WaitForWar);
-        server.Pass(BetweenBattlesMs);
+        hired.Settle();
+        EXPECT_EQ(EndOfRecruiting(hired), NewWeek + start - Server::WaitForWar);
+        server.Pass(static_cast<int>(BetweenBattles) * 1000);
     }
 }
 
@@ -151,36 +150,15 @@ TEST_F(HiredForAPointTest, OnlyGoesThereWhenItIsFoughtFor) {
     EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle) << "it has its time";
 }
 
-TEST_F(HiredForAPointTest, IsToldThatTheFightIsAsLongAsOthersAreTold) {
-    const auto length = [&] {
-        server.Pass(SecondMs);
-        player.Settle();
-        const auto fight = player.All<SP_WARS_AHEAD>().Last().stBattles[ToInt(enum_CastleType::StrongPoint)];
-        return fight.ui32End - fight.ui32Start;
-    };
-    const uint32_t before = length();
-    ASSERT_GT(before, 0u);
-    ASSERT_NO_FATAL_FAILURE(Join());
-    EXPECT_EQ(length(), before);
-}
-
 TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     ASSERT_NO_FATAL_FAILURE(Join());
     player.AwaitWar(Point);
     ASSERT_TRUE(player.GoesTo(CastlePlace::WhereNeeded)) << "by the way to the castle";
     server.Pass(SoldiersComeMs);
     EXPECT_NE(player.Nearest(SiegeRules::Garrison), 0u) << "of the owner";
-    const auto task = [&] { // as he was told last
-        player.Settle();
-        const List<SP_POINT_FIGHT> told = player.All<SP_POINT_FIGHT>();
-        return told.Empty() ? SP_POINT_FIGHT() : told.Last();
-    };
-    EXPECT_EQ(int{task().i32Side}, int{SiegeRules::Attackers});
-    EXPECT_GT(task().ui32End, task().ui32Start);
     ASSERT_TRUE(player.FellsHere(SiegeRules::TowerOfPoint));
     server.Pass(SecondMs);
     EXPECT_TRUE(player.Hears(Siege_State::CastleTower_Broken));
-    EXPECT_EQ(task().ui32End, 0u) << "it is decided";
     player.Send(CP_CastleInfo());
     EXPECT_EQ(player.LastOwnerOf(Point), army);
 

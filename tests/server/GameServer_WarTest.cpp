@@ -1,6 +1,5 @@
 // The war for the castle of sieges, from its beginning to its end.
 #include "MasterTest.h"
-#include "protocol/SiegeReport.h"
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -23,16 +22,6 @@ protected:
     void BreakIn();
     void TakeThePowerOfTheTiger();
     void HoldTheSignboard();
-
-    void DissolveTheClan(); // expels everybody else first, since only a clan without other members can be dissolved
-
-    // How many letters have brought the master a share of what the castle earns.
-    int64_t SharesOfTheCastle() {
-        master.Send(CP_Mail_List());
-        const auto mails = master.Await<SP_Mail_List>();
-        return std::ranges::count_if(mails->m_MailList,
-                                     [](const Mail& one) { return one.m_wszSendName.Text() == "문파성"; });
-    }
 };
 
 void WarTest::AwaitTheWarInTheCamp() {
@@ -86,18 +75,6 @@ void WarTest::HoldTheSignboard() {
     EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
 }
 
-void WarTest::DissolveTheClan() {
-    master.Settle();
-    master.Send(CP_Munpa_Member_List());
-    const auto members = master.Await<SP_Munpa_Member_List>();
-    ASSERT_TRUE(members);
-    for (const auto& member : members->MunpaMemberList) {
-        if (member.uCUnique == 0 || member.uCUnique == master.Own.dwCharacterUnique) continue;
-        ASSERT_EQ(master.ActInClan(ClanAction::Expel, member.uCUnique).iResult, SUCCESS);
-    }
-    ASSERT_EQ(master.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
-}
-
 TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());
     EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
@@ -106,21 +83,6 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_NE(master.Map, Server::CastleMap);
-}
-
-// On the morning after a victory the clan writes a letter to each of its winners.
-TEST_F(WarTest, ADissolvedClanWritesNoLetterTheNextMorning) {
-    ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());
-    server.Pass(UntilLedOutMs);
-    ASSERT_TRUE(master.EnterMap());
-    ASSERT_NO_FATAL_FAILURE(DissolveTheClan());
-    master.SkipDays(1);
-    server.Pass(SecondMs);
-    EXPECT_EQ(SharesOfTheCastle(), 1) << "the morning has come";
-    master.Send(CP_Note_List());
-    const auto notes = master.Await<SP_Note_List>();
-    ASSERT_TRUE(notes);
-    for (const NoteList& note : notes->m_NoteList) EXPECT_NE(note.m_wszTitle.Text(), "성에서 온 편지");
 }
 
 // A castle that belongs to a player's clan is fought for in any case.
@@ -145,51 +107,6 @@ TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
     server.Pass(CastleFighter::WarMs + MinuteMs);
     ASSERT_TRUE(rival.EnterAgain());
     EXPECT_NE(rival.Map, Server::CastleMap) << "it was over while he was away";
-}
-
-TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
-    ASSERT_EQ(master.Declare(), SUCCESS);
-    server.Pass(CastleFighter::UntilWarMs);
-    ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
-    rival.FoundClan("백두문");
-    ASSERT_EQ(rival.Declare(), SUCCESS);
-    ASSERT_TRUE(rival.GoesTo(CastlePlace::SouthCamp));
-    ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
-    server.Pass(CastleFighter::UntilWarMs);
-    ASSERT_TRUE(master.GoTo(Server::CastleMap, {rival.At.X + 1, rival.At.Y}));
-    master.WantToFight();
-    const auto hasHit = [&] {
-        return std::ranges::any_of(master.All<SP_Skill>(), [&](const SP_Skill& news) {
-            return news.dwFieldUnique1 == master.Own.dwFieldUnique && news.uDamage != 0;
-        });
-    };
-    for (int casts = 0; casts < 5 && !hasHit(); casts++) { // one may miss
-        constexpr int CoolMs = 4000;
-        master.Cast(ThreeCuts, rival.Own.dwFieldUnique);
-        server.Pass(CoolMs);
-        master.Settle();
-    }
-    ASSERT_TRUE(hasHit());
-    const int64_t before = master.KnownCoins();
-    server.Pass(CastleFighter::WarMs);
-    ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
-    EXPECT_GT(master.KnownCoins(), before);
-
-    server.Pass(UntilLedOutMs);
-    ASSERT_TRUE(master.EnterMap());
-    const std::string deeds = master.All<SP_SIEGE_REPORT>().Last().strDeeds.Text();
-    EXPECT_FALSE(deeds.ends_with(" 0")) << deeds; // the number of his points
-
-    // For some days he also gets a share of what the castle earns.
-    EXPECT_EQ(SharesOfTheCastle(), 0);
-    for (const int expected : {1, 2, 3, 3}) {
-        master.SkipDays(1);
-        server.Pass(SecondMs);
-        EXPECT_EQ(SharesOfTheCastle(), expected);
-    }
-    master.Send(CP_Note_List());
-    const auto notes = master.Await<SP_Note_List>();
-    EXPECT_NE(notes->m_NoteList[0].m_wszComment.Text().find("홍길동"), std::string::npos);
 }
 
 TEST_F(MasterTest, SeesNoGuardWhereTheSignboardWillAppear) {
@@ -290,8 +207,7 @@ TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
     EXPECT_NE(master.AskForSupport(Neighbour), SUCCESS);
 }
 
-TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsItAndHearsWhatHeHasDone) {
-    constexpr int UntilReportMs = 5000;
+TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsIt) {
     ASSERT_GT(AskAlliesForHelp(), 0);
     ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
     server.Pass(2 * MinuteMs);
@@ -307,12 +223,7 @@ TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsItAndHearsWhatHeHasDone) {
         server.Pass(SecondMs);
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
-    ASSERT_TRUE(hasWon);
-    server.Pass(UntilReportMs);
-    const auto report = master.Await<SP_SIEGE_REPORT>();
-    ASSERT_TRUE(report) << "still at the castle";
-    EXPECT_NE(report->strDeeds.Text().find("내 활약: 적"), std::string::npos) << report->strDeeds.Text();
-    EXPECT_GT(int64_t{report->i64Coins}, 0);
+    EXPECT_TRUE(hasWon);
 }
 
 // Guards get as much stronger as the window of castles promises.
@@ -359,10 +270,9 @@ static bool HasEnded(CastleFighter& player) { // whether he has heard that the w
         return one.iCastleType >= ToInt(Siege_State::CastleTower_Broken);
     });
 }
-// The attacker's clan breaks the gate without him. Behind the gate he meets those who guard the castle.
+// The attacker's clan breaks the gate without him.
 static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacker, CastleFighter& defender) {
     constexpr int Soonest = 2, Latest = 13; // minutes
-    constexpr int Level = 150;
     const auto passMinute = [&] { // the server would cut off a player who reads no news during a whole war
         server.Pass(MinuteMs);
         attacker.Settle();
@@ -372,18 +282,8 @@ static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacke
     for (; minutes < Latest && !attacker.Hears(Siege_State::CastleGate_SouthBroken); ++minutes) passMinute();
     EXPECT_TRUE(minutes > Soonest && minutes < Latest) << minutes;
     EXPECT_FALSE(HasEnded(attacker));
-    attacker.Order(Wanderer::Level, Level);
-    attacker.Order(Wanderer::Money, 1000);
-    attacker.Settle();
-    const int64_t before = attacker.KnownCoins();
-    ASSERT_TRUE(attacker.GoTo(Server::CastleMap, AmongTheEscort));
-    const uint32_t guard = attacker.Nearest(SiegeRules::EscortWarriors);
-    ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
-    attacker.Strike(guard);
     for (int passed = 0; passed < CastleFighter::WarMs; passed += MinuteMs) passMinute();
     EXPECT_TRUE(HasEnded(attacker) && HasEnded(defender));
-    EXPECT_GE(attacker.KnownCoins(), before + CoinsOfHunting(Level, Server::MinutesOfDefeat))
-        << "who has fought is paid";
 }
 
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
@@ -415,25 +315,3 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     EXPECT_TRUE(next > 0 && next <= BetweenWars);
 }
 
-TEST(GameServer, WhoComesAsAWarEndsIsntCalledToVolunteerForIt) {
-    constexpr int StepMs = UntilLedOutMs / 2; // so he comes before all are led out
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
-    CastleFighter stranger(server, "test2");
-    ASSERT_TRUE(stranger.Play("임꺽정"));
-    stranger.AwaitWar();
-    bool isOver = false;
-    for (int passed = 0; passed <= CastleFighter::WarMs && !isOver; passed += StepMs) {
-        server.Pass(StepMs);
-        isOver = HasEnded(stranger);
-    }
-    ASSERT_TRUE(isOver);
-    CastleFighter late(server, "test1");
-    ASSERT_TRUE(late.Play("홍길동"));
-    late.Order(Wanderer::Level, Limits::LevelOfVolunteers);
-    late.Settle();
-    server.Pass(SecondMs);
-    late.Settle();
-    EXPECT_TRUE(std::ranges::none_of(late.All<SP_Server_ErrorNotice>(), [](const SP_Server_ErrorNotice& one) {
-        return one.ServerMsg.Text().find("의용대 모집") != std::string::npos;
-    }));
-}

@@ -17,6 +17,9 @@ using ChangeOf = _TextData_ChangeJob::Type;
 namespace {
 struct Gear : Server::ItemKind {
     bool IsWeaponOrArmour() const { return IsWeapon() || Kind <= ToInt(ItemDetailType::SHOES); }
+    bool IsJewellery() const {
+        return Is(ItemDetailType::NECKLACE) || Is(ItemDetailType::BRACELET) || Is(ItemDetailType::RING);
+    }
     bool IsShieldOfAClass() const {
         return Is(ItemDetailType::SHIELD) && std::has_single_bit(static_cast<uint32_t>(Jobs));
     }
@@ -80,6 +83,9 @@ TEST(GearTables, KnowEveryPiece) {
             EXPECT_TRUE(reforged.contains({gear.Index, gear.Rank, QualityInReforging(quality)}))
                 << gear << " can't be reforged, at quality " << quality;
         EXPECT_TRUE(risen.contains({gear.Index}) || results.contains({gear.Index})) << gear << " can't transcend";
+        if (gear.IsWeapon() && gear.Level < TheWorld().MaxLevel()) {
+            EXPECT_TRUE(risen.contains({gear.Index})) << gear << " leads to no better weapon";
+        }
         const bool isBought = gear.Level >= 20 && sold.contains({gear.Index});
         if (!isBought) continue;
         EXPECT_TRUE(made.contains({gear.Index})) << gear << " can't be made";
@@ -121,7 +127,7 @@ TEST(GearTables, KnowEveryRank) {
         EXPECT_TRUE(scraps.contains({gear.Rank})) << gear << " can't be taken apart";
         EXPECT_TRUE(armouries.contains({gear.Rank})) << gear << " is worth nothing to a clan's armoury";
         EXPECT_TRUE(repairs.contains({gear.Rank})) << gear << " can't be mended";
-        if (gear.IsShieldOfAClass() || gear.IsWeaponOrArmour()) {
+        if (gear.IsShieldOfAClass() || gear.IsWeaponOrArmour() || gear.IsJewellery()) {
             EXPECT_TRUE(options.contains({KindForOptions(gear.Kind, gear.Jobs), gear.Rank}))
                 << gear << " has no options";
         }

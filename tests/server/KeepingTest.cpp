@@ -195,8 +195,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(std::pair(trainedIn.Trained, trainedIn.TrainedSinceAuction), std::pair(2u, 1u));
     EXPECT_EQ(read(Training(), R"({"Centres":[[3,{"Grade":7}]]})").OfLedClan.at(3).Grade, 7);
     constexpr int StrongPoint = 3; // the last one in the list
-    const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");
-    EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
+    const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Defenders":[7]}]})");
+    EXPECT_EQ(works.ByCastle.at(StrongPoint).Defenders[0], 7);
     EXPECT_EQ(read(OwnedItem(), R"({"Sockets":1,"Stones":516})").RingWork.Number, 4);
     uint32_t stones = 0;
     SocketStone{.Number = 2, .Strength = 3}.PutInto(stones, 1);

@@ -2,11 +2,11 @@
 #include "MakeHero.h"
 #include "NothingForTrying.h"
 #include "TheWorld.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
+#include "server/HuntingPay.h"
 #include "server/Table.h"
 #include "server/quests/Quests.h"
 #include "server/shops/Market.h"
@@ -14,61 +14,28 @@
 #include <gtest/gtest.h>
 
 namespace {
-constexpr int grownLevels[]{10, 30, 50, 75, 100, 125, 150};
-
-Server::Hero Grown(int level) {
-    Server::Hero hero;
-    hero.Level = level;
-    return hero;
-}
 double MinutesOf(int64_t coins, int level) {
     return static_cast<double>(coins) * 60 / static_cast<double>(CoinsOfHour(level));
 }
 } // namespace
 
-// For beginners a table of its own names the rewards, and at some levels they bring more than hunting. So the upper
-// limit only holds for higher levels.
-TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
-    constexpr int Beginnings = 30;
-    const auto holds = [](const auto& task, int least, int most) {
-        for (int level : grownLevels) {
-            SCOPED_TRACE(fmt::format("{} at {}", task.Index, level));
-            const LevelPay pay = PayFor(Grown(level), TheWorld(), task);
-            const int64_t needed = TheWorld().ExpNeeded(level);
-            if (task.Coins != 0) {
-                EXPECT_GE(MinutesOf(pay.Coins + 1, level), least);
-            }
-            if (task.Exp != 0 && needed != 0) {
-                EXPECT_GE(pay.Exp, ExpOfHunting(level, needed, least));
-            }
-            if (level > Beginnings) {
-                EXPECT_LE(MinutesOf(pay.Coins, level), most);
-            }
-        }
-    };
-    constexpr int Press = 12, Fight = 26; // two quests of the story: one ends with a press, the other with a fight
-    const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
-    EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a fight pays much more than a press";
-    constexpr int Least = 2, Most = 15, MostOfOthers = 1; // minutes; others: quests beside the story
+// At the level that they ask for.
+TEST(Rewards, OfTheStoryAreWorthSomeMinutes) {
+    constexpr int Least = 2, Most = 15;
+    constexpr double Rounded = 0.99; // the table has round sums
+    int chapters = 0;
     for (const auto& [index, quest] : TheWorld().Quests) {
-        if (quest.Type == QuestType_New::Main) {
-            holds(quest, Least, Most);
-        } else if (quest.Type == QuestType_New::Sub || quest.Type == QuestType_New::Special) {
-            EXPECT_LE(MinutesOf(PayFor(Grown(100), TheWorld(), quest).Coins, 100), MostOfOthers)
-                << index << ": is for beginners";
-        }
+        const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
+                                             &std::pair<QuestOfferConditionType, int>::first);
+        if (quest.Type != QuestType_New::Main || asked == quest.Conditions.end()) continue;
+        ++chapters;
+        const int level = asked->second;
+        SCOPED_TRACE(fmt::format("{} at {}", index, level));
+        EXPECT_GE(MinutesOf(quest.Coins, level), Least * Rounded);
+        EXPECT_LE(MinutesOf(quest.Coins, level), Most);
+        EXPECT_GE(quest.Exp, static_cast<double>(ExpOfHunting(level, TheWorld().ExpNeeded(level), Least)) * Rounded);
     }
-}
-
-// The last fight of the first levels may lift a player to the first grown level. He must get what he was promised
-// before.
-TEST(Rewards, ArePaidAsPromisedWhoeverRisesOnTheWay) {
-    constexpr int Before = FirstGrownLevel - 1;
-    const auto paid = [](int level) {
-        constexpr int GoblinCaptain = 24;
-        return PayFor(Grown(level), TheWorld(), TheWorld().Quests.at(GoblinCaptain)).Exp;
-    };
-    EXPECT_EQ(paid(FirstGrownLevel), paid(Before));
+    EXPECT_GT(chapters, 50);
 }
 
 TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {

@@ -2,9 +2,9 @@
 // them look for in it.
 #pragma once
 
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
+#include "server/HuntingPay.h"
 #include "server/World.h"
 
 inline const Server::World& TheWorld() {

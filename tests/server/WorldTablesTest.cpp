@@ -9,7 +9,6 @@
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
-#include "protocol/RaidSteps.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Channels.h"
 #include "server/Table.h"
@@ -21,10 +20,9 @@ TEST(WorldTables, NamesFitTheNumbersBesideThem) {
     struct Named {
         const char *Table, *Number, *Name;
     };
-    constexpr Named people[] = {{"bossmoves", "npc", "name"},  {"changes", "npc", "name"}, {"drops", "npc", "monster"},
-                                {"encounters", "npc", "name"}, {"guesses", "npc", "name"}, {"harder", "npc", "name"},
-                                {"monsters", "npc", "name"},   {"places", "npc", "name"},  {"shapes", "npc", "name"},
-                                {"things", "npc", "name"}};
+    constexpr Named people[] = {{"bossmoves", "npc", "name"}, {"changes", "npc", "name"},  {"drops", "npc", "monster"},
+                                {"harder", "npc", "name"},    {"monsters", "npc", "name"}, {"places", "npc", "name"},
+                                {"shapes", "npc", "name"},    {"things", "npc", "name"}};
     constexpr Named items[] = {
         {"drops", "item", "name"}, {"later", "item", "name"}, {"raidsteps", "item", "name"}, {"start", "item", "name"}};
     const auto check = [](const Named& one, const auto& kinds) {
@@ -100,8 +98,7 @@ TEST(WorldTables, MessagesHaveRoomForWhatTheTablesList) {
         const char* What;
         int64_t Listed;
         int Room;
-    } all[]{{"steps of raids on bosses", rows("BossRaidInfo").Count(), decltype(SP_BOSS_RAID_STEPS::stSteps)::Count()},
-            {"daily dungeons", std::ranges::count_if(rows("DailyDungeonInfo"), isFirst("floor", 1)),
+    } all[]{{"daily dungeons", std::ranges::count_if(rows("DailyDungeonInfo"), isFirst("floor", 1)),
              decltype(SP_DAILY_DUNGEON_INFO::i32Index)::Count()},
             {"armories of clans", std::ranges::count_if(rows("GuildArmory"), isFirst("level", 0)),
              decltype(SP_GUILD_ARMORY::_stAmoryList)::Count()},
@@ -127,10 +124,9 @@ TEST(WorldTables, MessagesHaveRoomForWhatTheTablesList) {
     for (const auto& [what, listed, room] : all) EXPECT_LE(listed, room) << what;
 }
 
-TEST(WorldTables, EachStepOfARaidHasItsRecordAndItsRewards) {
+TEST(WorldTables, EachFloorOfARaidHasItsRewards) {
     for (const Server::Table::Row& step : TheWorld().ClientTable("BossRaidInfo").Rows()) {
         const int raid = step.Int("index"), floor = step.Int("floor");
-        EXPECT_TRUE(TheWorld().OwnTable("raidsteps").Find({{"raid", raid}, {"floor", floor}})) << raid << ", " << floor;
         EXPECT_TRUE(TheWorld().ClientTable("BossRaidRewardInfo").Find({{"raid", raid}, {"floor", floor}}))
             << raid << ", " << floor;
     }

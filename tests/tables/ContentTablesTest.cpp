@@ -22,7 +22,6 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -115,10 +114,6 @@ TEST_F(ContentTablesTest, RowsAboutAThingShowItsPicture) {
               TextDataHolder::GetTextData_ItemInfo().Find(Potion)->strItem_Sprite);
     EXPECT_EQ(TextDataHolder::GetTextData_NPCTalkInfo().Find(GuardExplains)->Picture(),
               TextDataHolder::GetTextData_NPCInfo().Find(Guard)->strIdle_Image);
-    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp) {
-        if (notice->iDungeon == 0) continue;
-        EXPECT_NE(PictureOfDungeon(notice->strImage_Name, notice->iDungeon), "0") << index;
-    }
     EXPECT_EQ(PictureOfItem("Icon_Gems", Potion), "Icon_Gems") << "a picture of its own";
 }
 
@@ -156,17 +151,6 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
                    skill.iSkill_Target == ToInt(SkillTarget::PC_or_NPC);
         }
         EXPECT_TRUE(has) << job;
-    }
-}
-
-// The level at which a dungeon opens is that of its first floor. The player is told then, by a row of another table.
-TEST_F(ContentTablesTest, DungeonsAreToldWhenTheyOpen) {
-    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp) {
-        if (notice->iDungeon == 0) continue;
-        const auto* first = TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(notice->iDungeon);
-        ASSERT_TRUE(first) << "Harvolen_LevelPopUp: " << index;
-        EXPECT_EQ(notice->iLevel, first->iDungeon_LimitLevel) << "Harvolen_LevelPopUp: " << index;
-        EXPECT_TRUE(notice->strContent_Name.starts_with(first->strDungeon_MapName)) << notice->strContent_Name;
     }
 }
 

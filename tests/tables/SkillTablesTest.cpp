@@ -247,7 +247,7 @@ TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
 
 TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {
     constexpr int Numbered = 7, WithoutNumber = 0;
-    enum Column { State, Explanation = 5, Milliseconds = 8, BetweenTicks, Value1, Value2, Cures = 14, Count };
+    enum Column { State, Explanation = 5, Milliseconds = 8, BetweenTicks, Value1, Value2, Count = 14 };
     TextData_SpecialSkill states;
     EXPECT_FALSE(states.ReadTextData("; state\n" +
                                      RowOf(Count, {{State, "x"},
@@ -256,10 +256,9 @@ TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {
                                                    {BetweenTicks, 500},
                                                    {Value1, 30},
                                                    {Value2, 4}}) +
-                                     RowOf(Count, {{State, Numbered}, {Value1, 60}, {Cures, "2008/2009"}}) + "-1\n"));
+                                     RowOf(Count, {{State, Numbered}, {Value1, 60}}) + "-1\n"));
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->_i32ArrValue[0], 60);
-    EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->List_i32_CureItem, (List<int>{2008, 2009}));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[WithoutNumber]->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[WithoutNumber]->GetDurateTime_For_Second(), 1);
 }

@@ -41,7 +41,7 @@ TEST_F(SmallTablesTest, TheFirstServerWithAnIdIsFoundByIt) {
 TEST_F(SmallTablesTest, NoticesOfALevelKeepTheirOrder) {
     constexpr int Level = 10, Window = 60;
     const auto notice = [](int index, int level, int window = 0) {
-        return fmt::format("{}\t{}\tname\t0\tmessage\tpicture\t{}\tbutton\t0\n", index, level, window);
+        return fmt::format("{}\t{}\tname\t0\tmessage\tpicture\t{}\tbutton\n", index, level, window);
     };
     const std::string end = "-1\n", cutOff = "3\t10";
     TextData_LevelPopUp table;

@@ -14,8 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_SpecialSkill.h"
-#include "ui/hud/HelplessVeil.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "world/control/DevMarks.h"
 #include "world/field/ShutGates.h"
 
@@ -412,20 +410,6 @@ TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     Pass(6);
     EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(second));
     EXPECT_GT(own->curtilexy.Y, before.Y);
-}
-
-TEST_F(ControlTest, AttacksAndSkillsAreDarkForWhoIsFrozen) {
-    const Ref<QuickSlotUIContainer_Skill> bar = QuickSlotUIContainer_Skill::OfScreen();
-    bar->SetSlotStatus_Skill(1); // it is in view as long as a place for a skill is being chosen
-    const Ref<QuickSlotBtn_Skill> skill = bar->QuickSlotBtn[0];
-    skill->SkillIndex = 1;
-    const Ref<HelplessVeil> veils[] = {screen->Toggle_Attack->Object().GetComponentInChildren<HelplessVeil>(true),
-                                       skill->Object().GetComponentInChildren<HelplessVeil>(true)};
-    for (const bool isFrozen : {true, false}) {
-        NoteFrozen(*own, isFrozen);
-        Pass(0.1);
-        for (const Ref<HelplessVeil>& veil : veils) EXPECT_EQ(veil->Veil->ActiveSelf(), isFrozen);
-    }
 }
 
 // Otherwise the button stays lit without a foe, and whoever is only pressed next is fought at once.

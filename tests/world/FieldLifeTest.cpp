@@ -6,6 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
@@ -199,6 +200,26 @@ TEST_F(FieldLifeTest, WhoLosesHisNameInACrowdKeepsHisMark) {
     }
     EXPECT_EQ(names, 1);
     EXPECT_EQ(marks, 2);
+}
+
+TEST_F(FieldLifeTest, TheNameOfAFoeAtTheUpperEdgeStaysOnTheScreen) {
+    const Ref<Camera> camera = CreateFieldCamera();
+    Camera::SetMain(camera);
+    const Ref<NPC> foe = MakeNpc({10, 10});
+    foe->HpMpContainer->SetActive(true);
+    const auto heightOf = [](const SceneObject& part) {
+        return (Placement::Of(part) * part.Rectangle()->Area().Center()).Y;
+    };
+    const SceneObject& name = foe->Text_Name->Object();
+    const float edge = Input::ScreenSize().Y;
+    Vector3 view = foe->Object().Position();
+    for (int steps = 0; steps < 100 && camera->WorldToScreen(foe->Object().Position()).Y < edge * 0.95f; ++steps) {
+        view -= Vector3(0.2f, 0, 0.2f); // the foe goes up on the screen
+        camera->Object().Parent()->SetPosition(view);
+    }
+    Pass(0.1);
+    EXPECT_GT(heightOf(name), edge * 0.5f);
+    EXPECT_LT(heightOf(name), edge);
 }
 
 TEST_F(FieldLifeTest, PicturesOfOperatorsHideTheOwnPlate) {

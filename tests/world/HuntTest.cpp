@@ -7,8 +7,6 @@
 #include "map/MapInfo.h"
 #include "protocol/World.h"
 #include "tables/TableReader.h"
-#include "tables/TextData_LevelPopUp.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/Journey.h"
@@ -104,27 +102,6 @@ TEST_F(HuntTest, ByHandStrawMenComeLastUnlessAQuestAsksForThem) {
         ASSERT_TRUE(control->SelectNearest());
         EXPECT_EQ(control->GetClickedTarget()->unique, isAskedFor ? StrawMan : Fox);
     }
-}
-
-TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
-    constexpr int Young = 5, Grown = 100;
-    EnterMap().InnerMapInfo_[0].bVillage = true;
-    _TextData_LevelPopUp goal; // the hunting ground for higher levels
-    goal.iLevel = goal.iDungeon = 1;
-    goal.strContent_Name = "하늘 뜰 · 1층";
-    TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Set(1, &goal);
-    const auto hunts = [&](int level) {
-        own->level = level;
-        hunt->StartAutoPlay();
-        Pass(1);
-        const bool isHunting = hunt->autoPlaytoggle;
-        hunt->StopAutoPlay();
-        return isHunting;
-    };
-    EXPECT_TRUE(hunts(Young));
-    EXPECT_FALSE(hunts(Grown));
-    Game().listTargetHuntNPCIndexs.Add(HareKind);
-    EXPECT_TRUE(hunts(Grown));
 }
 
 // On the way to the next hare, the character may come past foxes.
@@ -283,21 +260,6 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     Pass(2.5);
     EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
     EXPECT_TRUE(hunt->AppointNextTarget(nullptr, true)) << "by hand it can be chosen at once";
-}
-
-// The button comes with a quest of the story or with a level, whichever is first.
-TEST_F(HuntTest, WhoeverHasTheButtonForTheNextTargetCanUseIt) {
-    constexpr int LevelWithIt = 6;
-    TextData_ScreenParts& parts = TextData_ScreenParts::Table();
-    parts.ReadTextData("Target\t6\t6\t0\n");
-    StoryWantsHares({104, 100});
-    Hare(8, 104, 100);
-    for (const int level : {LevelWithIt - 1, LevelWithIt}) {
-        own->level = level;
-        control->FindNextTarget();
-        EXPECT_EQ(static_cast<bool>(control->GetClickedTarget()), level == LevelWithIt);
-    }
-    parts.Dic_Parts.Clear();
 }
 
 TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {

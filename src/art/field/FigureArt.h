@@ -108,7 +108,6 @@ enum class MonsterKind {
     OpenChest,
     Torch, // a torch in the ground
     Cakes,
-    Ember,
     IronEater, // a beast that eats iron and grows
     GuardPost, // a carved guardian at the entrance of a village
     BlindPost, // the same guardian without eyes

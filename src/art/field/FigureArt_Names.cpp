@@ -60,7 +60,6 @@ constexpr KnownMonster monsters[] = {
     {MonsterKind::OpenChest, {"chest_open"}, {.Height = 40}},
     {MonsterKind::Torch, {"횃불", "torch"}},
     {MonsterKind::Cakes, {"수수팥떡", "cakes"}, {.Height = 40}},
-    {MonsterKind::Ember, {"불씨", "ember"}, {.Height = 40}},
     {MonsterKind::GuardPost, {"장승", "totem"}, {.Height = 128}},
     {MonsterKind::Jar, {"jar"}, {.Height = 40}},
     {MonsterKind::Flowers, {"flowers"}, {.Height = 40}},

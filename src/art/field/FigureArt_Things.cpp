@@ -173,14 +173,6 @@ void CarvedPost(Puppet& puppet, bool hasEyes) {
     }
 }
 
-void GlowingEmber(Puppet& puppet, const FigureMoment& moment) {
-    const float flares = 4 * moment.Swing();
-    puppet.Glow({0, 14, 0}, 60, Hex(0xFF6A2A, 0.8f));
-    for (const auto& [x, z] : {std::pair{-7.f, 4.f}, {6.f, 7.f}, {2.f, -8.f}}) puppet.Ball({x, 4, z}, 6, Hex(0x3A2420));
-    puppet.Limb({0, 6, 0}, {1, 38 + flares, 0}, 10, 1.6f, Hex(0xFF5A2A), 3);
-    puppet.Limb({0, 6, 0}, {0, 25 + flares, 0}, 6, 1.2f, Hex(0xFFE08A), 5);
-}
-
 void CakesOnPlate(Puppet& puppet) {
     puppet.Cone({0, 5, 0}, {0, 0, 0}, 21, 13, Hex(0xC9A272));
     puppet.Disc({0, 6, 0}, 20, Hex(0xE8DCC4));
@@ -244,7 +236,6 @@ bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     case MonsterKind::OpenChest: TreasureChest(puppet, true); break;
     case MonsterKind::Torch: PlantedTorch(puppet); break;
     case MonsterKind::Cakes: CakesOnPlate(puppet); break;
-    case MonsterKind::Ember: GlowingEmber(puppet, moment); break;
     case MonsterKind::GuardPost: CarvedPost(puppet, true); break;
     case MonsterKind::BlindPost: CarvedPost(puppet, false); break;
     default: return false;

@@ -189,20 +189,6 @@ void SilkLantern(ArtPen& pen, const SpriteName&) {
     pen.Poly({46, 84, 54, 84, 57, 99, 43, 99});
     Form(pen, danRed, 3);
 }
-// A round lantern of white paper with seven stars on it.
-void StarLantern(ArtPen& pen, const SpriteName&) {
-    pen.Glow(50, 56, 56, Hex(0xFFE9A8, 0.9f));
-    pen.Move(50, 0).Line(50, 14).Stroke(wood, 5);
-    pen.Ellipse(50, 54, 40, 34);
-    Form(pen, Hex(0xFFF1CF), 4);
-    pen.Box(36, 12, 28, 9, 3).Box(36, 87, 28, 9, 3);
-    Form(pen, gold, 3.5f);
-    static constexpr Vector2 stars[]{{22, 44}, {34, 38}, {44, 46}, {54, 52}, {56, 68}, {74, 70}, {78, 54}};
-    pen.Move(stars[0].X, stars[0].Y);
-    for (const Vector2& star : stars) pen.Line(star.X, star.Y);
-    pen.Stroke(Hex(0xE8B05A), 2);
-    for (const Vector2& star : stars) pen.Circle(star.X, star.Y, 4.5f).Fill(Hex(0xC8402E));
-}
 void CastleGate(ArtPen& pen) {
     pen.Box(8, 52, 84, 44, 2);
     Form(pen, stone, 4);
@@ -773,7 +759,6 @@ const std::vector<SpriteKind> pursuitKinds = {
     Thing<PursuitShapes::GoblinHead>("goblin head"),
     Thing<PursuitShapes::SilkLantern>("silk lantern"),
     Thing<PursuitShapes::SilkLantern>("lantern"),
-    Thing<PursuitShapes::StarLantern>("star lantern"),
     Thing<PursuitShapes::Castle>("castle gate"),
     Thing<PursuitShapes::Siege>("siege gate"),
     Thing<PursuitShapes::TwoFlags>("two flags"),

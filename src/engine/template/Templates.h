@@ -43,8 +43,7 @@
 //                          entry that uses the class names its picture itself. hidden hides only the words of a text
 //                          and leaves its picture and its room; with hidden=box all is hidden, and code shows it by
 //                          ShowWithBox
-//   background             says that the picture is the background of a window. What it covers in part, such as a button
-//                          of the main screen, can go out of view (engine/ui/WindowsInSight.h)
+//   background             says that the picture is the background of a window (engine/ui/WindowsInSight.h)
 //   text= font= align= bold heading outline inset=l,t,r,b   a text, and its distances from the sides
 //   wrap=false             keeps the text on one line
 //   best                   makes the letters smaller if the text doesn't fit

@@ -37,7 +37,6 @@ public:
     // Whether the control lights up a little under the mouse. If it is invisible, the picture below it lights up
     // instead. False for a control that doesn't look like a button.
     bool LightsUp = true;
-    bool IsPointedAt() const { return pointedAt; } // only by the mouse, since a finger either presses or isn't there
     // Called when the mouse comes over a control that can be used (true), and when it leaves one (false).
     static inline Handlers<Control&, bool> Pointed;
     bool IsPressed() const { return pressed; }
@@ -62,5 +61,6 @@ private:
     List<Ref<Graphic>> FindCovered() const;
     List<Ref<Graphic>> covered; // pictures that light up in its place
     std::string whyDead;
-    bool interactable = true, pressed = false, pointedAt = false;
+    bool interactable = true, pressed = false;
+    bool pointedAt = false; // only by the mouse, since a finger either presses or isn't there
 };

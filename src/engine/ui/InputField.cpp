@@ -260,11 +260,6 @@ int InputField::FromShown(int index) const {
     return at;
 }
 
-void InputField::SetMasked(bool on) {
-    ContentKind = on ? Kind::Masked : Kind::Standard;
-    ShowText();
-}
-
 void InputField::ShowText() {
     std::string shown = Shown();
     if (Placeholder) Placeholder->SetEnabled(shown.empty());

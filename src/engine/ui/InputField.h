@@ -33,8 +33,6 @@ public:
     bool Grouped = false;        // shows a whole number as 12,345, while its text has no separators
     bool Multiline = false;
     bool ReadOnly = false;
-    // Changes a field for any text between Standard and Masked.
-    void SetMasked(bool on);
 
     // --- The labels that show the text. Label always has the whole text, even if it doesn't fit.
     Ref<Text> Label;

@@ -1,6 +1,6 @@
 // All visible objects of the interface, as a list in drawing order. It is kept from frame to frame, and is only made
 // again after a change. The engine uses it to draw, and to find what is under a point. The game uses FreeRoom.h and
-// Pointer.h instead; only `GivesWay` and tools that read the whole screen need this list.
+// Pointer.h instead; only tools that read the whole screen need this list.
 #pragma once
 
 #include "engine/Math.h"

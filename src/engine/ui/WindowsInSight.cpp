@@ -1,10 +1,8 @@
 #include "engine/ui/WindowsInSight.h"
 
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InSight.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/Text.h"
 
 // Several parts of the game ask in the same frame, and looking goes through all that is shown.
 const WindowsInSight& WindowsInSight::Now() {
@@ -15,6 +13,11 @@ const WindowsInSight& WindowsInSight::Now() {
         seen = Look();
     }
     return seen;
+}
+
+bool WindowsInSight::IsWindowOpen() {
+    constexpr float Large = 0.09f; // anything smaller is a menu beside the fight
+    return Now().isDimmed || Now().largest >= Large;
 }
 
 WindowsInSight WindowsInSight::Look() {
@@ -28,45 +31,10 @@ WindowsInSight WindowsInSight::Look() {
         const Rect box = BoxInSight(node);
         if (!HasArea(box)) return;
         const float size = box.Width * box.Height / (screen.X * screen.Y);
-        if (size >= Dims) {
+        if (size >= Dims)
             seen.isDimmed = true;
-        } else if (isBackground) {
+        else if (isBackground)
             seen.largest = std::max(seen.largest, size);
-            seen.grounds.push_back({static_cast<size_t>(&node - InterfaceTree::Nodes().data()), box});
-        }
     });
     return seen;
-}
-
-// The opacity of a node within a part of the interface, without the groups above that part.
-static float OpacityWithin(const std::vector<InterfaceTree::Node>& nodes, size_t part, size_t node) {
-    float opacity = nodes[node].Look->ShownColor().A;
-    for (size_t above = node; above != part; above = static_cast<size_t>(nodes[above].Parent))
-        if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
-    return opacity;
-}
-
-bool WindowsInSight::Covers(const SceneObject& part, float edge) const {
-    const InterfaceTree::Node* root = grounds.empty() ? nullptr : InterfaceTree::Find(part);
-    if (!root) return false;
-    const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    const auto first = static_cast<size_t>(root - nodes.data()), end = static_cast<size_t>(root->End);
-    if (grounds.back().Node < end) return false;
-    const auto isCovered = [&](const InterfaceTree::Node& node) {
-        const Rect box = BoxInSight(node);
-        if (box.Width <= 2 * edge || box.Height <= 2 * edge) return false;
-        const Rect inner{box.X + edge, box.Y + edge, box.Width - 2 * edge, box.Height - 2 * edge};
-        return std::ranges::any_of(
-            grounds, [&](const Ground& ground) { return ground.Node >= end && ground.Box.Overlaps(inner); });
-    };
-    // Pictures come first: words that have changed while they were hidden would have to be measured anew, and that
-    // takes far longer than all else here.
-    for (const bool areWords : {false, true})
-        for (size_t i = first; i < end; ++i) {
-            const InterfaceTree::Node& node = nodes[i];
-            if (!node.Look || !node.Rectangle) continue;
-            const bool isText = dynamic_cast<const Text*>(node.Look) != nullptr;
-            if (isText == areWords && OpacityWithin(nodes, first, i) >= FaintInSight && isCovered(node)) return true;
-        }
-    return false;
 }

@@ -51,14 +51,7 @@ void DrawSprite(const FieldFrame& frame, const SpriteRenderer& sprite, const See
 void DrawLine(const FieldFrame& frame, const LineRenderer& line) {
     std::vector<Vector3> points;
     for (const Vector3& point : line.Points) points.push_back(line.Place(point));
-    if (line.Hole.Empty()) return DrawPoints(frame, points, line.Tint, line.Width, line.IsClosed, line.Fill);
-    // The outline of what is filled goes on to the hole, around it the other way, and back.
-    std::vector<Vector3> area = points;
-    area.push_back(points.front());
-    const int corners = line.Hole.Count();
-    for (int i = corners; i >= 0; --i) area.push_back(line.Place(line.Hole[i % corners]));
-    DrawPoints(frame, area, Color::Clear, 0, false, line.Fill);
-    DrawPoints(frame, points, line.Tint, line.Width, line.IsClosed);
+    DrawPoints(frame, points, line.Tint, line.Width, line.IsClosed, line.Fill);
 }
 void DrawTrail(const FieldFrame& frame, const TrailRenderer& trail) {
     std::vector<Vector3> points;

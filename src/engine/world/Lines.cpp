@@ -5,7 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed, Fill, Hole, Nearer), ACTIONS())
+COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed, Fill, Nearer), ACTIONS())
 COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, Width, Tint), ACTIONS(Clear))
 
 Vector3 LineRenderer::Place(const Vector3& point) const {

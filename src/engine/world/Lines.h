@@ -13,7 +13,6 @@ public:
     Color Tint;
     bool IsClosed = false;  // the last point is joined to the first
     Color Fill{0, 0, 0, 0}; // the area inside a closed line
-    List<Vector3> Hole;     // the outline of a part of that area that isn't filled; goes round as Points do
     float Nearer = 0;       // is drawn as if it were so much nearer, so that it covers what is just in front of it
     Vector3 Place(const Vector3& point) const; // where one of these points lies in the world
 

@@ -2,12 +2,9 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "protocol/BookItems.h"
-#include "protocol/GearKinds.h"
-#include "protocol/ItemQuality.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -42,13 +39,6 @@ bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) 
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     return StrengthOf(items.GetItem_StatDiff_New(item, quality, than.reinforcement)) > StrengthOf(than);
-}
-bool IsWishedWeapon(int item) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    const bool isWeapon = row && ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
-    if (!isWeapon || !row->IsEquipment() || !row->IsForOwnClass()) return false;
-    const auto now = Game().inventoryItems_New.Get(Game().WornAt(ItemEquipPos_New::ITEM_POS_WEAPON));
-    return !now || IsStrongerAtSameStep(item, BestQuality, *now);
 }
 
 bool IsSpare(const ItemLiveData_New& item) {
@@ -97,25 +87,8 @@ bool IsWorthWearing(const ItemLiveData_New& item) {
     }
     return true;
 }
-template <typename IsMeant>
-static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (isMeant(unique) && IsWorthWearing(*item)) return item;
-    return nullptr;
-}
 bool HasSomethingToWear() {
-    return FindToWear([](uint64_t) { return true; }) != nullptr;
-}
-
-namespace {
-struct RefusedGear {
-    std::set<uint64_t> All;
-};
-} // namespace
-void RefuseGear(uint64_t unique) {
-    OwnState<RefusedGear>().All.insert(unique);
-}
-std::shared_ptr<ItemLiveData_New> GearToOffer() {
-    const std::set<uint64_t>& refused = OwnState<RefusedGear>().All;
-    return FindToWear([&refused](uint64_t unique) { return !refused.contains(unique); });
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (IsWorthWearing(*item)) return true;
+    return false;
 }

@@ -8,9 +8,6 @@ class ItemLiveData_New;
 
 // Whether the inventory holds something that IsWorthWearing. The inventory's red dot shows it.
 bool HasSomethingToWear();
-// Such a piece of equipment, other than those that the player has refused (RefuseGear); null if there is none.
-std::shared_ptr<ItemLiveData_New> GearToOffer();
-void RefuseGear(uint64_t unique);
 // Whether the item can be given up: it is neither locked nor worn in any equipment set (protocol/ItemRights.h).
 bool IsSpare(const ItemLiveData_New& item);
 // What the player keeps when he chooses a whole kind or rank of items, to sell them, to take them apart and the like.
@@ -38,6 +35,3 @@ bool IsWorthWearing(const ItemLiveData_New& item);
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Whether such an item of this quality would be stronger than `than` if it were enhanced to the same step.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
-// Whether it is a weapon for the own class that would be stronger than the worn one if it were enhanced to the same
-// step.
-bool IsWishedWeapon(int item);

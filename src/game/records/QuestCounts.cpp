@@ -10,11 +10,6 @@ int CountOf(const QuestData_Main& quest, int goal) {
     const auto counters = CountersOf(quest);
     return goal >= 0 && goal < std::ssize(counters) ? *counters[static_cast<size_t>(goal)] : 0;
 }
-int SumOfCounts(const QuestData_Main& quest) {
-    int sum = 0;
-    for (const int* count : CountersOf(quest)) sum += *count;
-    return sum;
-}
 int CountWanted(const _TextData_QuestInfo_New& row, int goal) {
     if (!row.List_QuestTarget.Has(goal)) return 0;
     const QuestTargetInfo& wanted = row.List_QuestTarget[goal];

@@ -11,7 +11,6 @@ auto CountersOf(Quest& quest) {
     return std::array{&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5};
 }
 int CountOf(const QuestData_Main& quest, int goal); // goal: its place, from 0; returns 0 if there is no such goal
-int SumOfCounts(const QuestData_Main& quest);       // grows with any progress in the quest
 int CountWanted(const _TextData_QuestInfo_New& row, int goal); // the count that reaches a goal; also of clan missions
 // Compares only the counts. TextData_QuestInfo::IsClear also knows goals that are reached in another way.
 bool AreCountsReached(const QuestData_Main& quest, const _TextData_QuestInfo_New& row);

@@ -2,5 +2,4 @@
 // windows.
 #pragma once
 
-// Whether he has less life left than the part at which the player wants to be warned.
 bool IsInDanger();

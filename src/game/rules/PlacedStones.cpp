@@ -80,15 +80,3 @@ void PlacedStones::SetAgain() {
 }
 
 static const int stonesAreSetAgain = FieldNews::OwnCharacterStands.Add(PlacedStones::SetAgain);
-
-bool PlacedStones::AreIdle() {
-    const List<int>& placed = Game().listEightStone_RegistData;
-    for (const auto& [index, held] : Game().dicEightStone_HoldData) {
-        const _TextData_EightStoneInfo* stone = RowOfStone(index);
-        if (!stone || !held || held->iESCnt < 1 || stone->iES_Type != Game().eightStone_SetType) continue;
-        const _TextData_EightStoneInfo* now =
-            placed.Has(stone->iES_EquipLoc) ? RowOfStone(placed[stone->iES_EquipLoc]) : nullptr;
-        if (!now || now->iES_Grade < stone->iES_Grade) return true;
-    }
-    return false;
-}

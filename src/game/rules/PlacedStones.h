@@ -27,9 +27,6 @@ public:
     static void Remember(); // what is set now
     static void Recall();   // called when a character was chosen
     static void SetAgain(); // the character has entered the field
-    // Whether the player has a stone that is better than the one in its place on the active board, or whose place is
-    // empty.
-    static bool AreIdle();
 
 private:
     static void RegistResultSet(int stone); // does with one stone what was asked last

@@ -9,7 +9,6 @@ namespace SiegeRules {
 enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // values of PC::castleteam
 
 // --- Numbers of the NPC table
-constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;
 constexpr int Garrison = 973, AlliedWarriors = 980, GateArchers = 986, GateSwordsmen = 987, EscortWarriors = 988;
 constexpr int Soldiers = 989; // of the attackers
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
@@ -31,8 +30,6 @@ struct Fighter {
 };
 inline constexpr Fighter Fighters[]{
     // in the order of their numbers
-    {CaptainOfDefenders, Kind::Captain, Defenders},
-    {CaptainOfAttackers, Kind::Captain, Attackers},
     {Garrison, Kind::Soldier, Defenders},
     {AlliedWarriors, Kind::Soldier, Defenders},
     {GateCaptain, Kind::Captain},

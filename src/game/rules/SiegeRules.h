@@ -1,12 +1,9 @@
-// The siege of a castle: what there is to do in it, and for whom. SiegeFighters.h lists its gates, sacred objects and
-// soldiers.
+// The siege of a castle. SiegeFighters.h lists its gates, sacred objects and soldiers.
 #pragma once
 
-#include "engine/Math.h"
 #include "game/rules/SiegeFighters.h"
 
 #include <array>
-#include <optional>
 #include <string>
 
 class Clickable;
@@ -33,36 +30,17 @@ constexpr int ObjectOf(int buff) { // the object that such a buff is for, by its
 // The player can't warp on the map of a siege for so long. Less than a second counts as a whole one.
 void StartWarpDelay(int64_t milliseconds);
 
-// --- Names (SiegeRules.cpp)
+// --- Names
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers, a tower is named after its team
 std::string GetGroupCastleName();                        // of the castle that this group of servers fights for
 void Siege_BroadCast();                                  // from now on, names and marks show the sides of the siege
 void CastleTeamCheck();                                  // updates the colours of all names, and the marks on maps
 
-// --- What there is to do in a siege (SiegeGoals.cpp)
+// --- The player in a siege
 Side SideOfPlayer();
 // Battles of the newer castle window are fought on the same maps, but have panels, times and ways back of their own.
 bool IsInOtherBattle();
-enum class Goal {
-    Gates,       // attackers: break an outer gate
-    Inner,       // attackers: break the inner gate
-    Board,       // attackers: strike the signboard that shows who holds the castle
-    Retake,      // both sides: strike the signboard, which the other side has taken
-    Defend,      // defenders: guard the outer gates
-    DefendInner, // defenders: guard the inner gate
-    Guard,       // defenders: guard the signboard
-    Hold         // both sides: keep the signboard, which the own side has taken, until the time is up
-};
-Goal GoalNow();                         // of the player's side
-bool IsBuildingOf(Goal goal, int npc);  // whether this building is what the goal is about
-std::optional<Int3> PlaceOf(Goal goal); // the nearest such building on the map; empty if it has none
-// Where auto-hunting goes when there is no enemy in view: towards the present goal, but defenders of a gate only go
-// back to the inner one, which no attacker can leave out. Empty if there is no siege, or if the player only watches.
-std::optional<Int3> NextGoal();
 // Whether an attacker is already behind this gate, because he is nearer to the signboard than the gate. He then needn't
 // break it.
 bool IsPassed(const Clickable& gate);
-// Asks the server to bring a defender to the place that needs him, because the gates are shut for him, too.
-bool CanGoToFront(); // whether the player defends the castle in a fight
-void GoToFront();
 } // namespace SiegeRules

@@ -1,5 +1,4 @@
-// How far the siege of the main castle has come, as the server has told it. SiegeRules::GoalNow says what each side has
-// to do then.
+// How far the siege of the main castle has come, as the server has told it.
 #pragma once
 
 #include "game/rules/SiegeRules.h"
@@ -10,7 +9,5 @@ struct SiegeCourse {
         const auto& gates = SiegeRules::OuterGates;
         return GateLife.at(static_cast<size_t>(std::ranges::find(gates, gate) - gates.begin()));
     }
-    bool IsBoardThere = false; // the signboard that shows who holds the castle has appeared
     bool IsBeingTaken = false; // a clan is taking the castle
-    std::string Taker;         // the clan that has taken the castle last, or is taking it now
 };

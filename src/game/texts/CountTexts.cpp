@@ -191,16 +191,12 @@ std::string CountInCorner(int64_t count, CornerOf icon) {
     return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
 }
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
-    constexpr int64_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
+    constexpr int64_t TenThousand = 10'000, HundredMillion = 100'000'000;
     if (digits == MoneyDigits::All) return Amount(sum);
     if (digits == MoneyDigits::Whole) return ShortAmount(sum);
     if (sum < TenThousand) return std::to_string(sum);
     if (sum >= HundredMillion) return std::to_string(sum / HundredMillion) + Words("UI.ItemIcon.New.Hundred.Million");
-    std::string number = std::to_string(sum / TenThousand);
-    // Without the decimal place, up to half of the amount would be missing.
-    if (sum < 10 * TenThousand && sum % TenThousand >= Thousand)
-        number += "." + std::to_string(sum % TenThousand / Thousand);
-    return number + Words("UI.ItemIcon.New.Ten.Thousand");
+    return std::to_string(sum / TenThousand) + Words("UI.ItemIcon.New.Ten.Thousand");
 }
 std::string PotionCountText(int64_t held) {
     return Amount(held);
@@ -295,6 +291,7 @@ std::string ShortAmount(int64_t amount, ShortFor what) {
     static constexpr Unit units[]{{100'000'000, "ItemIcon_New.SetUporCnt.1837.72"},
                                   {10'000'000, "BaseScreenUI.UpdateSoulFire.5112.110", false},
                                   {10'000, "ItemIcon_New.SetUporCnt.1842.68"}};
+    if (what == ShortFor::Others && amount <= 10'000) return Amount(amount);
     for (const auto& [size, word, isForAll] : units)
         if (amount >= size && (isForAll || what == ShortFor::SoulFires))
             return Amount(amount / size) + GameMain::GetAutoTranslate(word);

@@ -124,15 +124,15 @@ std::string SizeInText(float megabytes);
 std::string MoneyText(int64_t sum, enum_CostType currency);
 // "엽전 12,345": behind the name of its currency. sum: MoneyText, or as PriceLook writes it
 std::string MoneyText(const std::string& currency, const std::string& sum);
-// "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
+// "12": how many things lie there, in the corner of every item's icon; "1만" from 10,001 on, and nothing for 0. The
 // older icons write each digit, and so do those of pieces, such as tablets and stones, also 0. Sums of money aren't
 // things: see MoneyInCorner
 enum class CornerOf { Icon, OlderIcon, Piece };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
 // "1만": a sum of money, in the corner of its icon, on older icons too. Each kind of icon keeps the form that players
-// know from it. Whole: as a number of things, "9,999" and "1만". Tenths, on icons that SetDirectly_Goods fills: "9999"
-// without a comma, and "1.2만" below 100,000. All: "12,345", in the older calendar
-enum class MoneyDigits { Whole, Tenths, All };
+// know from it. Whole: as a number of things, "9,999" and "1만". Plain, on icons that SetDirectly_Goods fills: "9999"
+// without a comma, and "1만". All: "12,345", in the older calendar
+enum class MoneyDigits { Whole, Plain, All };
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 std::string PotionCountText(int64_t held); // "12": how many of a potion are left, on its button
 constexpr int FewPotions = 5;              // when no more are left, the player is told; there is still time to buy some

@@ -89,10 +89,10 @@ LayoutTexts NamesOfBattleTargets() {
     for (const SettingBit_Control_BattleTargeting kind : BattleTargets) names.push_back(EnumName(kind));
     return names;
 }
-// What a setting can be, such as "30%", for its buttons.
-LayoutTexts ChoicesOf(std::span<const int> values, const char* unit = "") {
+// What a setting can be, for its buttons.
+LayoutTexts ChoicesOf(std::span<const int> values) {
     LayoutTexts choices;
-    for (const int value : values) choices.push_back(std::to_string(value) + unit);
+    for (const int value : values) choices.push_back(std::to_string(value));
     return choices;
 }
 // The limits that the leader of a party can choose.
@@ -160,7 +160,6 @@ LayoutTexts FindLayoutList(std::string_view name) {
     if (name == "PartySizes") return SizesOfParty();
     if (name == "PointsOfWeek") return PointsOfWeek();
     if (name == "FrameRates") return ChoicesOf(Settings::FrameRates);
-    if (name == "DangerPercents") return ChoicesOf(Settings::DangerPercents, "%");
     if (name == "ChatTabs") return ButtonsOfChatTabs();
     if (name == "FilteredChannels") return NamesOfFilteredChannels();
     if (name == "OlderSendChannels") return NamesInOlderChat(OlderSendChannels());

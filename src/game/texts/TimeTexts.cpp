@@ -147,12 +147,9 @@ std::string LeftAgoText(uint32_t logout, const char* lately) {
     return passed < Hour ? Words(lately) : GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 std::string AgoText(uint32_t moment) {
-    int64_t passed = std::max(SecondsPassed(moment), 1u);
-    for (const int64_t unit : {Hour, Minute}) // no minutes beside hours, and no seconds beside minutes
-        if (passed >= unit) passed -= passed % unit;
-    const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
     constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
-    return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(passed));
+    return GameMain::GetDate_From_TransRichText2("SYSTEM.TIME.DateTime_Time_Ago", ShowsEmptyUnits,
+                                                 TimeSpan::FromSeconds(std::max(SecondsPassed(moment), 1u)));
 }
 std::string MemberLeftAgoText(uint32_t logout) {
     constexpr int64_t Long = 14 * Day;

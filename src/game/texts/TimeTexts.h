@@ -82,7 +82,7 @@ TimeWithUnits GuardianBackText(int64_t left);
 // --- How long ago something was. The moments are server time.
 // When somebody has left: "3시간 전". lately: the key of the text for the first hour
 std::string LeftAgoText(uint32_t logout, const char* lately);
-// The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전".
+// The same to the second: "51시간 5분 10초 전".
 std::string AgoText(uint32_t moment);
 // The same in the clan's list of members: "(3일전)", with words of its own for the first hour and from two weeks on.
 std::string MemberLeftAgoText(uint32_t logout);

@@ -9,7 +9,7 @@
 struct CastleInfoData;
 struct SP_CastleProcess;
 
-void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about the castle's buildings (Works.cpp)
+void DefenderRaised(const SP_CastleProcess& packet); // a defender of the castle has a new level (Defenders.cpp)
 // Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
 void KeepWorldCastle(const CastleInfoData& told);
 void AskWhoAttacks(int castle); // asks which clans attack the castle, if its siege has begun (Challengers.cpp)

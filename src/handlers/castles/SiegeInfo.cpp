@@ -6,8 +6,6 @@
 #include "game/records/OlderSieges.h"
 #include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
-#include "game/state/OwnState.h"
-#include "game/state/SiegeCourse.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "map/ContestMusic.h"
@@ -102,11 +100,6 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
 
 // --- The stage of the siege, and what happens in it
 
-static void KeepStage(Siege_State stage) {
-    if (stage != Game().Base_SiegeState) OwnState<SiegeCourse>().IsBoardThere = false;
-    Game().Base_SiegeState = stage;
-}
-
 static List<int> BrokenBy(Siege_State news) { // the index of each gate in the NPC table
     using namespace SiegeRules;
     switch (news) {
@@ -123,13 +116,8 @@ static List<int> BrokenBy(Siege_State news) { // the index of each gate in the N
 static void ChangeCastle(Siege_State news) {
     const List<int> broken = BrokenBy(news);
     for (const int gate : broken) ShutGates::Fall(gate);
-    if (!broken.Empty()) {
-        SiegePanel::ForgetDamage();
-        Game()._FieldObjectManage->RefreshOccupiedBlocks();
-    }
-    const bool isBoardThere = news == Siege_State::Create_CastleTower;
-    if (isBoardThere) OwnState<SiegeCourse>().IsBoardThere = true;
-    if (isBoardThere || IsFreeForAll(news)) {
+    if (!broken.Empty()) Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    if (news == Siege_State::Create_CastleTower || IsFreeForAll(news)) {
         SiegeRules::Siege_BroadCast();
         SiegeRules::CastleTeamCheck();
     }
@@ -139,7 +127,7 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     const Siege_State news{packet.iCastleType};
     const bool isStage = news <= Siege_State::End;
     if (isStage)
-        KeepStage(news);
+        Game().Base_SiegeState = news;
     else
         ChangeCastle(news);
     const auto screen = MainScreen();

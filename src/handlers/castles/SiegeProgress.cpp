@@ -14,12 +14,10 @@
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/SiegeRest.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeNews.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeAnswers.h"
-#include "ui/hud/death/RisesInSiege.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
@@ -152,7 +150,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     if (result == 0) {
         if (CastleAction::IsOfArmy(type)) return ArmyOrderDone(type, packet._i32CastleIndex, packet._i32Value2);
-        if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
+        if (type == CastleAction::RaiseDefender) return DefenderRaised(packet);
         return OrderDone(type, packet._i32CastleIndex);
     }
     if (IsExpected(type, result)) return;
@@ -170,10 +168,6 @@ void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
     SiegeAnswers::ShowBosses(packet.bangpaCastleBossInfos);
 }
 
-static void ReceiveSiegeRest(const SP_SIEGE_REST& packet) {
-    RisesInSiege::LieFor(packet.iSeconds);
-}
-
 static const Receives<&CastlePackets::ReceiveCastleSchedules, &CastlePackets::ReceiveCastleProcess,
-                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo, ReceiveSiegeRest>
+                      &CastlePackets::ReceiveCastleEnter, &CastlePackets::ReceiveCastleBossInfo>
     siegeProgressMessages;

@@ -1,6 +1,7 @@
 #include "handlers/combat/Attacked.h"
 
 #include "engine/Clock.h"
+#include "engine/ui/WindowsInSight.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
@@ -14,12 +15,9 @@
 #include "protocol/enums/World.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/FrontWindow.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -51,15 +49,11 @@ bool HasStoppedFighting() {
            GameScreen::IsShown(enum_UICon::UICon_Confirm_InfinityTower);
 }
 
-std::string warning; // the last one, which doesn't hold once the player has fallen
-const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
-
 void WarnOf(Character& monster) {
     UIManager& windows = *UIManager::instance;
     // Not the pause that the player has set: monsters strike all the time, and would silence the alarm about players.
     if (!windows.TakeHitAlarm(Settings::ShortestHitAlarmPause)) return;
-    warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
-    GameScreen::Toast(warning);
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));
     if (Settings::HitAlarmSounds()) windows.AlramMessage("Narration_Attacked_02", Settings::Alarm_Hit, true);
 }
 // Closes the windows, so that the player can see the fight. Questions stay open.
@@ -80,7 +74,7 @@ void StrikeBack() {
 void AnswerMonster(Character& monster) {
     if (!UIManager::instance) return;
     const bool beginsGraveFight = IsGrave(monster) && OwnState<GraveFight>().NoteGraveAttack();
-    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
+    if (!WindowsInSight::IsWindowOpen() || HasStoppedFighting()) return;
     WarnOf(monster);
     if (beginsGraveFight) EndReading(); // later in the fight he opens a window on purpose
     StrikeBack();

@@ -2,8 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/records/DeathNotes.h"
-#include "game/state/DeadlyBlow.h"
-#include "game/state/OwnState.h"
 #include "handlers/world/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
@@ -26,7 +24,6 @@ bool ShowsNumbers(uint32_t who, const Ref<Character>& victim) {
 }
 
 void NoteAttacker(const Character& attacker, uint32_t damage) {
-    if (damage != 0) OwnState<DeadlyBlow>().Damage = DamageDetail::Amount.In(damage);
     if (damage != 0 && attacker.myType == CharacterType::PC) {
         DeathNote::Suffer(attacker.unique, damage);
         if (UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();

@@ -21,8 +21,8 @@
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/Dangers.h"
 #include "world/control/PlayerControl.h"
+#include "world/control/RedGround.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -129,10 +129,10 @@ void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint3
     if (IsOwn(target) && (IsPlayer(caster) || IsNPC(caster))) NoteAttacker(*caster, damage);
 }
 
-// Shows the caster's move at the beginning of the skill. Monsters' skills are also announced as a danger.
+// Shows the caster's move at the beginning of the skill, and the ground that a monster will hit.
 void ShowBeginning(const SkillUse& use, const _TextData_SKillInfo_New& row, const SkillInfo* info) {
     MoveCaster(use.Caster, use.Victim, info);
-    if (use.Caster->myType == CharacterType::NPC) Dangers::Get().Expect(use.Caster, use.Victim, row);
+    if (use.Caster->myType == CharacterType::NPC) RedGround::Get().Expect(use.Caster, *use.Victim, row);
 }
 
 // Some skills make the player's next blow push its target back, if it comes soon enough.

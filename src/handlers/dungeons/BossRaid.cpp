@@ -1,38 +1,28 @@
 // Boss raids: announced to all players, fought by many of them together, with rewards by rank.
 #include "handlers/dungeons/DungeonPackets.h"
 
-#include "engine/Preferences.h"
-#include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidEntries.h"
-#include "game/state/RaidRules.h"
-#include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
-#include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/Control_BossRaidInfo.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-struct RaidPay { // about the last raid that the player has won
-    bool IsDoubled = false;
-    List<stRaidSpoil> Spoils; // what the player got besides the reward for his rank
-};
-
 const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
     const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(boss);
     return floors ? floors->Get(floor) : nullptr;
@@ -40,8 +30,9 @@ const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
 
 // The boss has come: the camera shows it to the player. bossUnique: its field id.
 void ShowBoss(int bossUnique) {
-    const auto& [raid, floor] = OwnState<RaidRules>().Here;
-    if (const Ref<PC> me = OwnCharacter()) me->DoBossRaidEnter(raid, floor, static_cast<uint32_t>(bossUnique));
+    const auto window = UIManager::instance->Find<Control_BossRaidInfo>(enum_UICon::UICon_Confirm_BossRaidInfo);
+    const Ref<PC> me = OwnCharacter();
+    if (window && me) me->DoBossRaidEnter(window->OpenDID, window->ClickedFloor, static_cast<uint32_t>(bossUnique));
 }
 
 // If several rows fit, the last one counts: it is the one that the server hands out.
@@ -54,23 +45,6 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
     return found;
 }
 
-// A line with the names of all spoils; empty without any.
-std::string LineOf(const List<stRaidSpoil>& spoils) {
-    List<std::string> names;
-    for (const stRaidSpoil& spoil : spoils) {
-        const std::string name = GameNames::RankedItem(spoil.i32Item);
-        if (name.empty()) continue;
-        names.Add(spoil.i32Count == 1 ? name : PiecesText(name, spoil.i32Count));
-    }
-    return names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), ListText(names));
-}
-RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
-    RewardThings things;
-    for (const stRaidSpoil& spoil : spoils)
-        if (TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item)) things.Add(spoil.i32Item, spoil.i32Count);
-    return things;
-}
-
 // "◈ 내 순위 3위 (기여도 12.5%)". The texts only have what stands before each of the two numbers.
 std::string RankLine(const SP_BOSS_RAID_CLEAR& packet) {
     const std::string beforePlace = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33"),
@@ -80,18 +54,12 @@ std::string RankLine(const SP_BOSS_RAID_CLEAR& packet) {
 }
 // The dialog only shows items.
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
-    RaidPay& pay = OwnState<RaidPay>();
-    const int times = pay.IsDoubled ? 2 : 1;
     RewardThings things;
-    for (const BossRaidRewardData& part : row.rewardList) {
-        if (part.IsItem() && part.rewardItem > 0 && part.rewardValue > 0)
-            things.Add(part.rewardItem, times * part.rewardValue);
-    }
-    const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
+    for (const BossRaidRewardData& part : row.rewardList)
+        if (part.IsItem() && part.rewardItem > 0 && part.rewardValue > 0) things.Add(part.rewardItem, part.rewardValue);
     UIManager::instance->ConfirmWin_Reward_BossRaid({._strMainTitle = Words("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
-                                                     ._strSubTitle = RankLine(packet) + LineOf(spoils),
-                                                     .Things = things,
-                                                     .Spoils = PicturesOf(spoils)});
+                                                     ._strSubTitle = RankLine(packet),
+                                                     .Things = things});
 }
 } // namespace
 
@@ -110,37 +78,6 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
         Game()._bBossRaidDungeon_Clear = false;
         Game().StopAutoQuest();
     }
-}
-
-static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
-    RaidRules& known = OwnState<RaidRules>();
-    known = {packet.i32Today, packet.i32Tomorrow, {packet.i32HereRaid, packet.i32HereFloor}, {}};
-    for (const stRaidRules& step : packet.stRules)
-        for (const int skill : step.i32Skills)
-            if (skill != 0) known.Rules[{step.i32Raid, step.i32Floor}].Add(skill);
-}
-static void ReceivePay(const SP_BOSS_RAID_PAY& packet) {
-    OwnState<RaidPay>().IsDoubled = packet.i32IsDoubled != 0;
-}
-static void ReceiveSpoils(const SP_BOSS_RAID_SPOILS& packet) {
-    List<stRaidSpoil>& spoils = OwnState<RaidPay>().Spoils;
-    spoils.Clear();
-    for (const stRaidSpoil& spoil : packet.stSpoils)
-        if (spoil.i32Item != 0) spoils.Add(spoil);
-}
-static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
-    RaidSteps now;
-    for (const stRaidStep& step : packet.stSteps)
-        if (step.i32Raid != 0)
-            now.Raids.Ensure(step.i32Raid)
-                .Set(step.i32Floor, {step.i32IsOpen != 0, step.i32OwnSeconds, step.i32Record, step.strHolder,
-                                     step.i32GiftItem, step.i32GiftCount, step.i16GrownTo});
-    RaidSteps& known = OwnState<RaidSteps>();
-    // Forgets the difficulty that the player had chosen, if a higher floor is open now.
-    for (const auto& [raid, floors] : now.Raids)
-        if (known.Next(raid) != 0 && known.Next(raid) < now.Next(raid))
-            Preferences().Delete(RaidSteps::DifficultyKey(raid));
-    known = now;
 }
 
 void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
@@ -179,5 +116,5 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
 
 static const Receives<&DungeonPackets::ReceiveBossRaidAlert, &DungeonPackets::ReciveEnterBossRaid,
                       &DungeonPackets::ReciveBossRaidInfo, &DungeonPackets::ReciveBossRaidProcess,
-                      &DungeonPackets::ReceiveBossRaidClear, ReceiveRules, ReceivePay, ReceiveSpoils, ReceiveSteps>
+                      &DungeonPackets::ReceiveBossRaidClear>
     bossRaidMessages;

@@ -1,6 +1,7 @@
 // The party dungeon: all members confirm that they are ready, then the party plays it stage by stage.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/state/LeftPartyDungeon.h"
 #include "game/state/OwnState.h"
@@ -14,25 +15,15 @@
 #include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "tables/quests/Sellers.h"
 #include "ui/dungeons/PartyDungeonAnswers.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/WarpQuestion.h"
 #include "world/FieldNews.h"
 
 namespace {
-// Tells the player which NPC sells tickets, and offers to bring him there.
-void OfferTickets() {
-    const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID, way = WayToSeller(ticket);
-    if (way == 0) return ToastWords("UI.PARTYDUNGEON.NO_TICKETS");
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, OnYes([way] { WarpQuestion::GoTo(way); }),
-        GameMain::GetTranslationFile("UI.PARTYDUNGEON.BUY_TICKETS", "<NPC>", SellerOf(ticket)));
-}
 List<int> Lines(const List<std::string>& texts) { // leaves out the number 0, which means "no line"
     List<int> lines;
     for (const std::string& text : texts)
@@ -60,7 +51,6 @@ void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
 }
 
 void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
-    if (packet.result == ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET) return OfferTickets();
     const bool isRefused = TellIfRefusedWithText(packet.result);
     // If there is only one member, the dungeon begins without a confirmation.
     const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0;
@@ -97,7 +87,13 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     switch (Game().PartyState_) {
-    case PartyState::PartyMember: StayFromPartyDungeon(); return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    case PartyState::PartyMember:
+        if (const auto question =
+                UIManager::instance->Find<UICon_Confirm_ReadyMessage>(enum_UICon::UICon_Confirm_ReadyMessage);
+            IsShown(question))
+            question->Reject(); // he can't answer any more
+        StayFromPartyDungeon();
+        return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
     case PartyState::PartyLeader: Game().networkMain->bDungeonReady = false; return PartyDungeonAnswers::EndGathering();
     case PartyState::None: return; // leaving the party has already ended it for him
     }

@@ -21,7 +21,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartOfScreen.h"
-#include "ui/quests/QuestTalk.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
@@ -41,18 +40,10 @@ void TellLevelInChat(int level) {
 
 void ShowLevelPopUp(const _TextData_LevelPopUp& row) {
     using enum _TextData_LevelPopUp::Kind;
-    switch (row.iType) {
-    case Window:
-        return QuestTalk::OnceIdle([] { return true; },
-                                   [index = row.iIndex] { UIManager::instance->ConfirmWin_LevelPopup(index); });
-    case Content:
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->OfferContent(row.iOpenUI_Index);
-        return;
-    case Hint:
-        return UIManager::instance->SimpleAlarmManager_->HintInField(
-            Words("TextData.LevelPopUp.Message." + std::to_string(row.iIndex)));
-    default: return;
-    }
+    UIManager& windows = *UIManager::instance;
+    if (row.iType == Window) windows.ConfirmWin_LevelPopup(row.iIndex);
+    if (row.iType == Hint)
+        windows.SimpleAlarmManager_->TellNews(Words("TextData.LevelPopUp.Message." + std::to_string(row.iIndex)));
 }
 void ShowLevelPopUps(int level) {
     const auto* rows = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList.Find(level);

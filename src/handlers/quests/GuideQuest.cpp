@@ -9,7 +9,6 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
-#include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -65,8 +64,4 @@ List<bool> QuestPackets::CheckTotalStepRewardSlot(int ui32RewardState) {
     return taken;
 }
 
-static void ReceiveWeeks(const SP_GUIDE_WEEKS& packet) {
-    OwnState<GuideWeeks>().NextOpens = packet.u32NextOpens;
-}
-
-static const Receives<&QuestPackets::ReceiveGuideQuest, ReceiveWeeks> guideQuestMessages;
+static const Receives<&QuestPackets::ReceiveGuideQuest> guideQuestMessages;

@@ -5,7 +5,6 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -28,15 +27,14 @@ const _TextData_Request* FindRow(int index) {
 
 void ShowReward(const _TextData_Request& row) {
     const JOB_TYPE job = OwnCharacter()->_Job;
-    const LevelPay pay = PayOf(row);
     RewardThings things;
     things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType);
     UIManager::instance->ConfirmWin_Reward(
         {._strMainTitle = GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"),
          ._strSubTitle = "◈ " + row._StrTitle,
          .Things = things,
-         ._lExp = pay.Exp,
-         ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}}});
+         ._lExp = row.i32Reward_Exp,
+         ._Dic_Cost = {{enum_CostType::Coin, row.i32Reward_Coin}}});
 }
 
 void Reward(const _TextData_Request& row, int region) {

@@ -12,10 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/QuestingAlone.h"
-#include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/QuestWay.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -37,46 +34,35 @@ static bool IsAtGoal(const _TextData_QuestInfo_New& quest) {
            std::ranges::any_of(quest.GoalTiles(), [&](const Int3& tile) { return StepsBetween(tile, own) <= Near; });
 }
 static bool HasWay(const _TextData_QuestInfo_New& quest) {
-    return std::ranges::any_of(quest.List_QuestTarget, [](const QuestTargetInfo& goal) {
-        const auto type = static_cast<GoalType>(goal.iQuest_Goal_Type);
-        const bool isUsedThere = type == GoalType::Use && goal.iQuest_InnerGoal_Target > 0;
-        return type == GoalType::Move || type == GoalType::Kill || type == GoalType::Get || type == GoalType::Talk ||
-               isUsedThere;
-    });
-}
-static void GoOnWithMain() {
-    QuestTracker().ClickMainQuest();
+    return quest.HasType(GoalType::Move) || quest.HasType(GoalType::Kill) || quest.HasType(GoalType::Get) ||
+           quest.HasType(GoalType::Talk);
 }
 
 // Whether the player is led to the quest's goal. Not in the middle of a chain, where he is at it already, nor in the
-// tutorial, where he learns to find the way, unless automatic quests are on.
+// tutorial, where he learns to find the way.
 static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
     const bool isWithinChain = quest.IsInChain() && quest.iQuest_Link_StartIndex != index;
     const bool isOfTutorial =
         quest.iQuest_Tutorial == QuestTutorial::Leads || index < TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
-    return !isWithinChain && Game().MyMapIndex != QuestCourse::BeginnersMap && (!isOfTutorial || Game().bautoQuest);
-}
-static void GoThere() {
-    WhenStoryMayGoOn([] {
-        if (!QuestWay::TellOfOwnStep(*Game().mainQuest)) GoOnWithMain();
-    });
+    return !isWithinChain && !isOfTutorial && Game().MyMapIndex != QuestCourse::BeginnersMap;
 }
 static void BeginThere(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& rows = TextDataHolder::GetTextData_QuestInfo();
     if (rows.KillORGainQuestCheck())
-        WhenNobodyReads(GoOnWithMain);
+        QuestTracker().ClickMainQuest();
     else if (rows.NPCTALKTileMapCheck())
         UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
 }
 
-// If the goal is far away, the player is led there. If it's near and automatic quests are on, the quest begins at once.
+// If the goal is far away, the player is asked whether to go there. If it's near and automatic quests are on, the quest
+// begins at once.
 void QuestPackets::QuestWarpCheck() {
     const int index = Game().mainQuest->iQuestIndex;
     const _TextData_QuestInfo_New& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
     if (!IsLedThere(index, quest)) return;
     const bool isThere = IsAtGoal(quest);
-    if (!isThere && HasWay(quest)) GoThere();
     if (isThere && Game().bautoQuest) BeginThere(quest);
+    if (!isThere && HasWay(quest)) QuestTracker().ClickMainQuest();
 }
 
 // --- After a reward: the next quest is offered; within a chain it begins without a question
@@ -86,10 +72,10 @@ void QuestPackets::TutorialProcess() {
     Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
 }
 void QuestPackets::MainQuestReward_ConfirmRecive() {
-    QuestTalk::OfferOnceFree(Game().mainQuest->iQuestIndex, [] { Game().networkProcess->TutorialProcess(); });
+    TutorialProcess();
 }
 void QuestPackets::SpecialQuestReward_ConfirmRecive() {
-    QuestTalk::OfferOnceFree(Game().specialQuest->iQuestIndex, [] { QuestTracker().SpecialQuestAutoStart(); });
+    QuestTracker().SpecialQuestAutoStart();
 }
 void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
     using enum QUEST_MSG_TYPE;

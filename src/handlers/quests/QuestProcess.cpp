@@ -21,15 +21,12 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/HuntHere.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/QuestLessons.h"
-#include "world/QuestPrey.h"
 
 namespace {
 using enum QUEST_MSG_TYPE;
@@ -82,7 +79,6 @@ void AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     StartQuest(*game.mainQuest, index);
-    QuestTracker().ShowTab(QuestTapCon::QuestTab); // even if the party's tab is open, as in a dungeon
     ShowQuests();
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     UIManager::instance->ClearDirectionArrow(); // it still leads to the quest before
@@ -102,40 +98,18 @@ void RewardMain(int index, int next) {
     });
 }
 
-// Whether auto-hunting begins when the player arrives.
-bool IsHuntedForThere(const Quest& quest) {
-    return quest.IsNeedActivityAutoFight() && !Quests().MustUseFirst(quest) &&
-           (Game().bautoQuest || !IsFoughtByHand(quest));
-}
-
-// Auto-hunting stops if the quest is about a single enemy, so that the player can fight it himself.
-void LeaveFightToPlayer(const Quest& quest) {
-    if (!Game().bautoQuest && IsFoughtByHand(quest)) StopHunting();
-}
-
+// The player is on the way to where the quest leads. If it needs fights, auto-hunting begins there.
 void HuntOnArrival(const Quest& quest, bool isUnderWay) {
-    LeaveFightToPlayer(quest);
-    if (isUnderWay && IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
+    if (isUnderWay && quest.IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
 }
 
-// The player has come to where a side quest or a special quest leads.
-void Arrive(const Quest& quest, bool isUnderWay) {
-    HuntOnArrival(quest, isUnderWay);
-    QuestWay::TakeUpOnArrival(quest);
-}
-
-// The same for the main quest, which also goes on with talks and lessons.
+// The main quest also goes on with talks and lessons.
 void MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return;
-    const bool isUnderWay = Game().mainQuest->bProgress;
-    HuntOnArrival(*quest, isUnderWay);
-    // Where he doesn't come to fight, auto-hunting would take him away from the NPC or from the things to gather.
-    const bool comesToFight = isUnderWay && quest->IsNeedActivityAutoFight();
-    if (!comesToFight && (!Game().bautoQuest || quest->HasType(GoalType::Get))) StopHunting();
+    HuntOnArrival(*quest, Game().mainQuest->bProgress);
     QuestLessons::Arrived(*quest);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
-    QuestWay::TakeUpOnArrival(*quest);
 }
 
 // --- Side quests and special quests
@@ -157,7 +131,7 @@ void MoveSub(const Quest& quest) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
         return;
-    Arrive(quest, true);
+    HuntOnArrival(quest, true);
 }
 
 void RewardSub(const Quest& quest) {
@@ -175,7 +149,7 @@ void StartSpecial(int index) {
 
 void MoveSpecial() {
     const QuestData_Main& held = *Game().specialQuest;
-    if (const Quest* quest = Quests().Find(held.iQuestIndex)) Arrive(*quest, held.bProgress);
+    if (const Quest* quest = Quests().Find(held.iQuestIndex)) HuntOnArrival(*quest, held.bProgress);
 }
 
 void RewardSpecial(int index, int next) {
@@ -238,7 +212,7 @@ void Talk(const Quest& quest, int action) {
         UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
     };
     if (Game().bautoQuest) return ended(); // with automatic quests, nobody turns the pages
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, quest.IsHunt(), ended);
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, ended);
 }
 
 // The quest ends without a talk, and the next one of its chain begins.

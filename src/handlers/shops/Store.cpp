@@ -5,7 +5,6 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
-#include "handlers/items/WishedWeapon.h"
 #include "handlers/shops/ShopPackets.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -31,7 +30,6 @@ static void TakeIn(const ItemInfo_New& bought) {
     if (item->unique == 0) return;
     GameMain& game = Game();
     if (game.SetItemCount(item->unique, item->qtx, false)) return;
-    CelebrateIfWished(item->index, "UI.STORE.WISHED_WEAPON");
     game.inventoryItems_New.Add(item->unique, item);
 }
 

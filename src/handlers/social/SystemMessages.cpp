@@ -24,9 +24,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/TellInChat.h"
 #include "ui/draws/Drawn.h"
-#include "ui/hud/screen/SiegePanel.h"
 #include "ui/market/MarketAnswers.h"
-#include "world/Visitors.h"
 
 namespace {
 using MessageKind = enum_SystemMsgType;
@@ -96,8 +94,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t position) {
         ReplaceAll(Words("ChatMsg_AppearBoss"), "&Color1&", TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->GetNPCName());
-    if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY"); // another piece of the banner
-    ShowOrToast({.Text = text, .fWait = IsVisitor(*boss) ? 4.f : 10.f, .fWaitL = 15});
+    ShowOrToast({.Text = text, .fWait = 10, .fWaitL = 15});
 }
 } // namespace
 
@@ -125,10 +122,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     if (text.empty()) return;
     if (!GameScreen::TellWhoSignsIn(text)) {
         if (has(Bits::AsBanner))
-            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates), .LeadsToSiege = has(Bits::OfSiege)},
-                        !isBad);
-        else if (has(Bits::OfDamage))
-            SiegePanel::TellDamage(text, !isBad);
+            ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates)}, !isBad);
         else
             GameScreen::Toast(text, !isBad);
     }

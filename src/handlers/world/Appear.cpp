@@ -9,7 +9,6 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
-#include "handlers/items/WishedWeapon.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
@@ -220,10 +219,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
         item->ShowName();
     item->ownerUnique = ownerUnique;
     Field().liveFieldDic.Set(unique, item);
-    if (CheckMyUnique(ownerUnique)) {
-        AddButton(item);
-        CelebrateIfWished(index, "UI.DROP.WISHED_WEAPON");
-    }
+    if (CheckMyUnique(ownerUnique)) AddButton(item);
     MarkOwner(item->ownerDebugImage, ownerUnique);
 }
 

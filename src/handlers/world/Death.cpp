@@ -7,8 +7,6 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "game/state/DeadlyBlow.h"
-#include "game/state/OwnState.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/combat/Shared.h"
@@ -117,10 +115,7 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
         victim->ClearItemEffects(); // the server ends them, too
         victim->ClearDebuffProcess();
         if (victim->myType == CharacterType::YOU) {
-            DeadlyBlow& blow = OwnState<DeadlyBlow>();
-            blow.Skill = packet._ui32AttackType != packet.ByBlow ? static_cast<int>(packet._ui32AttackIndex) : 0;
-            Log::Info("Own death : killer {} / skill {} / last damage {}", uint32_t{packet.dwFieldUnique_kill},
-                      blow.Skill, blow.Damage);
+            Log::Info("Own death : killer {}", uint32_t{packet.dwFieldUnique_kill});
             StopOwnCharacter(*this);
         } else
             field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);

@@ -2,7 +2,6 @@
 #include "engine/Device.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/WorldPackets.h"
@@ -11,7 +10,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/chat/TellInChat.h"
 #include "ui/framework/UIManager.h"
-#include "ui/quests/Today.h"
 
 static void ShowPlayWarning() {
     for (const std::string& line : Split(Words("SYSTEM.PLAY_WANNING.MSG"), "\n"))
@@ -29,7 +27,6 @@ static void ShowStoreEvent() {
 void WorldPackets::Greet() {
     ShowPlayWarning();
     ShowStoreEvent();
-    if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
 }
 
 void WorldPackets::GoGalaxyStoreEvent() {

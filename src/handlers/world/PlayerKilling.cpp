@@ -5,10 +5,8 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/DeathNotes.h"
-#include "game/state/DeadlyBlow.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
-#include "game/state/RevivalPrice.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -17,7 +15,6 @@
 #include "handlers/world/WorldPackets.h"
 #include "map/MapManage.h"
 #include "protocol/Combat.h"
-#include "protocol/RevivalPrice.h"
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -49,8 +46,6 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     if (!death) death = std::make_shared<SP_DeadInfos>();
     *death = packet;
     death->strKillMsg = Localization::Say(packet.strKillMsg.Text());
-    const bool isAboutKill = packet.iPaddingBeat == 0; // the message teaches about the move that has killed him
-    OwnState<DeadlyBlow>().IsAdviceAboutIt = isAboutKill;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     if (packet.iLossExp != 0 || packet.restoreItem[0].ItemInfo.iIndex != 0) {
@@ -60,10 +55,6 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     game.fRealTimeStamp_AwakeCool = 0;
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
     if (killer && killer->myType == CharacterType::PC) NoteDefeat(packet);
-}
-
-static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
-    OwnState<RevivalPrice>().Diamonds = packet.iDiamonds;
 }
 
 // --- Grades and waiting times
@@ -112,7 +103,7 @@ void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     FightBooks::RevengeResult(packet.iResult == 0);
 }
 
-static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, ReceiveRevivalPrice,
+static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos,
                       &WorldPackets::ReceivePKCoolAppear, &WorldPackets::ReceivePKPoint, &WorldPackets::ReceiveTendency,
                       &WorldPackets::ReceiveKillingBookList, &WorldPackets::ReceiveKillingBookMsg,
                       &WorldPackets::ReceiveRevenge>

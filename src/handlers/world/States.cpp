@@ -2,14 +2,12 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
-#include "game/state/HitsUntilGone.h"
 #include "game/state/OwnState.h"
 #include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
-#include "protocol/Visitors.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -45,8 +43,4 @@ static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
         own->DicAddApplyShort(item, milliseconds);
 }
 
-static void ReceiveHitsLeft(const SP_HITS_UNTIL_GONE& packet) {
-    OwnState<HitsUntilGone>() = {packet.uFieldUnique, packet.iLeft};
-}
-
-static const Receives<ReceiveState, ReceiveItemEffect, ReceiveHitsLeft> stateMessages;
+static const Receives<ReceiveState, ReceiveItemEffect> stateMessages;

@@ -29,8 +29,6 @@ enum : int32_t {
 
     // From here on, only the older windows use these actions.
     RaiseDefender = 113, // [-, NPC] raises the level of one of the castle's defenders
-    TellBuildings = 114,
-    RaiseBuilding = 115, // [-, building]
 
     RaiseArmy = 120,      // [diamonds, coins] that all volunteers get together
     DismissSoldier = 121, // [-, -, soldier]
@@ -51,9 +49,6 @@ constexpr bool IsOnWay(int action) {          // whether the action is answered 
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;
 }
-constexpr bool IsOfWorks(int action) { // whether the action is about the castle's buildings and defenders
-    return action >= RaiseDefender && action <= RaiseBuilding;
-}
 } // namespace CastleAction
 
 // Places in the castle to which Move and ComeBack lead. If a player names a place of the other side, he comes to the
@@ -69,11 +64,7 @@ enum : int32_t {
     LeftCourt = 5,
     // For attackers.
     SouthCamp = 7,
-    EastCamp = 8,
-    // For defenders, outside the gates in the order of SiegeRules::OuterGates.
-    BeforeSouthGate = 10,
-    BeforeEastGate = 11,
-    BeforeNorthGate = 12
+    EastCamp = 8
 };
 } // namespace CastlePlace
 
@@ -103,7 +94,6 @@ namespace CastleRefusal {
 enum : int32_t {
     NotHeld = 1401, // the player's clan doesn't hold the castle
     IsHighest = 1402,
-    NoMaterial = 1403,
     DungeonIsShut = 1404,
     DungeonIsOpen = 1405,
     NoOpeningLeft = 1406,

@@ -98,8 +98,7 @@ enum class QuickSetting_Option : int32_t {
     PKMODE = 28
 };
 
-// What a key of the keyboard does: Shortcuts.h. The numbers named EMPTY are free for new shortcuts, but for
-// EMPTY_DOWN_KEY1, which is EscapeOrders::Key.
+// What a key of the keyboard does: Shortcuts.h. The numbers named EMPTY are free for new shortcuts.
 enum class SHORTCUT_KEY : int32_t {
     UpArrow = 0,
     DownArrow = 1,

@@ -22,6 +22,7 @@ public:
         RedEar,
         BlueEar
     };
+    static constexpr int HighestDefender = 10; // the level to which each can be raised
 
     int iCastle_Index = 0; // OlderCastle::Main, OlderCastle::OfServers or a strong point
     std::string strCastle_Name, strCastle_Icon;

@@ -19,7 +19,7 @@ static const TableResource bangpaBuffInfo("Harvolen_BangpaBuffInfo", TextDataHol
 bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Name = 1, Icon, InShort, ClanLevel, InFull = 7, Goods, OnItsButton = 10 };
+        enum Column { Name = 1, Icon, InShort, ClanLevel, InFull = 7, Goods };
         auto* buff = NewRow<_TextData_BangpaBuffInfo>();
         buff->iIndex = row.Id();
         buff->strName = row[Name].Translated();
@@ -30,7 +30,6 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
         for (std::string* words : {&buff->strSimple, &buff->strDetail})
             *words = ReplaceAll(*words, "#", ToText(buff->iBuffStat));
         row.Read(Goods, buff->iGoodsTypes, buff->iGoodsValue);
-        buff->ShortName = row.Count() > OnItsButton ? row[OnItsButton].Translated() : buff->strName;
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });
 }

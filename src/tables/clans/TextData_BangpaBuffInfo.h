@@ -9,7 +9,6 @@ class _TextData_BangpaBuffInfo {
 public:
     int iIndex = 0;
     std::string strName, strIcon, strSimple, strDetail; // strSimple, strDetail: what it does, in short and in full
-    std::string ShortName;                              // for its button
     int iLimitLevel = 0;                                // the level that the clan needs
     int iBuffAbility = 0, iBuffStat = 0;                // the stat, and how much the buff adds to it
     int iGoodsTypes = 0, iGoodsValue = 0;               // the currency (0: coins, else diamonds) and the price of a day

@@ -11,7 +11,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Formulas.h"
-#include "protocol/Healing.h"
 #include "protocol/KnownNumbers.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/Combat.h"
@@ -47,10 +46,7 @@ static RaisedSkill RaisedBy(const SkillEffect& effect) {
 // The value as EffectText needs it.
 static double ValueOf(const SkillEffect& effect) {
     if (effect._EffectType == EffectKind::RaisesSkill) return RaisedBy(effect).By;
-    const double value =
-        ShownValue(effect._EffectType, _TextData_SKillInfo_New::GetFormulaValue(effect), EffectOwner::Skill);
-    const bool heals = effect._EffectType == Skill_Option_Harvolen::RECOVERY_HP;
-    return heals ? HealedBy(value, Game()._PlayData->_Stat.MaxHp()) : value; // what it heals of the player's own life
+    return ShownValue(effect._EffectType, _TextData_SKillInfo_New::GetFormulaValue(effect), EffectOwner::Skill);
 }
 
 std::string _TextData_SKillInfo_New::Get_SkillEffect(const _TextData_SKillInfo_New& before) const {

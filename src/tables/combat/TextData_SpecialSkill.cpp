@@ -4,9 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "game/records/BuffRecords.h"
-#include "game/texts/Words.h"
 #include "tables/TableReader.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "world/Character.h"
 
 TextData_SpecialSkill& TextDataHolder::GetTextData_SpecialSkill() {
@@ -18,7 +16,7 @@ static const TableResource specialSkill("Harvolen_SpecialSkillInfo", TextDataHol
 bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     m_dicTextData_SpecialSkill.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column { State, Kind, Name = 4, Explanation, Description, Value1 = 10, Cures = 14 };
+        enum Column { State, Kind, Name = 4, Explanation, Description, Value1 = 10 };
         auto* state = NewRow<_TextData_SpecialSkill>();
         if (std::optional<int> index = ParseNumber<int>(row[State].Text()))
             state->_i32Index = *index;
@@ -31,8 +29,6 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
         row.Read(Description, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration,
                  state->_i32Interval);
         for (int i = 0; i < state->_i32ArrValue.Count(); i++) state->_i32ArrValue[i] = row[Value1 + i].Int();
-        for (const int item : row[Cures].To<List<int>>())
-            if (item != 0) state->List_i32_CureItem.Add(item);
         m_dicTextData_SpecialSkill.Add(state->_i32Index, state);
         return true;
     });
@@ -55,11 +51,7 @@ std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
     std::string text = ReplaceAll(_strExplain, "[Tic]", fmt::format("{}", _i32Interval / 1000.0));
     for (int i = 0; i < _i32ArrValue.Count(); i++)
         text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
-    text = ReplaceAll(text, "|", "\n");
-    List<std::string> cures;
-    for (const int item : List_i32_CureItem) cures.Add(TextDataHolder::GetTextData_ItemInfo().NameInText(item));
-    if (!cures.Empty()) text += "\n" + Localization::Translate("UI.BUFF.CURES") + ListText(cures);
-    return text;
+    return ReplaceAll(text, "|", "\n");
 }
 float _TextData_SpecialSkill::GetDurateTime_For_Second() const {
     return static_cast<float>(_i32Duration / 1000);

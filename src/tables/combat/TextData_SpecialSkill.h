@@ -37,7 +37,7 @@ public:
     // How long it lasts, and after how long it harms again if it does so several times: milliseconds.
     int _i32Duration = 0, _i32Interval = 0;
     Array<int, 4> _i32ArrValue;  // how strong it is; _strExplain says what each value means
-    List<int> List_i32_CureItem; // whoever uses one of these items is rid of it
+    List<int> List_i32_CureItem; // not used: the table has no column for it
 
 private:
     static uint32_t BitsAgainst(StateRules::Acts act);

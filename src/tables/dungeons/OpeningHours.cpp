@@ -1,13 +1,11 @@
 #include "tables/dungeons/OpeningHours.h"
 
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/DungeonHours.h"
 
 std::string OpeningHours::GetStr_LocalDungeonTime(const DungeonHours& hours, bool bLineChange) {
-    if (hours.AreAllDay()) return Words("UI.TEXT_ALL_DAY");
     const bool isWholeHour = Game().GetDungeonLocalTime(hours.iStartHours, hours.iStartMins).Minute() == 0;
     const char* gap = isWholeHour ? " " : bLineChange ? "\n" : "";
     return FromToText(GetStr_LocalDungeonStartTime(hours.iStartHours, hours.iStartMins),
@@ -29,30 +27,26 @@ bool OpeningHours::IsEveryDay(const List<int>& days) {
     return days.Count() >= Week;
 }
 
+// The names of the days, one behind the other. between: what stands before each but the first.
+static std::string NamesOf(const List<int>& days, std::span<const char* const> names, const char* between = "") {
+    List<std::string> texts;
+    for (const int day : days) texts.Add(Words(names[static_cast<size_t>(day - 1)]));
+    return Join(texts, between);
+}
+static constexpr const char* Names[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
+                                     "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
+
 std::string OpeningHours::DaysText(const List<int>& days, DaysIn place) {
-    struct Day {
-        const char *Name, *InOlderList; // the second text ends with the sign between two days
-    };
-    static constexpr Day Week[]{{"UI.DOW.Sunday", "SpecialDungeonContainer.DungeonUseDow.163.35"},
-                                {"UI.DOW.Monday", "SpecialDungeonContainer.DungeonUseDow.164.35"},
-                                {"UI.DOW.Tuesday", "SpecialDungeonContainer.DungeonUseDow.165.35"},
-                                {"UI.DOW.Wednesday", "SpecialDungeonContainer.DungeonUseDow.166.35"},
-                                {"UI.DOW.Thursday", "SpecialDungeonContainer.DungeonUseDow.167.35"},
-                                {"UI.DOW.Friday", "SpecialDungeonContainer.DungeonUseDow.168.35"},
-                                {"UI.DOW.Saturday", "SpecialDungeonContainer.DungeonUseDow.169.35"}};
-    if (IsEveryDay(days)) return Words("UI.DOW.Everyday");
-    const bool isOlder = place == DaysIn::OlderList;
-    // The older list begins with Sunday, all others with Monday, so that Saturday and Sunday are neighbours.
-    const List<int> order = isOlder ? List<int>{1, 2, 3, 4, 5, 6, 7} : List<int>{2, 3, 4, 5, 6, 7, 1};
-    List<std::string> names;
-    for (const int day : order)
-        if (days.Contains(day)) names.Add(Words(isOlder ? Week[day - 1].InOlderList : Week[day - 1].Name));
-    std::string text = Join(names, isOlder ? "" : BetweenFacts);
-    if (isOlder && text.ends_with('/')) text.pop_back();
-    return text;
+    static constexpr const char* WithSign[]{
+        "SpecialDungeonContainer.DungeonUseDow.163.35", "SpecialDungeonContainer.DungeonUseDow.164.35",
+        "SpecialDungeonContainer.DungeonUseDow.165.35", "SpecialDungeonContainer.DungeonUseDow.166.35",
+        "SpecialDungeonContainer.DungeonUseDow.167.35", "SpecialDungeonContainer.DungeonUseDow.168.35",
+        "SpecialDungeonContainer.DungeonUseDow.169.35"};
+    if (place == DaysIn::OlderList) return NamesOf(days, WithSign);
+    return IsEveryDay(days) ? Words("UI.DOW.Everyday") : NamesOf(days, Names) + Words("UI.DOW.DayofWeek");
 }
 std::string OpeningHours::OpensOnText(const List<int>& days) {
     std::string text = Words("UI.DUNGEON.DOW_OEPN_MESSAGE");
     if (!text.ends_with(' ')) text += ' ';
-    return text + DaysText(days);
+    return text + NamesOf(days, Names, " ");
 }

@@ -3,7 +3,6 @@
 #include "game/texts/Words.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
-#include "tables/dungeons/RaidPower.h"
 
 TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
     return Held<TextData_SpecialDungeonInfo>();
@@ -15,7 +14,7 @@ static const TableResource specialDungeonInfo("Harvolen_SpecialDungeonInfo",
 bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Picture = 6, Days = 21, EventStart, RecommendedPower = 27 };
+        enum Column { Picture = 6, Days = 21, EventStart };
         auto* floor = NewRow<Row>();
         row.Read(0, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_Type, floor->iDungeon_UIType,
                  floor->iDungeon_MapID);
@@ -29,7 +28,6 @@ bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
         floor->listDungeon_dow = OpeningHours::Days(row[Days].To<uint32_t>());
         row.Read(EventStart, floor->uEventStartTimestamp, floor->uEventEndTimestamp, floor->iDungeon_Difficulty,
                  floor->iLimit_Power, floor->iAutoTimeSet);
-        if (row.Count() > RecommendedPower) row.Read(RecommendedPower, floor->iRecommendedPower);
 
         // All floors of a dungeon have the same type.
         if (m_dicTextData_AllSpecialDungeonInfo.Contains(row.Id()) &&
@@ -75,12 +73,6 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
             if (const auto* floor = FloorOn(iMapIndex, floors); floor && !floor->strDungeon_MapName.empty())
                 return floor->strDungeon_MapName;
     return "";
-}
-int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {
-    std::vector<std::pair<int, int>> grounds;
-    for (const auto& [index, floors] : m_dicTextData_AllSpecialDungeonInfo)
-        for (const auto& [number, row] : floors) grounds.emplace_back(row->iDungeon_LimitLevel, row->iRecommendedPower);
-    return PowerForGrounds(level, grounds);
 }
 bool TextData_SpecialDungeonInfo::CheckEvent() const {
     return GetDungeonInfo(ToInt(DungeonUITab::Event)) != nullptr;

@@ -31,7 +31,6 @@ public:
     int iDungeon_Difficulty = 0;                              // 0: the dungeon has no difficulties to choose from
     int iLimit_Power = 0;                                     // the least combat power of those who enter
     int iAutoTimeSet = 0;                                     // a column that the client doesn't use
-    int iRecommendedPower = 0;                                // the recommended combat power; 0: none is shown
 };
 
 class TextData_SpecialDungeonInfo {
@@ -49,10 +48,8 @@ public:
     const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // for dungeons of a single map: looks at last floors
     const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there
     std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const; // empty if no such dungeon is on that map
-    // The combat power to recommend against opponents of that level; 0: none is known.
-    int RecommendedPowerAt(int level) const;
-    bool CheckEvent() const;                                  // whether the table has dungeons of events
-    bool GetDungeonDifficultyChange(int iDungeonIndex) const; // whether players can choose its difficulty
+    bool CheckEvent() const;                                              // whether the table has dungeons of events
+    bool GetDungeonDifficultyChange(int iDungeonIndex) const;             // whether players can choose its difficulty
 
     Dictionary<int, Dictionary<int, Floors>> m_dicTextData_SpecialDungeonInfo; // by type, dungeon and floor
     Dictionary<int, Floors> m_dicTextData_AllSpecialDungeonInfo;               // by dungeon and floor

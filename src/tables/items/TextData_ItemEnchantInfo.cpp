@@ -17,8 +17,7 @@ static const _TextData_ItemInfo_New* KindOf(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
 }
 
-EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(const ItemLiveData_New* item, bool isProtected) const {
-    const _TextData_ItemInfo_New* kind = item ? KindOf(*item) : nullptr;
+EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(bool isProtected) const {
     return TermsOf({.OfTable = {.Coins = iEnchant_Cost,
                                 .Charms = iEnchant_ProtectCnt,
                                 .Chances = {.Rises = iEnchant_Per_Up,
@@ -28,7 +27,6 @@ EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(const ItemLiveData_New* item
                                             .Reset = iEnchant_Per_Zero,
                                             .Broken = iEnchant_Per_Distruction,
                                             .Damaged = iEnchant_Per_Wound}},
-                    .Level = kind ? kind->iItem_UseLimitLevel : 0,
                     .IsProtected = isProtected});
 }
 
@@ -50,7 +48,7 @@ bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
         auto noteFirst = [&](Dictionary<int, Dictionary<int, int>>& firsts, int chance) {
             if (chance > 0 && !firsts.Ensure(group).Contains(rank)) firsts[group].Add(rank, to);
         };
-        const EnhancingChances chances = step->Terms(nullptr).Chances;
+        const EnhancingChances chances = step->Terms().Chances;
         noteFirst(m_dicTextData_ItemEnchantBreak, chances.Broken);
         noteFirst(m_dicTextData_ItemEnchantWound, chances.Damaged);
         auto& steps = m_dicTextData_ItemEnchantInfo_New.Ensure(group).Ensure(rank);
@@ -72,7 +70,7 @@ int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, const ItemLiv
                                             int TryUpgradeValue) const {
     const auto* kind = KindOf(item);
     const Row* row = kind ? GetTextData(MaterialItemIndex, kind->iItem_ItemRank, TryUpgradeValue) : nullptr;
-    return row ? row->Terms(&item).Charms : 0;
+    return row ? row->Terms().Charms : 0;
 }
 int TextData_ItemEnchantInfo::GetSafeStep(int iEnchantGroup, const ItemLiveData_New& item) const {
     const auto* kind = KindOf(item);
@@ -82,7 +80,7 @@ int TextData_ItemEnchantInfo::GetSafeStep(int iEnchantGroup, const ItemLiveData_
     int safe = 0;
     if (steps)
         for (const auto& [step, row] : *steps)
-            if (row->Terms(&item).Chances.Success() >= EnhancingChances::Certain) safe = step;
+            if (row->Terms().Chances.Success() >= EnhancingChances::Certain) safe = step;
     return safe;
 }
 int TextData_ItemEnchantInfo::GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup,

@@ -25,9 +25,8 @@ public:
     int iEnchant_ProtectCnt = 0; // how many charms it takes to protect the item
     std::string StrUpgradeMsg;   // what the window says about this step; empty: its usual words
 
-    // What such an attempt with that item of the player costs and can bring now. item: null for any of the rank;
-    // isProtected: charms protect it.
-    EnhancingTerms Terms(const ItemLiveData_New* item, bool isProtected = false) const;
+    // What such an attempt costs and can bring now. isProtected: charms protect the item.
+    EnhancingTerms Terms(bool isProtected = false) const;
 };
 
 class TextData_ItemEnchantInfo {

@@ -26,13 +26,14 @@ static const TableResource itemInfo("Harvolen_ItemInfo", TextDataHolder::GetText
 
 namespace {
 void ReadTexts(const TableRow& row, _TextData_ItemInfo_New& item) {
-    enum Column { Explanation = 2, Deed = 54 }; // most rows have no column Deed
+    enum Column { Explanation = 2 };
     const auto own = [&](const char* key) {
         return Localization::Translate(fmt::format("TextData.ItemInfo.{}.{}", key, row.Id()));
     };
     item.strItem_Name = own("ItemName");
     if (row[Explanation].Text() != "0") item.strItem_Explain = own("Explain");
-    if (row.Count() > Deed) item.strItem_Deed = own("Deed");
+    if (const std::string* deed = Localization::Find(fmt::format("TextData.ItemInfo.Deed.{}", row.Id())))
+        item.strItem_Deed = *deed;
 }
 // The stats, each with its values for all enhancements.
 void ReadStats(const TableRow& row, _TextData_ItemInfo_New& item) {

@@ -22,7 +22,7 @@ public:
     // --- What it is, and how it looks
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain; // as in the table, for searches and the like
-    std::string strItem_Deed;                  // the deed that earns the item, as in the table; empty for most items
+    std::string strItem_Deed;                  // the deed that earns the item, as in the texts; empty for most
     // What the player reads: all windows name the item by these three.
     std::string GetName(bool bBoundType = false) const;
     // "+3 환도": how all windows call an item that is enhanced so far. Only equipment has steps.

@@ -52,7 +52,6 @@ public:
     void TransformSets();
     void Drops();
     void Requests();
-    void Warps();
     void ClanRewards();
     void ClanBuffs();
     void EmblemSlots();
@@ -352,12 +351,6 @@ void Check::RequestReward(const _TextData_Request& request, int key) {
     if (!hasReward) Report("의뢰 문서의 의 보상이 한개도 없습니다. 인덱스 :", key);
 }
 
-void Check::Warps() {
-    for (const auto& [key, warp] : Tables::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
-        if (warp->Npc != 0 && !Npc(warp->Npc))
-            Report("Way ", key, " leads to NPC ", warp->Npc, ", who isn't in the table");
-}
-
 void Check::ClanRewards() {
     const Textdata_Mupa_WeeklyReward& table = Tables::GetTextdata_MupaWeeklyReward();
     for (const auto& [key, reward] : table.m_dicTextData_MunpaWiklyReward)
@@ -401,7 +394,6 @@ List<std::string> TableCheck::Run() {
         {"Harvolen_TransformCollectInfo", &Check::TransformSets},
         {"Harvolen_DropItemInfo", &Check::Drops},
         {"Harvolen_LocalquestInfo", &Check::Requests},
-        {"Harvolen_WarpInfo", &Check::Warps},
         {"Harvolen_Bangpa_WeeklyReward", &Check::ClanRewards},
         {"Harvolen_BangpaBuffInfo", &Check::ClanBuffs},
         {"Harvolen_EmblemSlotInfo", &Check::EmblemSlots},

@@ -6,7 +6,6 @@
 #include "game/Localization.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "protocol/LevelPay.h"
 #include "tables/TableReader.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -16,30 +15,6 @@ TextData_Mission& TextDataHolder::GetTextData_Mission() {
 }
 static const TableResource mission("Harvolen_MissionInfo", TextDataHolder::GetTextData_Mission,
                                    &TextData_Mission::ReadTextData);
-
-// What the mission pays the player's character. pieces: how many of its item the table has for him.
-static MissionPay PayOf(const _TextData_Mission& mission, int pieces) {
-    const auto told = [&](enum_CostType money) { return static_cast<int>(mission._Dic_Reward_Coin.Get(money)); };
-    const Ref<PC> own = OwnCharacter();
-    return PayOfMission(mission._e_Type,
-                        {.Coins = told(enum_CostType::Coin),
-                         .Rubies = told(enum_CostType::Gold),
-                         .Silver = told(enum_CostType::Silver),
-                         .Pieces = pieces},
-                        own ? own->level : 1);
-}
-Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
-    const MissionPay pay = PayOf(*this, 0);
-    Dictionary<enum_CostType, uint32_t> money;
-    money.Add(enum_CostType::Gold, static_cast<uint32_t>(pay.Rubies));
-    money.Add(enum_CostType::Silver, static_cast<uint32_t>(pay.Silver));
-    money.Add(enum_CostType::Coin, static_cast<uint32_t>(pay.Coins));
-    return money;
-}
-std::pair<int, int> _TextData_Mission::Item(JOB_TYPE job) const {
-    const std::pair<int, int> told = Dic_Reward_Item.Get(job);
-    return {told.first, PayOf(*this, told.second).Pieces};
-}
 
 bool _TextData_Mission::IsReached(const QuestData& progress) const {
     return progress.IsClear || progress.iGoalCnt >= _iTargetValue;

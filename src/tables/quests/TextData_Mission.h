@@ -23,16 +23,13 @@ public:
     enum_Achievement_Goal _e_Goal{};
     int _iTargetIndex = 0; // what the goal is about; only the kind of dungeon is looked at
     int _iTargetValue = 0; // the count that reaches the goal
-    // What the table says of its reward: the item and how many; gold, silver and coins. Item and Money tell what the
-    // player gets.
+    // Its reward: the item and how many, for each class that gets one; gold, silver and coins. Windows show whatever is
+    // in the second one, with its name and icon of Prices.cpp.
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item;
     static constexpr bool Dic_Reward_ItemBoundType = false; // missions give no bound items
     Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin;
     enum_InnerType _e_InnerType{}; // the tab that shows it; None: it stands on no tab of achievements
 
-    // All that it pays besides the item. Windows show whatever is in here, with its name and icon of Prices.cpp.
-    Dictionary<enum_CostType, uint32_t> Money() const;
-    std::pair<int, int> Item(JOB_TYPE job) const; // 0 and 0 if that class gets none
     // Whether all windows show it as done. The server may count the last step before it calls the mission done.
     bool IsReached(const QuestData& progress) const;
 };

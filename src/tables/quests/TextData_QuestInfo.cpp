@@ -41,8 +41,7 @@ struct Column {
         Action1 = 67, // six actions
         Link = 73,
         Again = 74,
-        Camera = 75,
-        OfferSaid = 78 // older tables end before it
+        Camera = 75
     };
 };
 
@@ -152,7 +151,6 @@ void ReadQuest(const TableRow& row, Row& quest) {
     row.Read(Column::Link, quest.iQuest_Link);
     quest._i32ReAcceptAble = ParseNumberOr(row[Column::Again].Text(), 0);
     row.Read(Column::Camera, quest.iCameraAction_Index, quest.iEpisodeIndex, quest.iEFFOnOff);
-    if (row.Count() > Column::OfferSaid) row.Read(Column::OfferSaid, quest.OfferSaid, quest.RewardSaid);
 }
 
 // Within a chain of quests only the last one may have rewards.

@@ -16,7 +16,7 @@ enum class enum_SpecificQuest : int32_t;
 struct QuestTargetInfo {
     int iQuest_Goal_Type = 0;        // a GoalType, or a number that only older quests have
     List<int> iQuest_Goal_Target;    // one for each class
-    int iQuest_InnerGoal_Target = 0; // Move: an inner map; Get: who drops the item; Talk: not 0 for a Guess
+    int iQuest_InnerGoal_Target = 0; // Move: an inner map; Get: who drops the item
     int iQuest_Goal_Var = 0;         // an amount: CountWanted (game/records/QuestCounts.h) tells what reaches the goal
     static constexpr bool iQuest_Goal_TargetBoundType = false;
 };
@@ -80,11 +80,8 @@ public:
     // --- Who speaks
     int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;               // who offers the quest, and who rewards it
     List<int> List_Quest_OfferNpcTalkIdx, List_Quest_RewardNpcTalkIdx; // the lines of the dialogues
-    // If there is no dialogue: the line that is shown in the question to take the quest, and beside its reward. 0:
-    // none.
-    int OfferSaid = 0, RewardSaid = 0;
-    int FirstWords() const {
-        return List_Quest_OfferNpcTalkIdx.Empty() ? OfferSaid : List_Quest_OfferNpcTalkIdx.First();
+    int FirstWords() const { // 0 without any
+        return List_Quest_OfferNpcTalkIdx.Empty() ? 0 : List_Quest_OfferNpcTalkIdx.First();
     }
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList; // by number: what the server can start meanwhile
     int iQuest_Tutorial = 0;                                         // QuestTutorial

@@ -11,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"
@@ -163,7 +162,6 @@ constexpr NameAndVerb NamesAndVerbs[]{
 };
 
 std::string GoalText(const Goal& goal) {
-    if (Guess::Is(goal.Info)) return goal.Uncounted(Words("UI.QUEST.GUESS"));
     for (const NameAndVerb& text : NamesAndVerbs)
         if (text.Type == goal.Type())
             return (goal.*text.Show)((goal.*text.Target)().With(text.Verb, text.VerbOfUnknown));

@@ -12,7 +12,7 @@ static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetText
                                     &TextData_WarpInfo::ReadTextData);
 
 // Tables of operators can differ from that in content/: the currency is a word and takes two columns, x and y are lists
-// that begin with the tile, the level is empty, and the column of the NPC is missing.
+// that begin with the tile, and the level is empty.
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -25,13 +25,11 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
         std::string_view x, y, level;
-        const int npc = row.Read(Price + (currency ? 0 : 1), warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID,
+        row.Read(Price + (currency ? 0 : 1), warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID,
                                  warp->iWarp_MapInfoID, x, y, level, warp->iVillageShortcutWarp);
-        if (row.Count() > npc) row.Read(npc, warp->Npc);
         warp->WarpPoint = warp->WarpCheckPoint = {Cell(x).Split()[0].Int(), Cell(y).Split()[0].Int(), 0};
         if (!level.empty()) warp->iWarp_Level = Cell(level).Int();
-        warp->strWarp_Name = Localization::NameOfRow(fmt::format("WarpInfo.WarpName.{}", row.Id()),
-                                                     fmt::format("NPCInfo.Name.{}", warp->Npc));
+        warp->strWarp_Name = Localization::Translate(fmt::format("TextData.WarpInfo.WarpName.{}", row.Id()));
 
         m_dicTextData_WarpInfo.Add(warp->iWarp_Index, warp);
         if (warp->iVillageShortcutWarp != 0) VillageWarpList.Add(warp);

@@ -29,7 +29,6 @@ public:
     Int3 WarpPoint, WarpCheckPoint; // the tile; the second one tells whether the table has it
     int iWarp_Level = 0;            // the level of the monsters there; 0: none are told of
     int iVillageShortcutWarp = 0;   // its place on the bar of village buttons; 0: it isn't there
-    int Npc = 0;                    // whom it leads to; 0: nobody
 };
 
 class TextData_WarpInfo {

@@ -1,8 +1,7 @@
-// Fights a single foe as a player does: strikes, and steps aside shortly after an attack becomes visible. Commands for
-// driver scripts:
+// Fights a single foe as a player does: strikes, and steps off the red ground shortly after an attack becomes visible.
+// Commands for driver scripts:
 //
 //     duel 2037 600           fights the NPC with that number for at most 600 seconds, and prints the result
-//     duel 2037 600 hastily   presses the key for stepping aside twice a second, whatever the foe does
 //     duel 2037 600 still     never steps aside, like automatic hunting
 //     careful 600 "승리"      steps aside, while automatic hunting strikes, until that text is on the screen
 #include "engine/Clock.h"
@@ -10,61 +9,17 @@
 #include "engine/ui/Input.h"
 #include "game/player/PlayData.h"
 #include "tools/DriverWords.h"
-#include "tools/play/Surroundings.h"
+#include "tools/play/Steps.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/control/Dangers.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Presses keys no faster than a player could.
-class Hands {
-public:
-    // Presses the key for stepping aside twice a second, whatever the foe does.
-    void StepHastily(double now) {
-        constexpr double Hastily = 0.5;
-        if (now < lastHasty + Hastily) return;
-        Input::Key(Input::KeyNamed("Z"));
-        lastHasty = now;
-    }
-    // Steps aside shortly after an attack becomes visible.
-    void StepAside(double now) {
-        constexpr double Reacts = 0.9;
-        if (!Dangers::Get().IsThreatened())
-            calmAt = now;
-        else if (now >= calmAt + Reacts)
-            Press("Z", now);
-    }
-    void Press(const char* key, double now) {
-        constexpr double BetweenPresses = 1.5;
-        if (now < next) return;
-        Input::Key(Input::KeyNamed(key));
-        next = now + BetweenPresses;
-    }
-
-private:
-    double next = 0, lastHasty = Clock::ExactRealTime();
-    double calmAt = Clock::ExactRealTime(); // since then nothing has threatened him
-};
-
-enum class Manner { Carefully, Hastily, StandingStill };
-Manner MannerOf(std::string_view word) {
-    if (word == "hastily") return Manner::Hastily;
-    return word == "still" ? Manner::StandingStill : Manner::Carefully;
-}
-const char* TextOf(Manner manner) {
-    switch (manner) {
-    case Manner::StandingStill: return "standing still";
-    case Manner::Hastily: return "stepping aside hastily";
-    default: return "stepping aside";
-    }
-}
-
 class Duellist {
 public:
-    Duellist(int foe, double seconds, Manner manner)
-        : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds), manner(manner) {}
+    Duellist(int foe, double seconds, bool standsStill)
+        : foe(foe), begins(Clock::ExactRealTime()), ends(begins + seconds), standsStill(standsStill) {}
 
     // False when the fight is over.
     bool Step() {
@@ -82,16 +37,15 @@ public:
         if (own->deadOrAlive == DeadOrAlive::DEAD) return Tell("lost", life);
         if (hasFallen) return Tell("won", life);
         if (now >= ends) return Tell("still on", life);
-        if (manner == Manner::Carefully) hands.StepAside(now);
-        if (manner == Manner::Hastily) hands.StepHastily(now);
-        if (!Game().playerControl->AttackButtonStatus()) hands.Press("Space", now);
+        if (!standsStill && aside.StaysOff(now)) return true;
+        if (!Game().playerControl->AttackButtonStatus()) Strike(now);
         return true;
     }
 
 private:
     bool Tell(const char* outcome, int life) const {
-        fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe, TextOf(manner),
-                   outcome, lastSeen - begins, life, least);
+        fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
+                   standsStill ? "standing still" : "stepping aside", outcome, lastSeen - begins, life, least);
         std::fflush(stdout); // keeps the line in order with those of the log
         return false;
     }
@@ -102,12 +56,18 @@ private:
         }
         return false;
     }
+    void Strike(double now) {
+        constexpr double BetweenPresses = 1.5;
+        if (now < nextStrike) return;
+        Input::Key(Input::KeyNamed("Space"));
+        nextStrike = now + BetweenPresses;
+    }
 
     const int foe;
     const double begins, ends;
-    const Manner manner;
-    double lastSeen = begins;
-    Hands hands;
+    const bool standsStill;
+    double lastSeen = begins, nextStrike = 0;
+    StepAside aside;
     int least = 100;
     bool hasMet = false;
 };
@@ -119,23 +79,23 @@ const bool canFight = [] {
         constexpr int UsualSeconds = 600;
         if (!duellist)
             duellist.emplace(DriverWords::NumberAt(words, 0), DriverWords::NumberAt(words, 1, UsualSeconds),
-                             MannerOf(DriverWords::At(words, 2)));
+                             DriverWords::At(words, 2) == "still");
         if (duellist->Step()) return std::nullopt;
         duellist.reset();
         return "";
     });
     Driver::AddCommand("careful", [](const List<std::string>& words) -> std::optional<std::string> {
         struct Watch {
-            Hands His;
+            StepAside Aside;
             double Ends;
         };
         static std::optional<Watch> going;
         if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
         const double now = Clock::ExactRealTime();
-        if (!going) going = Watch{Hands(), now + DriverWords::NumberAt(words, 0)};
+        if (!going) going = Watch{{}, now + DriverWords::NumberAt(words, 0)};
         const bool isSeen = Driver::Locate(words[1]).has_value();
         if (!isSeen && now < going->Ends) {
-            if (Game().playerControl) going->His.StepAside(now);
+            going->Aside.StaysOff(now);
             return std::nullopt;
         }
         going.reset();

@@ -1,38 +1,43 @@
-// Plays like somebody who only follows what the screen offers: he answers questions, takes rewards, presses what the
-// tutorial points at, and wears items that are marked as better. If there is nothing of this, he presses the quest or
-// the button for automatic hunting. An Onlooker reports problems. Commands for driver scripts:
+// Plays the story: he answers questions, takes rewards, presses what the tutorial points at, wears what is stronger,
+// and steps off ground that is about to be struck. Otherwise he does what the quest asks for: the quick move or a
+// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths he first hunts for
+// experience. An Onlooker reports problems. Commands for driver scripts:
 //
 //     follow 7200             plays for so many seconds
 //     follow 1200 109         plays until the main quest 109 is reached; fails if that takes more than 1200 seconds
 //     away 7200               nobody plays for so many seconds, but the Onlooker watches
 #include "engine/App.h"
-#include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Driver.h"
-#include "engine/Driver_Sight.h"
 #include "engine/FrameTimes.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "tools/DriverWords.h"
+#include "tools/play/Bag.h"
+#include "tools/play/Dungeons.h"
+#include "tools/play/Finger.h"
 #include "tools/play/Offers.h"
 #include "tools/play/Onlooker.h"
+#include "tools/play/Steps.h"
+#include "tools/play/StoryStep.h"
 #include "tools/play/Surroundings.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
 constexpr int UsualPlay = 60; // seconds, if the script gives none
-constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
+constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithStory = 2400;
 
-bool IsOnHisWay() {
-    const Ref<PC> own = OwnCharacter();
-    return own && own->IsMoving() && !AutoPlay::IsOn();
+void SetHunt(bool on) {
+    if (AutoPlay::IsOn() != on) Finger::PressSeen("Toggle_Auto", on ? "the hunt" : "the hunt, which ends");
 }
 
 class Follower {
@@ -48,6 +53,7 @@ public:
             return true;
         }
         if (now >= end) return false;
+        if (Surroundings::IsInField() && aside.StaysOff(now)) return true;
         if (now >= next) Act(now);
         return true;
     }
@@ -57,35 +63,41 @@ private:
     void Act(double now) {
         next = now + Hesitation;
         WatchStory(now);
-        if (TakeOffer(now) || TryOn(now) || IsOnHisWay()) return;
-        const bool isFighting = Surroundings::IsWhereStoryIsFought() && AutoPlay::IsOn();
-        if (now <= lastDeed + (isFighting ? PatienceWithHunt : BetweenQuests)) return;
-        GoOn();
-        lastDeed = now;
-    }
-    static void Press(Vector2 point, const std::string& name) {
-        Onlooker::Get().Note("press " + name);
-        Input::Tap(point);
+        const Ref<PC> own = OwnCharacter();
+        step = StoryStep::Next();
+        if (now < trainsUntil) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
+        const bool trains = step.What == StoryStep::Kind::HuntForLevel;
+        goal = trains && own ? Dungeons::GroundFor(own->level) : step.Map;
+        if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
+        if (WearStronger(now) || SpendPoints(now) || (own->IsMoving() && !AutoPlay::IsOn()) || now < waits) return;
+        GoOn(now);
     }
     void WatchStory(double now) {
-        if (std::string step = Surroundings::StepOfStory(); step != story) {
-            story = std::move(step);
+        const Ref<PC> own = OwnCharacter();
+        const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
+        if (isDead && !wasDead && ++deaths == DeathsBorne) {
+            deaths = 0;
+            trainsUntil = now + Training;
+        }
+        wasDead = isDead;
+        if (std::string place = Surroundings::StepOfStory(); place != story) {
+            story = std::move(place);
             storySince = now;
+            presses = 0;
         } else if (now > storySince + PatienceWithStory && !Surroundings::IsStoryOver()) {
             Onlooker::Get().Find("The story stands still: " + Surroundings::PlaceInStory());
             storySince = now;
         }
     }
     // Presses a button that the screen offers. False if it offers none.
-    bool TakeOffer(double now) {
-        if (const std::optional<Pointer::Target> offered = Offers::First(answered)) {
-            Press(offered->Point, NameForReaders(*offered->Object));
+    bool TakeOffer() {
+        if (const std::optional<Pointer::Target> offered = Offers::First(answered, goal)) {
+            Finger::Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-            if (!Offers::AnswersBoss(*offered->Object)) lastDeed = now; // after an answer to a boss the fight goes on
-        } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
-            Press(*card, "a card");
+        } else if (const std::optional<Vector2> card = Driver::Locate("listItem_AbilityCards")) {
+            Finger::Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Offers::Marked()) {
-            Press(*marked, "what the tutorial points at");
+            Finger::Press(*marked, "what the tutorial points at");
         } else if (const std::optional<Vector2> hand = Driver::Locate("Image_Hand")) {
             Onlooker::Get().Note("swipe where the tutorial's hand does");
             Input::Press(*hand);
@@ -95,54 +107,116 @@ private:
         }
         return true;
     }
-    // Where that element is; empty if it is covered or out of view. A press would then hit the field and make the
-    // character walk there.
-    static std::optional<Vector2> Seen(const std::string& word) {
-        const std::optional<Vector2> point = Driver::Locate(word);
-        return point && Driver::WhyMissed(*point, FindElement(word)).empty() ? point : std::nullopt;
-    }
-    // Closes a window that offers nothing, or presses what continues the story. The quest leads him to a single foe;
-    // once the fight has begun, the list of quests is hidden and automatic hunting goes on.
-    static void GoOn() {
-        if (const std::string front = Surroundings::NameOfFrontWindow(); front != Surroundings::NoWindow) {
-            Onlooker::Get().Note("leave " + front); // whatever else the window offers
-            return Input::Key(Input::KeyNamed("Escape"));
+
+    // --- The bag: one press with each call, false if there is nothing to do
+    // If a thing can't be worn after all, he leaves the bag alone for a while.
+    bool WearStronger(double now) {
+        constexpr int Enough = 15;
+        constexpr double Rest = 300, BetweenLooks = 20;
+        if (now < nextFitting || Game().playerControl->HasFoe()) return false;
+        const std::shared_ptr<ItemLiveData_New> thing = Bag::Stronger();
+        if (thing && ++fittings < Enough) {
+            Bag::PressNext(*thing);
+            return true;
         }
-        if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
-            return Press(*sought, "whom the quest seeks");
-        const std::optional<Vector2> hunt = Seen("Toggle_Auto"), quest = Seen("ListItem_QuestTapCon");
-        const bool leadsToFoe = quest && Surroundings::MustBeginFight();
-        if (hunt && Surroundings::IsWhereStoryIsFought() && !AutoPlay::IsOn() && !leadsToFoe)
-            return Press(*hunt, "the hunt");
-        if (quest) return Press(*quest, "the quest");
-        if (const std::optional<Vector2> other = Seen("수락 가능")) Press(*other, "another quest");
+        nextFitting = now + (thing ? Rest : BetweenLooks);
+        return std::exchange(fittings, 0) > 0 && Finger::LeaveWindow();
     }
-    // If the bag is marked, he opens it, presses the marked item, and closes the bag, one thing with each call. False
-    // if there is nothing to do.
-    bool TryOn(double now) { return PressBetter(now) || LeaveBag(); }
-    // If an item can't be worn after all, he leaves the bag alone for a while.
-    bool PressBetter(double now) {
-        constexpr int Enough = 12;
-        constexpr double Rest = 300;
-        const std::optional<Vector2> better = now > nextFitting ? Surroundings::FindBetterToWear() : std::nullopt;
-        if (!better) return false;
-        if (fittings == Enough) {
-            nextFitting = now + Rest;
+    // Opens the window of the character. What is pressed there, the screen offers.
+    bool SpendPoints(double now) {
+        constexpr double BetweenLooks = 120;
+        if (now < nextPoints || Game().playerControl->HasFoe() || Game()._PlayData->_Stat.BonusStatPoint() == 0)
             return false;
+        nextPoints = now + BetweenLooks;
+        return Finger::PressSeen("CharInfoBtn", "the character");
+    }
+    void UseThing(double now) {
+        if (const std::shared_ptr<ItemLiveData_New> thing = Bag::Held(step.Thing)) return Bag::PressNext(*thing);
+        Onlooker::Get().Find(fmt::format("The bag lacks the thing {} of quest {}", step.Thing, step.Quest));
+        waits = now + BetweenQuests;
+    }
+
+    // --- The next step of the story
+    void GoOn(double now) {
+        using enum StoryStep::Kind;
+        switch (step.What) {
+        case None: Finger::LeaveWindow(); return;
+        case Press: return PressQuest(now);
+        case HuntForLevel: return Train(now);
+        case Wear: return UseThing(now);
+        case Use: return step.Reach == 0 || IsThere(step.Reach) ? UseThing(now) : GoThere(now);
+        case Gather: // he only has to stand still
+            if (!IsThere(0)) GoThere(now);
+            return;
+        case Talk: return Meet(now);
+        case Hunt: return Fight(now);
+        case WinPlace: return step.IsMap() ? SetHunt(true) : GoThere(now);
         }
-        ++fittings;
-        Press(*better, "what is better to wear");
+    }
+    bool IsThere(int reach) const { return step.IsMap() && (!step.Place || step.TilesAway() <= reach); }
+    void PressQuest(double now) {
+        if (Finger::LeaveWindow()) return;
+        SetHunt(false);
+        if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
+            ++presses;
+        else if (Game().bCurDungeon)
+            Dungeons::PressOut(); // some dungeons hide the list of quests
+        waits = now + BetweenQuests;
+    }
+    // Presses whoever is meant. If he is covered or out of view, it goes nearer. False if nobody is there.
+    bool PressWhoIsMeant(const std::string& name) const {
+        const Ref<NPC> meant = step.IsMap() ? step.Nearest() : nullptr;
+        if (!meant) return false;
+        const std::optional<Vector2> point = Surroundings::PlaceInView(*meant);
+        if (point && Driver::WhatCoversField(*point).empty())
+            Finger::Press(*point, name);
+        else
+            Steps::Towards(meant->finaltilexy);
         return true;
     }
-    bool LeaveBag() {
-        if (fittings == 0) return false;
-        if (Surroundings::NameOfFrontWindow() == Surroundings::NoWindow) {
-            fittings = 0;
-            return false;
-        }
-        Input::Key(Input::KeyNamed("Escape"));
-        return true;
+    void Meet(double now) {
+        if (Finger::LeaveWindow()) return;
+        SetHunt(false);
+        if (!PressWhoIsMeant("whom the quest seeks")) return GoThere(now);
+        waits = now + BetweenTalks;
     }
+    // Strikes whoever is wanted, and lets the hunt go on from there.
+    void Fight(double now) {
+        constexpr int Near = 12;
+        if (!step.IsMap()) return GoThere(now);
+        if (Finger::LeaveWindow()) return;
+        const Ref<NPC> fought = Game().playerControl->GetClickedTarget().As<NPC>();
+        const bool strikesIt = fought && step.IsAbout(*fought);
+        // Somebody may stand before the foe, so that the press doesn't reach it. The hunt does.
+        hasStruck = !strikesIt && !hasStruck && PressWhoIsMeant("whom the quest wants");
+        if (hasStruck) return;
+        const bool mustGo = !strikesIt && !step.Nearest() && !Game().playerControl->HasFoe() && !IsThere(Near);
+        return mustGo ? GoThere(now) : SetHunt(true);
+    }
+    // Hunts on the best ground of his level.
+    void Train(double now) {
+        if (goal != 0 && Game().MyMapIndex != goal) return Enter(goal, now);
+        if (!Finger::LeaveWindow()) SetHunt(true);
+    }
+    // By the quest, on foot, or by the window of dungeons.
+    void GoThere(double now) {
+        constexpr int Walked = 30, Tries = 2; // Walked: tiles
+        const bool isFar = !step.IsMap() || (!Game().bCurDungeon && step.TilesAway() > Walked);
+        if (isFar && presses < Tries) return PressQuest(now);
+        if (!step.IsMap()) return Enter(step.Map, now);
+        if (Finger::LeaveWindow()) return;
+        SetHunt(false);
+        if (step.Place && !Steps::Towards(*step.Place)) presses = 0;
+    }
+    void Enter(int map, double now) {
+        if (Game().bCurDungeon) {
+            if (!Finger::LeaveWindow() && Dungeons::PressOut()) waits = now + BetweenTalks;
+        } else if (Dungeons::Has(map))
+            Dungeons::PressTowards(map);
+        else
+            presses = 0;
+    }
+
     // Scrolls down as a finger does it, over several frames.
     void SwipeOn() {
         constexpr int Frames = 8;
@@ -152,16 +226,29 @@ private:
         Input::Release(swipe->From - Vector2{0, Length});
         swipe.reset();
     }
-    double end, next = 0, lastDeed = 0, storySince = Clock::ExactRealTime();
+
+    static constexpr double BetweenTalks = 4;
+    static constexpr int DeathsBorne = 3; // then he hunts for experience for a while
+    static constexpr double Training = 600;
+
+    double end, next = 0, storySince = Clock::ExactRealTime();
+    double waits = 0; // until then he looks what his last press brings
+    StepAside aside;
+    StoryStep step;
+    int goal = 0; // the map to which he wants
     std::string story;
+    int presses = 0; // on the quest, since the story last went on
+    int deaths = 0;
+    double trainsUntil = 0;
+    bool wasDead = false, hasStruck = false;
     Ref<SceneObject> answered;
     struct Swipe {
         Vector2 From; // where the finger went down
         int Frame = 0;
     };
     std::optional<Swipe> swipe; // the movement that is being made
-    int fittings = 0;           // how often PressBetter has pressed something since he left the field
-    double nextFitting = 0;
+    int fittings = 0;           // how many presses the present thing has taken
+    double nextFitting = 0, nextPoints = 0;
 };
 
 const bool canFollow = [] {
@@ -172,7 +259,7 @@ const bool canFollow = [] {
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
         if (!isThere && follower->Step() && !App::IsQuitting()) return std::nullopt;
         follower.reset();
-        fmt::print("Followed what was offered, up to {}\n", Surroundings::PlaceInStory());
+        fmt::print("Followed the story up to {}\n", Surroundings::PlaceInStory());
         return goal == 0 || isThere ? "" : "the story hasn't come so far";
     });
     Driver::AddCommand("away", [](const List<std::string>& words) -> std::optional<std::string> {

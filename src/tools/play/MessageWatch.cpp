@@ -6,8 +6,9 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/world/Shown.h"
 #include "tools/play/Onlooker.h"
-#include "ui/framework/MessageTurns.h"
+#include "ui/framework/MessagePlace.h"
 
 COMPONENT(MessageWatch, Component, FIELDS(), ACTIONS())
 
@@ -22,7 +23,8 @@ static std::string WhatIsCoveredBy(const SceneObject& plate) {
 void MessageWatch::Step() {
     const FramePart part(FramePart::OnlyScripts);
     constexpr double Patience = 0.4; // seconds; a window may just have opened below the message
-    const Ref<SceneObject> plate = MessageTurns::ShownPlate();
-    const std::string fault = plate ? WhatIsCoveredBy(*plate) : "";
+    std::string fault;
+    for (const MessagePlace* message : Shown<MessagePlace>::All())
+        if (fault.empty()) fault = WhatIsCoveredBy(message->Object());
     if (covers.HasLasted(!fault.empty(), Patience)) Onlooker::Get().Find(fault);
 }

@@ -5,7 +5,6 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
@@ -21,9 +20,7 @@
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/StartDialogs.h"
-#include "ui/items/ListItem_Item_S.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "world/NPC.h"
@@ -86,25 +83,8 @@ std::optional<Vector2> Surroundings::FindInView(const std::function<bool(NPC&)>&
     }
     return {};
 }
-std::optional<Vector2> Surroundings::FindBetterToWear() {
-    if (!UIManager::instance || Scenes::Active() != SceneName::Map || LoadingUIManager::IsLoadingScreenPlaying())
-        return {};
-    std::optional<Vector2> best;
-    // While the bag is open, pressing its button would close it.
-    const bool isBagOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_Inven);
-    for (const SceneObject* root : SceneObject::Roots())
-        for (const Ref<Image>& mark : root->GetComponentsInChildren<Image>()) {
-            if (mark->SpriteName() != "Icon_Wearable") continue;
-            if (isBagOpen && MainScreen() && mark->Object().IsChildOf(MainScreen()->Object())) continue;
-            const Vector2 point = mark->Rectangle().ScreenBox().Center();
-            const Ref<ListItem_Item_S> item = mark->Object().GetComponentInParent<ListItem_Item_S>();
-            const Ref<SceneObject> pressed = Pointer::TopUnder(point),
-                                   marked = item ? Ref<SceneObject>(&item->Object()) : mark->Object().Parent();
-            if (!pressed || !marked || !pressed->IsChildOf(*marked)) continue;
-            best = point;
-            if (item) return best; // the mark on the item itself is better than that on the tab
-        }
-    return best;
+bool Surroundings::IsInField() {
+    return UIManager::instance && Scenes::Active() == SceneName::Map && !LoadingUIManager::IsLoadingScreenPlaying();
 }
 bool Surroundings::EndsThePlay(const SceneObject& button) {
     // As the layouts name them. The character can train offline, which ends the client, too.

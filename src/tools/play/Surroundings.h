@@ -20,16 +20,8 @@ public:
     static int ThingNamed(const std::string& word);
     // Where a figure is on the screen; empty if it is out of view.
     static std::optional<Vector2> PlaceInView(const Character& figure);
-    // Where the first suitable NPC is that no button covers, and where the NPC is to whom the story leads.
-    static std::optional<Vector2> FindInView(const std::function<bool(NPC&)>& fits);
-    static std::optional<Vector2> FindWhoIsSought();
-    // The mark for better equipment: on the button of the bag, or on the item in it.
-    static std::optional<Vector2> FindBetterToWear();
-    // Whether the story needs a fight on this map. If the story waits for a higher level, any monster will do.
-    static bool IsWhereStoryIsFought();
-    // Whether the story needs a single foe here whom the player hasn't attacked yet. Automatic hunting doesn't go to
-    // him, only the quest does.
-    static bool MustBeginFight();
+    static std::optional<Vector2> FindInView(const std::function<bool(NPC&)>& fits); // an NPC that no button covers
+    static bool IsInField();                                                         // no loading screen is shown
     // A description of the quest and its progress, the character's level and its condition.
     static std::string PlaceInStory();
     static std::string StepOfStory(); // nearly the same, but the level counts only if the story waits for it

@@ -10,7 +10,6 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/WarpQuestion.h"
 
 COMPONENT(Control_BookWarp, Component, FIELDS(), ACTIONS(ClickWarp))
@@ -18,9 +17,10 @@ COMPONENT(Control_BookWarp, Component, FIELDS(), ACTIONS(ClickWarp))
 void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
     if (!monster) return;
-    if (!LivesInDungeon(*monster)) return Begin(monster->iWarp);
-    // LeadToNpc is false if the monster isn't on this map.
-    if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx);
+    if (LivesInDungeon(*monster))
+        OpenDungeon(monster->iDungeonIdx);
+    else
+        Begin(monster->iWarp);
 }
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {
     Begin(row.iWarp);

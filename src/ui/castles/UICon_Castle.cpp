@@ -27,7 +27,7 @@ using enum WORLD_CASTLE_TIME_STATE;
 COMPONENT(UICon_Castle, UICon,
           FIELDS(_MainTab, _MainTabSelect, _Text_MainTab, _OccupationWarCon, _ListItem_Castles,
                  _ListItem_MyMunpaRanking, _CastleRankingScroll, _Text_NonList, _Text_CastleName, _Text_Day,
-                 Text_WhyNot, _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName,
+                 _Button_Proclamation, _Button_Cancel, _Text_Proclamation, _Text_Cancel, _Text_ListName,
                  _Text_Category, _Text_ArmyChageTime, _MercenaryCon, _WorldBangPa),
           ACTIONS(ClickMainTab, ClickProclamation, ClickDeclarCancel, ClickWorldBangPa, Close))
 
@@ -178,10 +178,8 @@ void UICon_Castle::SettingDeClareList() {
     if (siege.Step == siege.Peace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
     _bMyDeclar = HasDeclared();
-    constexpr int InView = 5;
     ShowList(true);
-    // Otherwise the player sees his clan in the list itself.
-    ShowPart(_ListItem_MyMunpaRanking, _bMyDeclar && CountAttackers(*clans) > InView);
+    ShowPart(_ListItem_MyMunpaRanking, true);
     _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
     _CastleRankingScroll->ChangeDataCnt(CountAttackers(*clans));
     _ListItem_MyMunpaRanking->ResetItem();

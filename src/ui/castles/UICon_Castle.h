@@ -46,7 +46,7 @@ public:
     List<Ref<ListItem_CastleInfo>> _ListItem_Castles;
     Ref<ListItem_CastleRanking> _ListItem_MyMunpaRanking;
     Ref<InfinitScroll> _CastleRankingScroll;
-    Ref<Text> _Text_NonList, _Text_CastleName, _Text_Day, Text_WhyNot;
+    Ref<Text> _Text_NonList, _Text_CastleName, _Text_Day;
     Ref<Image> _Button_Proclamation, _Button_Cancel;
     Ref<Text> _Text_Proclamation, _Text_Cancel, _Text_ListName;
     List<Ref<Text>> _Text_Category;
@@ -77,7 +77,7 @@ private:
     void ShowStepAtHome();
     void ShowStepAtCapital();
     Offer OfferAtHome() const;
-    Offer OfferToMasters() const; // what the siege between clans offers; only the leader of a clan can do it
+    Offer OfferAtStep() const; // what the siege between clans offers at this step
     Offer OfferAtCapital() const;
     void ShowOffer(const Offer& offer);
     void SetMasterBtn(); // shows the offer again to the leader of an army, since it changes with time

@@ -32,7 +32,6 @@ struct UICon_Castle::Offer {
     std::string Key;                             // a text key; empty: the label stays as it is
     void (UICon_Castle::*Press)() = nullptr;     // null: the button is grey and can't be pressed
     const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // the text key of the reason for that
-    bool IsTold = false;                         // the reason also stands over the button
     const char* Look = ButtonPicture::Golden;    // while it can be pressed
 };
 
@@ -82,19 +81,13 @@ void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
     SetUsable(_Button_Proclamation, offer.Press != nullptr, offer.Look);
     SetWhyDead(_Button_Proclamation, Words(offer.Why));
-    WriteText(Text_WhyNot, offer.IsTold ? Words(offer.Why) : "");
 }
 
 UICon_Castle::Offer UICon_Castle::OfferAtHome() const {
-    const Offer offer = OfferToMasters();
-    if (IsOnCastleMap()) return {offer.Key, nullptr, "UI.CASTLE_STATE.INSIDE"};
-    if (!offer.Press || IsClanMaster()) return offer;
-    const bool canDeclare = StepAtHome() == CTS_DECLARE_START;
-    constexpr bool IsTold = true;
-    return {offer.Key, nullptr, canDeclare ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR",
-            IsTold};
+    const Offer offer = OfferAtStep();
+    return IsOnCastleMap() ? Offer{offer.Key, nullptr, "UI.CASTLE_STATE.INSIDE"} : offer;
 }
-UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
+UICon_Castle::Offer UICon_Castle::OfferAtStep() const {
     switch (StepAtHome()) {
     case CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
@@ -113,10 +106,6 @@ UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
     return {};
 }
 
-static bool HasLevelForArmy() {
-    const Ref<PC> me = OwnCharacter();
-    return me && me->level >= Limits::LevelOfVolunteers;
-}
 UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
     switch (StepAtCapital()) {
     case WORLD_CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
@@ -131,8 +120,7 @@ UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
         case ArmyStanding::CanJoin:
-            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", HasLevelForArmy() ? &UICon_Castle::ApplyToArmy : nullptr,
-                    "SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR", !HasLevelForArmy()};
+            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", &UICon_Castle::ApplyToArmy};
         case ArmyStanding::HasJoined:
             return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", nullptr, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
         case ArmyStanding::HasApplied:
@@ -211,9 +199,13 @@ void UICon_Castle::WithdrawFromArmy() {
 void UICon_Castle::ClickProclamation() {
     if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
     const Offer offer = (this->*OnPage().Offered)();
-    if (offer.Press) (this->*offer.Press)();
+    if (!offer.Press) return;
+    if (enum_Tab == enum_CastleTypeTab::Server && !IsClanMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    (this->*offer.Press)();
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {
+    if (OwnCharacter()->level < Limits::LevelOfVolunteers)
+        return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, OnYes([answer] { Game().networkMain->SendWorldCastleArmyListJoint(answer); }),
         {.Content = Words(question), .Title = Words("UI.CASTLE.MERCENARY_ACCESS.TITLE")});

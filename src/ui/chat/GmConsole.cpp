@@ -212,7 +212,6 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
         {"거래허용", Allows(OperatorOrder::AllowMarket)},
 
         {"찾기", ShowWay},
-        {"안내", Guide},
         {"디버그", OpenLog},
         {"서버지도", ShowServerMap},
         {"캐시샵팝업", ShowShopPopup},

@@ -82,7 +82,6 @@ Rule Bars(int type);
 Rule Allows(int type); // allows it again to the player with this name
 // Orders that the client carries out itself.
 Requests ShowWay(const Order& order);
-Requests Guide(const Order& order);
 Requests ShowServerMap(const Order& order);
 Requests OpenLog(const Order& order);
 Requests ShowShopPopup(const Order& order);

@@ -22,11 +22,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/tutorial/TutorialSteps.h"
-#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/tutorial/TutorialEditor.h"
 #include "world/control/DevMarks.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -276,17 +272,6 @@ Requests ShowWay(const Order& order) {
     if (!warp) return {};
     UIManager::instance->SetFindPosArrow_Transform(*warp);
     return {Request{.Count = *warp}};
-}
-// The older screen has its own tutorial; a lesson is given by its first step.
-Requests Guide(const Order& order) {
-    const Number steps = order.At(1);
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (!steps) return {};
-    if (Game().isOlderScreen && older && older->TutorialUIContainer_)
-        older->TutorialUIContainer_->TutorialProcess(enum_TutorialProcess{*steps});
-    else
-        Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& tutorial) { tutorial.LeadThrough(*steps); });
-    return {};
 }
 // Switches the marks for the server's map around the player's character on or off.
 Requests ShowServerMap(const Order&) {

@@ -18,7 +18,6 @@
 #include "tables/clans/ClanRaids.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/DungeonDetail.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
@@ -232,8 +231,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     NetworkMain& server = *Game().networkMain;
     if (munpaDungeonData) {
         if (State() == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
-        if (State() == CanEnter)
-            EnterPlace([index = munpaDungeonData->iIndex] { Game().networkMain->MunpaDungeonEnter(index); });
+        if (State() == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
     } else if (State() == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
@@ -242,7 +240,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
                                                    {PriceLook::CostText(data->Diamonds(), enum_CostType::Gold),
                                                     PriceLook::CostText(data->Coins(), enum_CostType::Coin)})});
     } else if (State() != Nothing) {
-        EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
+        MunpaRaidEntryConfirm();
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {

@@ -90,7 +90,7 @@ void ListItem_BuffOfDays::Set(const _TextData_BangpaBuffInfo& row) {
     const auto held = Game().dicMunpaBuff.Get(row.iIndex);
     const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
     DataKey = row.iIndex;
-    Text_Name->SetText(row.ShortName);
+    Text_Name->SetText(row.strName);
     CountDown::Write(Text_DaysLeft, left,
                      left > 0 ? TimeLeftText(left, TimeForm::InWords) : Words("MunpaBuffInfoCon.NotBought"));
     TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft);

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -122,15 +121,14 @@ void MunpaMissionCon::ClickRefresh() {
 void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
     if (!quest) return;
-    const LevelPay pay = PayOf(*quest);
     RewardThings things;
     if (quest->iQuest_RewardExp > 0) // only missions that give experience reward clan plaques
         things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
     UIManager::instance->ConfirmWin_Reward_Munpa({._strMainTitle = Words("UI.MUNPA_MISSION.REWARD_TITLE"),
                                                   ._strSubTitle = "◈ " + quest->GetName(),
                                                   .Things = things,
-                                                  ._lExp = pay.Exp,
-                                                  ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}}});
+                                                  ._lExp = quest->iQuest_RewardExp,
+                                                  ._Dic_Cost = {{enum_CostType::Coin, quest->iQuest_RewardCoin}}});
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {
@@ -150,7 +148,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // all classes have the same target
     const auto* foe = targets.Empty() ? nullptr : TextDataHolder::GetTextData_NPCInfo().Find(targets.First());
     Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
-    ShowPaidSums(PayOf(quest), {Go_Proof, Text_Coin, Go_Exp, Text_Exp_Value});
+    ShowPaidSums(quest.iQuest_RewardCoin, quest.iQuest_RewardExp, {Go_Proof, Text_Coin, Go_Exp, Text_Exp_Value});
     ShowPart(Go_Contribution, ClanCoinOf(quest) > 0);
     Text_MunpaCoin->SetText(PiecesInText(ClanCoinOf(quest)));
     MissionState_Update(state);
@@ -192,8 +190,8 @@ void Control_MissionInfo::Open(int mission) {
     Text_Title->SetText(quest->GetName());
     Text_Explain->SetText(quest->strQuest_Explain);
     Text_MunpaCoinValue->SetText(PiecesInText(ClanCoinOf(*quest)));
-    Text_CoinValue->SetText(MoneyText(PayOf(*quest).Coins, enum_CostType::Coin));
-    Text_ExpValue->SetText(ExpText(PayOf(*quest).Exp));
+    Text_CoinValue->SetText(MoneyText(quest->iQuest_RewardCoin, enum_CostType::Coin));
+    Text_ExpValue->SetText(ExpText(quest->iQuest_RewardExp));
     Object().SetActive(true);
 }
 void Control_MissionInfo::ClickAccept() {

@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Detail.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 
@@ -69,12 +68,8 @@ void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex) {
 }
 
 void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
-    const auto ask = [boss = control_MunpaRaid_->i32CurBossIndex, _Type] {
-        Game().networkMain->BangPa_BossProcess_Request(boss, ToInt(_Type));
-    };
-    if (_Type != RaidProcess_Type::Join) return ask();
-    if (!Game().MayWarp()) return;
-    EnterPlace(ask);
+    if (_Type == RaidProcess_Type::Join && !Game().MayWarp()) return;
+    Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
 }
 void MunpaRaidCon::RaidProcess_Update() {
     // A player who fights the boss sees that fight's own time, which the answer would overwrite.

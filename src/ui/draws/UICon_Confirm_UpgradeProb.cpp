@@ -20,12 +20,12 @@ namespace {
 std::string Percent(int rate) {
     return ChanceText(static_cast<double>(rate) / EnhancingChances::Certain);
 }
-std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const ItemLiveData_New& item) {
+std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };
     const auto fallsTo = [&](const char* key) {
         return ReplaceAll(Words(key), "%d", StepInText(step.iEnchant_Reset_Level));
     };
-    const EnhancingChances chances = step.Terms(&item).Chances;
+    const EnhancingChances chances = step.Terms().Chances;
     std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", chances.Rises) + "\n";
     if (step.iEnchant_ItemGrop != EnchantGroup::Usual)
         text += line("UICon_Confirm_UpgradeProb.Open.43.32", chances.RisesMore) + "\n";
@@ -63,7 +63,7 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
                                      PlusText(itemData->reinforcement, AtZero::Plus0)));
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
-    _Text_ProbExplain->SetText(step ? Outcomes(*step, *itemData) : "");
+    _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
     constexpr float Head = 78, Foot = 22; // the height above and below the text
     _rect_Main->SetHeight(Head + _Text_ProbExplain->PreferredHeight() + Foot);
     constexpr Vector2 BesideSingle{-700, 690}; // from the lower right corner

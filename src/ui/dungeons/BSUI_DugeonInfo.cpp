@@ -33,11 +33,11 @@ COMPONENT(BSUI_DugeonInfo, Component,
                  Text_CooperateComment, LawnesslessDungeonCon, Text_LawnesslessCurrentScore,
                  Text_LawnesslessCurrentRank, MunpaRaidCon, Text_MunpaRaidTimeTitle, Text_MunpaRaidTime,
                  Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidRemainTimeT, Text_BossRaidRemainTime,
-                 Text_BossRaidHeadCount, Text_BossRaidRule, Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidRule,
-                 Line_RaidOwn, Line_RaidOthers, _ListItem_Rank, DPSDungeonCon, Text_Score, RankingDungeonCon,
-                 RankingDungeonTimeCon, RankingDungeonMonsterCon, Text_RankingDungeonRound, Text_RankinDungeonTime,
-                 Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC, ExitButton, QuestDungeonExitButton, _CastleCon,
-                 _CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn, _Text_CastleLimitTimeT,
+                 Text_BossRaidHeadCount, Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidOwn, Line_RaidOthers,
+                 _ListItem_Rank, DPSDungeonCon, Text_Score, RankingDungeonCon, RankingDungeonTimeCon,
+                 RankingDungeonMonsterCon, Text_RankingDungeonRound, Text_RankinDungeonTime, Text_RankinDungeonTimeT,
+                 Text_RankinDungeonRemainNPC, ExitButton, QuestDungeonExitButton, _CastleCon, _CastleDefenseCon,
+                 _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn, _Text_CastleLimitTimeT,
                  _Text_CastleLimitTime, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT,
                  _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking, _WorldHuntGoodsInfoCon, _Image_Remainder,
                  _Image_Limit, _Text_Remainder, _Text_Limit, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon,
@@ -70,7 +70,7 @@ void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, int64_t seconds, const s
     CountDown::Write(label, seconds, text);
 }
 void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color) {
-    WriteTime(label, seconds, TimeLeftText(seconds, TimeForm::InWords), color);
+    WriteTime(label, seconds, TimeLeftText(seconds, TimeForm::HoursAtMost), color);
 }
 void BSUI_DugeonInfo::WriteTimeOrDash(const Ref<Text>& label, int64_t seconds) {
     if (seconds == 0)
@@ -140,7 +140,7 @@ static void RecallDungeon() {
 
 const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel.
+    // Maps that are missing here have neither a view nor a way out. A button of the main screen leads out of quiz maps.
     static const std::map<Map, View> views{
         {Map::Normal, {.Show = &Panel::ShowTraining}},
         {Map::SpecialDungeon,

@@ -35,7 +35,7 @@ public:
     // Says what is shown anew with which news, for a static variable beside the part of a place.
     static bool Follows(Refresh what, void (BSUI_DugeonInfo::*refresh)());
     // How much time is left: all times of this panel, and of those beside it, are written by WriteTime.
-    static void WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White); // "9분 10초"
+    static void WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White); // "9분"
     static void WriteTime(const Ref<Text>& label, int64_t seconds, const std::string& text,
                           const Color& color = Color::White);
     static void WriteTimeOrDash(const Ref<Text>& label, int64_t seconds); // a red dash when no time is left
@@ -126,10 +126,9 @@ public:
     void BossRaidDungeonTimeProcess(); // shows the time of the raid's phase: each has a function below
 
     Ref<SceneObject> BossRaidDungeonCon;
-    // Its lines: a victory, the time, the number of players, the rule, and the titles of the ranks.
-    Ref<SceneObject> Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidRule, Line_RaidOwn, Line_RaidOthers;
+    // Its lines: a victory, the time, the number of players, and the titles of the ranks.
+    Ref<SceneObject> Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidOwn, Line_RaidOthers;
     Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
-    Ref<Text> Text_BossRaidRule;                          // the special rule on this floor of the raid
     List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player's own rank comes first
 
     // --- Clan raids (BSUI_DugeonInfo_Fights.cpp)

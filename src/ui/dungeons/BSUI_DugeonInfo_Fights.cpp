@@ -8,8 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/PlaceEnd.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -26,7 +24,6 @@
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/SimpleTimeLimit.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -42,9 +39,6 @@ static std::string TimeOfContest() {
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     Begin({DPSDungeonCon});
     WriteText(Text_Score, "0");
-    const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // the time within which the player must begin, or leave
-    if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
-        limit->TimeLimit(toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
     _prevDpsState.reset();
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),
@@ -61,7 +55,6 @@ void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
     if (std::exchange(_prevDpsState, state) == state) return; // the server tells it again and again
     for (const std::string_view timer : contestTimers) CancelDelayed(timer);
     ShowPart(LimitTimeCon, true);
-    if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // the player has begun in time
     if (state < DamageContest::Waits || state > DamageContest::Leaves) return DPSTimeOff();
     if (state == DamageContest::Waits) _idleLastShown = -1;
     // The countdown changes together with the clock's seconds, so that it skips none.
@@ -134,10 +127,6 @@ void BSUI_DugeonInfo::ShowRaidLines() {
     ShowPart(Line_RaidTime, true);
     ShowPart(Line_RaidCount, Game().bossRaidDungeonPlayerCount > 0);
     ShowPart(Line_RaidWon, Game().bossRaidDungeonState == BossRaidState::IsWon);
-    const RaidRules& rules = OwnState<RaidRules>();
-    const std::string rule = rules.On(rules.Here);
-    ShowPart(Line_RaidRule, !rule.empty());
-    WriteText(Text_BossRaidRule, ReplaceAll(rule, ". ", ".\n"));
 }
 void BSUI_DugeonInfo::WriteRaidCount(const char* unitKey) {
     const int players = Game().bossRaidDungeonPlayerCount;
@@ -211,6 +200,8 @@ void BSUI_DugeonInfo::BossRaidOut() {
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
     Begin({MunpaRaidCon}); // the raid's time has its own line in MunpaRaidCon
     StartTimer("MunpaRaidTimeProcess");
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_))
+        field->StartTimeCount_WithButton(e_Type::BangpaBossRaid_Exit, {e_Type::BangpaBossRaid_RemainTime});
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
     Tick(EndOfPlace(Map::BangpaBossRaidField), "MunpaRaidTimeProcess", Text_MunpaRaidTime);

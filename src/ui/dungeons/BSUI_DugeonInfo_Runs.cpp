@@ -52,9 +52,7 @@ void BSUI_DugeonInfo::PartyDungeonWon() {
         PartyDungeonReward->Show(Game().dungeonCurID, Game().dungeonCurFloor, Limits::SecondsToLeave);
 }
 LeavingWay BSUI_DugeonInfo::WayOutOfParty() {
-    LeavingWay way = WayBy(Words("UI.DUNGEON.OUT.MSG.3"), &BSUI_DugeonInfo::PartyOut);
-    way.IsAnswered = false; // after a victory that takes long
-    return way;
+    return WayBy(Words("UI.DUNGEON.OUT.MSG.3"), &BSUI_DugeonInfo::PartyOut);
 }
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
@@ -87,8 +85,9 @@ void BSUI_DugeonInfo::InfinityTowerTimeOff() {
 void BSUI_DugeonInfo::InfinityDungeonClear() {
     if (!IsOnMap(Map::TrainingCave)) return;
     InfinityClear = true;
-    AllOffDungeonCon(); // hides the time, which has stopped
+    AllOffDungeonCon();
     ShowPart(DungeonCon, true);
+    ShowPart(LimitTimeCon, true);
     ShowPart(NextButtonCon, !Game().bclear_MaxFloor && EntriesInto(DungeonUITab::Training).Left > 0 &&
                                 !UICon_Confirm_InfinityTower::IsNextTooHard());
 }

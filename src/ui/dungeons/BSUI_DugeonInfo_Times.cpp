@@ -69,6 +69,7 @@ void BSUI_DugeonInfo::SetDungeonTime() {
 }
 void BSUI_DugeonInfo::ShowClanDungeon() {
     Begin({BasicTimeCon, ChargeTimeCon});
+    WriteText(Text_BasicTimeT, Words("UI.Dungeon.BaseTime"));
     if (!KnowsDungeon()) return;
     if (HasTimeLeft())
         StartTimer("MunpaDungeonTimeProcess");
@@ -100,9 +101,6 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
         WriteTime(Text_ChargeTime, ChargedBehind(basicRemainT, chargeRemainT));
     else
         Dash(Text_ChargeTime);
-    ShowPart(ChargeTimeCon, isCharged);
-    // Without a charged time, the caption only says "remaining time".
-    WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
         windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? chargeRemainT : basicRemainT);

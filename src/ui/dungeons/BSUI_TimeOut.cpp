@@ -19,28 +19,30 @@ bool HasChargedClanWarTime() {
     return Game().worldBangPaChargeEndTimeStamp >
            std::max(Game().GetTImestampNowRealTime(), Game().worldBangPaEndTimeStamp);
 }
+void ShowClanRaidTime(BSUI_TimeOut_TextSet& line) {
+    WriteText(line._Text_Left, Words("UI.MAIN.DUNGEON.LIMIT.TIME"));
+    BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp));
+}
 void ShowClanWarTime(BSUI_TimeOut_TextSet& line) {
-    // If no charged time follows, the caption says "remaining time".
-    WriteText(line._Text_Left,
-              Words(HasChargedClanWarTime() ? "UI.MAIN.DUNGEON.BASIC.TIME" : "UI.MAIN.DUNGEON.LIMIT.TIME"));
+    WriteText(line._Text_Left, Words("UI.MAIN.DUNGEON.BASIC.TIME"));
     BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, CountDown::SecondsUntil(Game().worldBangPaEndTimeStamp));
 }
 // The charged time begins when the basic time is over; until then it doesn't change.
 void ShowChargedClanWarTime(BSUI_TimeOut_TextSet& line) {
-    line.Object().SetActive(HasChargedClanWarTime());
     WriteText(line._Text_Left, Words("UI.MAIN.DUNGEON.PLUS.TIME"));
+    if (!HasChargedClanWarTime()) return BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, 0);
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
     const int64_t left = CountDown::SecondsUntil(end);
     const bool waits = left > 0 && CountDown::SecondsUntil(basicEnd) > 0;
     BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, waits ? int64_t{end} - basicEnd : left);
 }
 
-// Clan raids show their time in the other panel: see BSUI_DugeonInfo::MapCheck_MunpaRaid.
 struct TimeLine {
     e_Type Type;
     void (*Show)(BSUI_TimeOut_TextSet& line);
 };
 constexpr TimeLine timeLines[] = {
+    {e_Type::BangpaBossRaid_RemainTime, ShowClanRaidTime},
     {e_Type::WorldBangPa_RemainTime, ShowClanWarTime},
     {e_Type::WorldBangPa_AddTime, ShowChargedClanWarTime},
 };
@@ -53,7 +55,7 @@ constexpr FieldExit fieldExits[] = {
     {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
     {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
      &NetworkMain::ClickOut_WorldBangPa},
-    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg", // not in view now
+    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
      &NetworkMain::Bangpa_BossRaid_Exit},
 };
 

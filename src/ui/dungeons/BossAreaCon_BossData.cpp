@@ -1,6 +1,5 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -8,13 +7,11 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/dungeons/TextData_BossArea.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -24,14 +21,13 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/maps/MapGround.h"
 #include "ui/npc/NpcPicture.h"
 #include "ui/quests/UICon_Quest.h"
 
 COMPONENT(BossAreaCon_BossData, UICon,
           FIELDS(_Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From, _Image_TextName_Background,
-                 _Image_BossImage, Button_Go, _infinitScroll),
-          ACTIONS(OnClick_Close, OnClick_Go))
+                 _Image_BossImage, _infinitScroll),
+          ACTIONS(OnClick_Close))
 
 void BossAreaCon_BossData::Close() {
     UICon::Close();
@@ -54,20 +50,14 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
     const auto* boss = row ? TextDataHolder::GetTextData_NPCInfo().Find(row->_i32BossIndex) : nullptr;
     if (!boss) return Close();
     SetNpcData(*boss, isDead);
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss->iNPC_Level);
     WriteText(_Text_Difficulty,
               NamedText(Words("UI.Confirm.PartyDungeon.Difficulty"),
-                        Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade))) +
-                  (power > 0
-                       ? BetweenLongFacts + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(power))
-                       : ""));
+                        Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade))));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background) _Image_TextName_Background->SetColor(ColorBehindBossName(row->_i32LocalGrade));
     Group = row->_i32GroupIndex;
     Local = row->_i32LocalIndex;
-    place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};
-    ShowPart(Button_Go, IsOnMap(enum_MapType::BossArea));
     if (isDead) AwaitNext(state.ReturnsAt);
 }
 void BossAreaCon_BossData::AwaitNext(uint32_t time) {
@@ -75,10 +65,6 @@ void BossAreaCon_BossData::AwaitNext(uint32_t time) {
         if (left > 0) return CountDown::Write(_Text_RespawnTime, left, BossBackText(left, BossBack::BelowName));
         WriteText(_Text_RespawnTime, NoneText); // until the map has news of this place
     });
-}
-
-void BossAreaCon_BossData::OnClick_Go() {
-    MapGround::LeadTo(place);
 }
 
 // The region where the boss lives, from the book of monsters.

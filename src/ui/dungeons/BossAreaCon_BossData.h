@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
@@ -19,12 +18,10 @@ public:
     void OpenSound() override {}
     void SetBossData(const LiveBossArea& state); // if the boss is dead, shows the next one
     void OnClick_Close() { Close(); }
-    void OnClick_Go(); // leads the character to the boss; possible only within the boss area
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<Text> _Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From;
     Ref<Image> _Image_TextName_Background, _Image_BossImage;
-    Ref<SceneObject> Button_Go;
     Ref<InfinitScroll> _infinitScroll;
     List<int> List_DropIndex;
     int Group = 0, Local = 0; // the group and the area in it whose boss is shown, from 1; 0: none
@@ -35,6 +32,5 @@ private:
     void ListDrops(int npc, int dropList);
     void AwaitNext(uint32_t time); // counts down to the time at which the next boss comes
 
-    Int3 place;
     CountDown regeneration;
 };

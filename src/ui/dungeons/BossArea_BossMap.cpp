@@ -25,7 +25,6 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/MapMarks.h"
 #include "ui/maps/MapZoom.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -51,10 +50,7 @@ Int3 TileAt(const Vector2& place) {
 void RunTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 1);
     const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_BossArea_Tutorial_TalkIndex;
-    // The talk closes all windows, so the map opens again after it.
-    if (!talks.Empty())
-        UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(
-            talks, [] { UIManager::instance->UIOpen(enum_UICon::UICon_BossArea_Develop); });
+    if (!talks.Empty()) UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(talks, nullptr);
 }
 } // namespace
 
@@ -80,7 +76,7 @@ void BossArea_BossMap::Open() {
     RegisterIcons();
     _i32LocalGroup = NoGroup;
     Object().SetActive(true);
-    // The tutorial's talk closes this map at once and opens it again at its end.
+    // The tutorial's talk closes this map at once.
     if (Preferences().GetInt(FirstCheck) == 0) RunTutorial();
     if (!Object().ActiveInHierarchy()) return;
     Stop(_Ie_SetWarpButtonText);
@@ -134,7 +130,6 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     _Image_WorldMap->SetSprite(sprite);
     _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
     _i32LocalGroup = group;
-    MapGround::MakePressable(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
     ResetPartyMemberPos();

@@ -16,7 +16,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -69,8 +68,6 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
 void BossArea_BossMap::OnClick_Warp() {
     const Way way = OfferedWay();
     if (way == Way::Out) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
-    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
-        return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
     // The button shows only the time while the player waits, but he can buy the next ticket already: then he goes in as
     // soon as the time is over.
     if (way == Way::Ticket) {
@@ -80,11 +77,13 @@ void BossArea_BossMap::OnClick_Warp() {
                                  "SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }
+    if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
+        return Game().TryWarpErrorMsg(reasons);
     if (CountDown::SecondsUntil(Areas()._bossAreaUserData._ui32ReadyEndTime) != 0)
         return TellRefusal(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA);
-    const auto enter = [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([enter] { EnterPlace(enter); }),
-                                          Words("UI.BossArea.EnterCheckMsg"));
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, OnYes([group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); }),
+        Words("UI.BossArea.EnterCheckMsg"));
 }
 void BossArea_BossMap::BuyTicketTalk() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();

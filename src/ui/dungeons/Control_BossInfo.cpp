@@ -6,8 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "game/state/DungeonLevels.h"
-#include "game/state/OwnState.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
@@ -24,8 +22,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/dungeons/DungeonDetail.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -40,7 +36,7 @@
 
 COMPONENT(Control_BossInfo, Component,
           FIELDS(Text_Difficulty, Text_Stage_Name, Text_Stage_Goal, list_Stage_Info, list_ItemIcon, Text_Need_MyungHo,
-                 Text_Stage_Time, Text_Power, Text_ItemInfoTopName, Button_Enter),
+                 Text_Stage_Time, Text_ItemInfoTopName),
           ACTIONS(ClickDifficulty, ClickStart, ItemInfoOpen))
 COMPONENT(ListItem_PartyPlayer, Component,
           FIELDS(text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState, image_ResponsFill,
@@ -72,13 +68,8 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
     const bool hasTitle = me && TitlesOfLevels::Reaches(me->myunghoindex, dungeon->iNeed_MyungHo);
     TextColours::PaintNeed(Text_Need_MyungHo, hasTitle);
-    SetUsableUnless(Button_Enter, hasTitle ? nullptr : "UI.PartyDungeon.TitleLack");
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
-    const int power = OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Party, _dIndex, _difficulty);
-    // The monsters' strength follows the leader, so the number would be wrong for other members.
-    ShowPart(Text_Power, power > 0 && MayBegin());
-    if (power > 0) Text_Power->SetText(DungeonDetail::PowerText(power));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {
         const bool isStage = i < dungeon->iStage_Count;
         ShowPart(list_Stage_Info[i], isStage);
@@ -110,12 +101,10 @@ static bool HasOlderCheck(int difficulty) {
 
 void Control_BossInfo::ClickStart() {
     if (!MayBegin()) return ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
-    EnterPlace([dungeon = iDungeonIndex, difficulty = iDifficulty] {
-        if (!LeadsParty() || !HasOlderCheck(difficulty))
-            return Game().networkMain->PartyDungeon_Setting(dungeon, difficulty);
-        UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
-        Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
-    });
+    if (!LeadsParty() || !HasOlderCheck(iDifficulty))
+        return Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
+    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
+    Game().networkMain->SendPartyDungeon(DungeonCall::Start, iDungeonIndex);
 }
 
 // --- The room in which the party gets ready

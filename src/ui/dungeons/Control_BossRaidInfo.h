@@ -1,11 +1,9 @@
-// The details of a boss raid, with a tab for each of its steps. Tables and messages number these as floors, and so do
-// the operations that all details of dungeons have.
+// The details of a boss raid, with a tab for each floor.
 #pragma once
 
 #include "ui/dungeons/DungeonDetail.h"
 
 class _TextData_BossRaidInfo;
-struct RaidStep;
 
 class Control_BossRaidInfo : public DungeonDetail {
 public:
@@ -15,14 +13,7 @@ public:
 
 protected:
     void Enter() override;
-    int RecommendedPower() const override { return recommended; }
 
 private:
-    void ShowTitle(const _TextData_BossRaidInfo& raid);
-    void ShowStep(const RaidStep* step); // null if the server hasn't told of it
-    void TellOfMarks(const RaidStep& step);
     void ShowHours(const _TextData_BossRaidInfo& raid);
-    void ShowNeeds(const _TextData_BossRaidInfo& raid, const RaidStep* step);
-
-    int recommended = 0; // the recommended power for the chosen step
 };

@@ -7,19 +7,17 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(Control_DropItem, UICon,
           FIELDS(Text_Title, InfinitScroll, _ItemListCon, _CooperateCon, _ItemGroupAccordions,
-                 _Text_CooperateRewardTitle, _Text_CooperateRewardContent, List_CooperateItem),
+                 _Text_CooperateRewardTitle, _Text_CooperateRewardContent),
           ACTIONS())
 
 void Control_DropItem::Begin(const Ref<SceneObject>& face, Source source) {
@@ -53,20 +51,11 @@ void Control_DropItem::ShowText(const std::string& title, const std::string& con
     Begin(_CooperateCon, Source::Drop);
     _Text_CooperateRewardTitle->SetText(title);
     _Text_CooperateRewardContent->SetText(content);
-    ShowRows(List_CooperateItem, 0, [](int, ListItem_DropItem&) {});
 }
 void Control_DropItem::OpenCooperate(int iDungeonID) {
     const std::string number = TwoDigits(iDungeonID), ending = Game()._iBoostingServer == 1 ? "_BOOSTING" : "";
     ShowText(Words("UI.COOPERATE_DUNGEON.REWARD_TITLE_" + number),
              Words("UI.COOPERATE_DUNGEON.REWARD_CONTENT_" + number + ending));
-    const auto* dungeon =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
-    List<int> items;
-    if (dungeon) items = TextDataHolder::GetTextData_DropListInfo().ItemsOf(dungeon->iDungeon_MainDropListID);
-    std::stable_partition(items.begin(), items.end(), [](int item) { // items that the player can already use come first
-        return !TextDataHolder::GetTextData_ItemInfo().Find(item)->IsAboveOwnLevel();
-    });
-    ShowRows(List_CooperateItem, items.Count(), [&](int i, ListItem_DropItem& row) { row.Set(i, items[i], 0); });
 }
 void Control_DropItem::OpenMunpaRaid(int iDungeonID) {
     const std::string number = TwoDigits(iDungeonID);

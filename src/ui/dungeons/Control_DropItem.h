@@ -16,7 +16,7 @@ class Control_DropItem : public UICon {
 public:
     using UICon::Open;
     void Open(int iDropListID); // shows a section for each group in the drop list
-    // These two show the text about the rewards of that dungeon; the second one also lists its items.
+    // These two show the text about the rewards of that dungeon.
     void OpenMunpaRaid(int iDungeonID);
     void OpenCooperate(int iDungeonID);
     void Open_GachaRateInfo(int id); // lists what the draws of that group can bring
@@ -34,7 +34,6 @@ public:
     // The first section is for materials; it is copied when more are needed.
     List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions;
     Ref<Text> Text_Title, _Text_CooperateRewardTitle, _Text_CooperateRewardContent;
-    List<Ref<ListItem_DropItem>> List_CooperateItem; // the items below the text
 
 private:
     using Source = Control_DropItem_OpenType;

@@ -1,11 +1,8 @@
 #include "ui/dungeons/Control_DungeonInfo.h"
 
-#include "engine/ui/HorizontalLayout.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
@@ -39,19 +36,8 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
         tab.iFloor = floors[i];
         tab.Text_SubTab->SetText(FloorText(floors[i]));
     });
-    if (iType == ToInt(DungeonUITab::Cooperate)) return ChooseFitting();
     ChooseFirstTab();
 }
-// Chooses the best floor for the player's level. Each floor of a cooperative dungeon is for other levels.
-void Control_DungeonInfo::ChooseFitting() {
-    Ref<::DungeonSubTab> fitting = DungeonSubTab.First();
-    for (const Ref<::DungeonSubTab>& tab : DungeonSubTab)
-        if (const Row* row = IsShown(tab) ? FloorOf(iDungeonType, OpenDID, tab->iFloor) : nullptr;
-            row && IsGrownForPlace(row->iDungeon_LimitLevel))
-            fitting = tab;
-    fitting->ClickFloor();
-}
-
 void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
@@ -61,7 +47,6 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = row->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(FloorTitle(*row));
     ShowNeeds(*row);
-    ShowPower(row->iRecommendedPower);
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, ItemIcon_New);
     ShowTimes(*row);
     ShowConditions({.Level = row->iDungeon_LimitLevel,
@@ -78,11 +63,6 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
                                            : Words("Control_DungeonInfo.ClickFloor.150.42"));
     const std::string least = LevelOfPlaceText(row.iDungeon_LimitLevel);
     Text_NeedMyongHo->SetText(isRange ? FromToText(least, LevelOfPlaceText(row.iDungeon_LimitLevelMax)) : least);
-}
-
-int Control_DungeonInfo::RecommendedPower() const {
-    const Row* row = FloorOf(iDungeonType, OpenDID, ClickedFloor);
-    return row ? row->iRecommendedPower : 0;
 }
 
 // The cooperative and lawless dungeons of all servers have these numbers. They pay each player by what he has done, so
@@ -111,14 +91,9 @@ void Control_DungeonInfo::ShowHours(const Row& row) {
     Text_BaseTime->SetText(OpeningHours::GetStr_LocalDungeonTime(row.OpenHours()));
     PaintByHours(Text_BaseTime, row);
 }
-// The line is hidden if an item gives more time, but the player hasn't used one.
 void Control_DungeonInfo::ShowChargedTime(const Row& row) {
-    const auto& charged = Game().dic_SD_ChargeRemainT_Sec;
-    const bool isSold = SellsTime(row);
-    ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(),
-             !isSold || charged.Get(row.iDungeon_Index) != 0);
-    if (isSold)
-        ShowTimeLeft(Text_ChargeTime, charged, row.iDungeon_Index);
+    if (SellsTime(row))
+        ShowTimeLeft(Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     else
         Text_ChargeTime->SetText(Words("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO"));
 }

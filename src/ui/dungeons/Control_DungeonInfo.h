@@ -18,8 +18,6 @@ protected:
     using Row = _TextData_SpecialDungeonInfo;
 
     void ShowFloors(int id, int iType, int iDifficulty);
-    void ChooseFitting(); // chooses the floor for the player's level
-    int RecommendedPower() const override;
     virtual std::string FloorTitle(const Row& row) const;
     virtual void ShowNeeds(const Row& row);
     // Whether it is open, or the player has time left in it. For most dungeons only the server checks that.

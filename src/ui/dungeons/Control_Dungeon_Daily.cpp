@@ -17,7 +17,6 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -141,9 +140,8 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (!Game().MayWarp()) return;
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
-    EnterPlace([dungeon = iDungeonIndex, floor = ToInt(My_Dungeon_Floor)] {
-        OwnState<DailyDungeon>().iDungeonTalkIndex =
-            TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(dungeon, floor);
-        Game().networkMain->Daily_Dungeon_Start(dungeon, floor);
-    });
+    const int floor = ToInt(My_Dungeon_Floor);
+    OwnState<DailyDungeon>().iDungeonTalkIndex =
+        TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
+    Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
 }

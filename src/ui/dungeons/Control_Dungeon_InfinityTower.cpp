@@ -4,23 +4,19 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/NpcBookCon.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ButtonLook.h"
@@ -28,7 +24,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
 #include "ui/npc/NpcPicture.h"
@@ -39,8 +34,7 @@ COMPONENT(ListItem_InfinityTower, ListItem,
           FIELDS(text_Floor, _Text_State, image_Floor, _NextLine, _LockObject, _SelectObject, _ClearObject), ACTIONS())
 COMPONENT(Control_TowerInfo, UICon,
           FIELDS(_Arr_First_Reward, _Arr_Again_Reward, Con_Info, Con_Reward, Text_NoPotions, Btn_Move, Btn_Subdue,
-                 Text_Tab, _TextExp, _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, Text_Power,
-                 _Arr_NPCInfo),
+                 Text_Tab, _TextExp, _SelectTab, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Arr_NPCInfo),
           ACTIONS(ClickTab, ClickGo, ClickSubdue))
 COMPONENT(ListItem_InfinityTower_NPCInfo, Component, FIELDS(Image_NPC, Text_NPC, Image_Kind, Text_Kind), ACTIONS())
 
@@ -127,13 +121,6 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
 
 // --- The details of the chosen floor
 
-// The player's level for which the floor's monsters are made: up to ten levels above the strongest of them.
-static int LevelOfMonsters(const Floor& floor) {
-    int strongest = 0;
-    for (const auto* monster : floor.Monsters()) strongest = std::max(strongest, monster->iNPC_Level);
-    return std::min(floor.i32RecommnedMyungHo, strongest + LevelsOfGround);
-}
-
 static bool HasEntries() {
     return EntriesInto(DungeonUITab::Training).Left > 0;
 }
@@ -150,10 +137,6 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowMonsters(row);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(LevelOfPlaceText(row.i32RecommnedMyungHo));
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
-    const int own = Game()._PlayData->CombatPower();
-    PriceLook::ShowPrice(Text_Power, PowerOfPlaceText(power), own >= power);
-    ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // the whole line
     ShowRewardItems(_Arr_First_Reward, RewardThings::ForClearing(row.FirstRewards()));
     ShowRewardItems(_Arr_Again_Reward, RewardThings::ForClearing(row.AgainRewards()));
 
@@ -215,7 +198,7 @@ void Control_TowerInfo::ClickGo() {
 }
 void Control_TowerInfo::ClickConfirm(bool confirm) {
     if (!confirm || !textData_TowerInfo) return;
-    EnterPlace([floor = textData_TowerInfo->i32Floor] { Game().networkMain->TowerEnter(floor, TowerAction::Enter); });
+    Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, TowerAction::Enter);
 }
 void Control_TowerInfo::ClickSubdue() {
     const auto tower = Object().GetComponentInParent<Control_Dungeon_InfinityTower>();

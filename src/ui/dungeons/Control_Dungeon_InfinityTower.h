@@ -44,7 +44,7 @@ public:
     Ref<Image> Btn_Move, Btn_Subdue;
     List<Ref<Text>> Text_Tab, _TextExp; // _TextExp: the experience for the first victory and for later ones
     List<Ref<SceneObject>> _SelectTab;
-    Ref<Text> Text_NoPotions, Text_Count_Go, Text_Count_Subdue, _Text_Level, Text_Power;
+    Ref<Text> Text_NoPotions, Text_Count_Go, Text_Count_Subdue, _Text_Level;
     List<Ref<ListItem_InfinityTower_NPCInfo>> _Arr_NPCInfo;
 
 private:

@@ -68,8 +68,7 @@ public:
     List<Ref<Text>> Text_Difficulty, Text_Stage_Name, Text_Stage_Goal;
     List<Ref<SceneObject>> list_Stage_Info;
     List<Ref<ItemIcon_New>> list_ItemIcon;
-    Ref<Text> Text_Need_MyungHo, Text_Stage_Time, Text_Power, Text_ItemInfoTopName;
-    Ref<Image> Button_Enter;
+    Ref<Text> Text_Need_MyungHo, Text_Stage_Time, Text_ItemInfoTopName;
 
     Control_BossInfo() : Component(Steps::None) {}
 

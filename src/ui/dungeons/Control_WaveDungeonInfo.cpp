@@ -1,13 +1,10 @@
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
 
 #include "engine/template/Optional.h"
-#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/PlaceEntry.h"
-#include "game/state/DungeonLevels.h"
-#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -69,12 +66,10 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     DropListID = row->iDungeon_DropListID;
     Text_DungeonTitle_Floor->SetText(NameWithStage(row->strDungeon_MapName, FloorName(ClickedFloor)));
     ShowWaves();
-    ShowPower(OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Ranking, OpenDID, ClickedFloor));
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
     ShowCost(row->iDungeon_CostType, CostNow(*row));
     ShowEntries(*row);
     ShowBoughtEntries(*row);
-    LightGo(Button_Go, true); // the button always works; the server says what is missing
 }
 void Control_WaveDungeonInfo::ClickRewardList() {
     UIManager::instance->Confirm_WaveDungeonRankingList();
@@ -111,8 +106,8 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     ShowOrDash(Text_BaseTime, entries, canEnter);
 }
 void Control_WaveDungeonInfo::ShowBoughtEntries(const Row& row) {
-    const uint32_t bought = SellsTime(row) ? Game().dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index) : 0;
-    ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), bought != 0);
+    if (!SellsTime(row)) return Text_ChargeTime->SetText(NoneText);
+    const uint32_t bought = Game().dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
     ShowOrDash(Text_ChargeTime, TimesLeftText(bought) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
                bought != 0);
 }

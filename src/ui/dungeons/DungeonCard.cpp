@@ -39,7 +39,6 @@ void DungeonCard::ClickEnter() {
     ClickListItem();
 }
 void DungeonCard::ClickCharge() {
-    if (whyLocked) return GameScreen::Toast(*whyLocked);
     Panel()->ChargeTime(this);
 }
 void DungeonCard::ClickRewardList() {
@@ -68,7 +67,6 @@ void DungeonCard::Clear() {
     WriteText(Text_About, "");
     ShowDifficulty(0, false);
     SetLit(Button_Enter, true);
-    SetLit(Button_ChargeTime, true);
 }
 void DungeonCard::ShowDays(const std::string& days) {
     WriteText(_Text_Dow, days);
@@ -104,7 +102,6 @@ void DungeonCard::Lock(const std::string& why) {
     ShowPart(Block, false); // one cover is dark enough
     WriteText(Text_Lock, why);
     SetLit(Button_Enter, false);
-    SetLit(Button_ChargeTime, false);
 }
 void DungeonCard::ShowDifficulty(int difficulty, bool canChange) {
     _iDifficulty = difficulty;

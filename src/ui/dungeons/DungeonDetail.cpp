@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -18,7 +17,7 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/Sellers.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/dungeons/EnterPlace.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -28,14 +27,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject, Image_Lock, Image_Won), ACTIONS(ClickFloor))
+COMPONENT(DungeonSubTab, Component, FIELDS(Text_SubTab, _SelectObject), ACTIONS(ClickFloor))
 COMPONENT(DungeonDetail, UICon,
           FIELDS(DungeonSubTab, ItemIcon_New, Text_DungeonTitle, Text_DungeonTitle_Floor, Text_NeedMyongHoTitle,
-                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Record, Text_Gift, Text_Rule,
-                 Text_Weapon, Text_Power, Text_PowerNote, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT,
-                 Text_ChargeTime, Button_Go, Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
+                 Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo, Text_Weapon, Text_BaseTimeT, Text_BaseTime,
+                 Text_ChargeTimeT, Text_ChargeTime, Button_Go, Icon_CostType, Text_Cost, _Obj_Rewards, _Obj_DropList),
           ACTIONS(ClickRewardList, ClickGO))
-OPTIONAL(DungeonDetail, Text_Power, Text_PowerNote, Text_Record, Text_Gift, Text_Rule, Text_Weapon)
+OPTIONAL(DungeonDetail, Text_Weapon)
 
 // --- Tabs
 
@@ -109,7 +107,7 @@ void DungeonDetail::ClickGO() {
     EnterIfPossible();
 }
 void DungeonDetail::EnterIfPossible() {
-    if (CanEnterDungeon()) EnterPlace({this, [this] { Enter(); }}, RecommendedPower(), this);
+    if (CanEnterDungeon()) Enter();
 }
 void DungeonDetail::Enter() {
     Game().networkMain->DungeonStart(OpenDID, ClickedFloor);
@@ -123,20 +121,7 @@ void DungeonDetail::ShowConditions(const Conditions& needed) {
     const bool isGrown = IsGrownForPlace(needed.Level), isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
     TextColours::PaintNeed(Text_NowMyongHo, isGrown);
-    LightGo(Button_Go, isGrown && isRich && needed.IsOpen);
-}
-void DungeonDetail::ShowPower(int recommended) {
-    ShowPart(Text_Power, recommended > 0);
-    if (Text_Power && recommended > 0) Text_Power->SetText(PowerText(recommended));
-    const bool isOutside = UIManager::instance->DungeonCheck();
-    ShowPart(Text_PowerNote, recommended > 0 || !isOutside);
-    WriteText(Text_PowerNote,
-              isOutside ? Words("UI.DUNGEON.POWER.NOTE") : PriceLook::PriceText(Words("UI.DUNGEON.WHY.INSIDE"), false));
-}
-std::string DungeonDetail::PowerText(int recommended) {
-    const int own = Game()._PlayData->CombatPower();
-    return NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(recommended)) + BetweenLongFacts +
-           NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended));
+    SetUsable(Button_Go, isGrown && isRich && needed.IsOpen);
 }
 bool DungeonDetail::ShowCost(enum_CostType costType, int cost) {
     UIManager& windows = *UIManager::instance;
@@ -155,29 +140,24 @@ static void FitGrid(const Ref<SceneObject>& parent) {
     area.RebuildNow();
     area.SetAnchoredPosition({0, area.AnchoredPosition().Y});
 }
-bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
+void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
     ShowPart(_Obj_Rewards, mainDropList != 0);
     ShowPart(_Obj_DropList, dropList != 0);
-    List<int> shown;
-    for (const int item : TextDataHolder::GetTextData_DropListInfo().ItemsOf(mainDropList)) {
-        const int place = shown.Count();
-        if (!icons.Has(place)) break;
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(item)->IsForOwnClass()) continue;
-        shown.Add(item);
-        ShowPart(icons[place], true);
-        icons[place]->SetItemIcon(item);
+    const List<int> items = TextDataHolder::GetTextData_DropListInfo().ItemsOf(mainDropList);
+    for (int i = 0; i < icons.Count(); ++i) {
+        ShowPart(icons[i], items.Has(i));
+        if (items.Has(i)) icons[i]->SetItemIcon(items[i]);
     }
-    for (int i = shown.Count(); i < icons.Count(); ++i) ShowPart(icons[i], false);
-    if (!shown.Empty()) FitGrid(icons[0]->Object().Parent());
-    return NameBossOf(shown);
+    if (!items.Empty()) FitGrid(icons[0]->Object().Parent());
+    NameBossOf(items);
 }
-// Names the boss that leaves the weapon among these items. They are for the player's class, and no place has more than
-// one weapon for each. False if there is none.
-bool DungeonDetail::NameBossOf(const List<int>& items) {
+// Names the boss that leaves the weapon for the player's class among these items. No place has more than one.
+void DungeonDetail::NameBossOf(const List<int>& items) {
     bool namesBoss = false;
     for (const int item : items) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-        const bool isWeapon = row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+        const bool isWeapon =
+            row && row->IsForOwnClass() && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
         const std::string boss = isWeapon ? LeftBy(item) : "";
         if (boss.empty()) continue;
         WriteText(Text_Weapon,
@@ -186,5 +166,4 @@ bool DungeonDetail::NameBossOf(const List<int>& items) {
         break;
     }
     ShowPart(Text_Weapon, namesBoss);
-    return namesBoss;
 }

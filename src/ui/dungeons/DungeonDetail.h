@@ -17,8 +17,7 @@ public:
 
     Ref<Text> Text_SubTab;
     Ref<SceneObject> _SelectObject;
-    Ref<Image> Image_Lock, Image_Won; // shown in dungeons whose floors open one after another
-    int iFloor = 0;                   // the floor for which the tab stands
+    int iFloor = 0; // the floor for which the tab stands
     std::function<void(const Ref<DungeonSubTab>& tab)> OnClick;
 
     DungeonSubTab() : Component(Steps::None) {}
@@ -36,19 +35,12 @@ public:
     List<Ref<::ItemIcon_New>> ItemIcon_New;
     Ref<Text> Text_DungeonTitle, Text_DungeonTitle_Floor;
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
-    Ref<Text> Text_Record, Text_Gift; // the best time on the floor, and the gift for the first victory
-    Ref<Text> Text_Rule;              // the special rule on the floor
-    Ref<Text> Text_Weapon; // names the boss that drops a weapon for the player's class, or says what marks are for
-    // The recommended power beside the player's own, and a note that the boss needs more. Inside of a dungeon, the note
-    // says why the player can't enter another one.
-    Ref<Text> Text_Power, Text_PowerNote;
+    Ref<Text> Text_Weapon; // names the boss that drops a weapon for the player's class
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
     Ref<Text> Text_Cost;
     Ref<SceneObject> _Obj_Rewards, _Obj_DropList;      // the area with the rewards, and the button that lists all drops
     int OpenDID = 0, ClickedFloor = 0, DropListID = 0; // the dungeon, the chosen floor, and what that can drop
-
-    static std::string PowerText(int recommended); // the recommended power beside the player's own
 
 protected:
     void Created() override;
@@ -68,16 +60,13 @@ protected:
     // Shows the player's level and the price, in red if he lacks something, and lights the button if he can enter.
     void ShowConditions(const Conditions& needed);
     bool ShowCost(enum_CostType costType, int cost); // returns whether the player can pay
-    void ShowPower(int recommended);                 // recommended: 0 hides it; a weaker player can still enter
     // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
-    // Returns whether Text_Weapon names a boss.
-    bool ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
+    void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
 
-    void EnterIfPossible();                            // tells the player if he can't enter any dungeon now
-    virtual void Enter();                              // asks the server
-    virtual int RecommendedPower() const { return 0; } // for the chosen floor, as EnterPlace takes it
+    void EnterIfPossible(); // tells the player if he can't enter any dungeon now
+    virtual void Enter();   // asks the server
     static void PlayConfirm();
 
 private:
-    bool NameBossOf(const List<int>& items);
+    void NameBossOf(const List<int>& items);
 };

@@ -1,7 +1,6 @@
 #include "ui/dungeons/DungeonEntry.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -22,7 +21,6 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 
 using Row = _TextData_SpecialDungeonInfo;
@@ -59,11 +57,7 @@ std::string WhyClosed(const Row& row) {
 }
 
 int CostNow(const Row& row) {
-    const DungeonUITab kind{row.iDungeon_Type};
-    const bool hasTime = kind != DungeonUITab::DPS && kind != DungeonUITab::Wave; // these have entries instead
-    const uint32_t* left = Game().dic_SD_BasicRemainT_Sec.Find(row.iDungeon_Index);
-    const bool hasBeenThere = hasTime && left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
-    return EntryPrice(row.iDungeon_Cost, hasBeenThere);
+    return EntryPrice(row.iDungeon_Cost);
 }
 int CostNow(const _TextData_BossRaidInfo& raid) {
     return EntryPrice(raid.iEntrance_Cost);
@@ -119,7 +113,7 @@ void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
-    ShowOrDash(label, TimeLeftText(left, saysLeft ? TimeForm::InWordsLeft : TimeForm::InWords), left != 0);
+    ShowOrDash(label, TimeLeftText(left, saysLeft ? TimeForm::HoursAtMostLeft : TimeForm::HoursAtMost), left != 0);
 }
 void ShowEntriesLeft(const Ref<Text>& label, const std::string& text, bool canEnter, const Ref<SceneObject>& cover) {
     label->SetText(text);
@@ -129,14 +123,6 @@ void ShowEntriesLeft(const Ref<Text>& label, const std::string& text, bool canEn
 
 // --- Entering
 
-void LightGo(const Ref<Image>& button, bool isLit, const std::string& why) {
-    const bool isOutside = UIManager::instance->DungeonCheck();
-    SetUsable(button, isLit && isOutside);
-    if (!isOutside)
-        SetWhyDead(button, Words("UI.DUNGEON.WHY.INSIDE"));
-    else
-        SetWhyDead(button, why.empty() ? Words("UI.DUNGEON.WHY.RED") : why);
-}
 bool CanEnterDungeon() {
     const auto refuse = [](const char* why) {
         ToastWords(why);

@@ -69,9 +69,5 @@ void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secon
 void ShowEntriesLeft(const Ref<Text>& label, const std::string& text, bool canEnter,
                      const Ref<SceneObject>& cover = nullptr);
 
-// Lights the button that enters a dungeon if its conditions are met. Inside of a dungeon it is dead all the same, and a
-// press says so. why: what a press says while the conditions aren't met; empty: that they are written in red.
-void LightGo(const Ref<Image>& button, bool isLit, const std::string& why = "");
-// Tells the player if he can't enter any dungeon now. The server checks the conditions of the dungeon itself. What he
-// is asked before he enters belongs in EnterPlace.
+// Tells the player if he can't enter any dungeon now. The server checks the conditions of the dungeon itself.
 bool CanEnterDungeon();

@@ -4,8 +4,6 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidSteps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -79,7 +77,7 @@ std::string DungeonPanel::DifficultyKey(int dungeon) const {
     return "DungeonIndex" + std::to_string(dungeon);
 }
 int DungeonPanel::Difficulty(int dungeon) const {
-    return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon), UsualDifficulty(dungeon)) : 0;
+    return HasDifficulties(dungeon) ? Preferences().GetInt(DifficultyKey(dungeon), 0) : 0;
 }
 bool DungeonPanel::HasFloors(int dungeon, int difficulty) const {
     return FloorWith(ToInt(kind), dungeon, difficulty);
@@ -137,12 +135,7 @@ bool Control_Dungeon_BossRaid::HasFloors(int dungeon, int difficulty) const {
     return TextDataHolder::GetTextData_BossRaidInfo().GetDungeonInfoByDifficulty(dungeon, difficulty);
 }
 std::string Control_Dungeon_BossRaid::DifficultyKey(int dungeon) const {
-    return RaidSteps::DifficultyKey(dungeon);
-}
-int Control_Dungeon_BossRaid::UsualDifficulty(int dungeon) const {
-    const _TextData_BossRaidInfo* next =
-        TextDataHolder::GetTextData_BossRaidInfo().Find(dungeon, OwnState<RaidSteps>().Next(dungeon));
-    return next ? next->iDungeon_Difficulty : 0;
+    return "BossRaid" + std::to_string(dungeon);
 }
 void Control_Dungeon_BossRaid::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_BossRaidInfo(id, iDifficulty);

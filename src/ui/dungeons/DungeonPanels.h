@@ -38,7 +38,6 @@ protected:
     virtual bool HasDifficulties(int dungeon) const;
     virtual bool HasFloors(int dungeon, int difficulty) const;
     virtual std::string DifficultyKey(int dungeon) const;
-    virtual int UsualDifficulty(int) const { return 0; } // used until the player chooses a difficulty
 
     // --- The content of a card
     using Floor = _TextData_SpecialDungeonInfo;
@@ -134,5 +133,4 @@ protected:
     bool HasDifficulties(int dungeon) const override;
     bool HasFloors(int dungeon, int difficulty) const override;
     std::string DifficultyKey(int dungeon) const override;
-    int UsualDifficulty(int dungeon) const override; // the difficulty of the floor that the player has to win next
 };

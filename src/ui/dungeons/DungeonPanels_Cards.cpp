@@ -7,9 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/PlaceEntry.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidRules.h"
-#include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -195,40 +192,12 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
 
 // --- Boss raids
 
-// The reward of today's raid is doubled. Tomorrow's raid is marked, too, for players who have no time today.
-void ShowDayOfRaid(DungeonCard& card, int raid) {
-    const RaidRules& days = OwnState<RaidRules>();
-    const bool isToday = days.Today == raid;
-    if (!isToday && days.Tomorrow != raid) return;
-    card.ShowLine(card.LowerLine(), Words(isToday ? "UI.DUNGEON.RAID_TODAY" : "UI.DUNGEON.RAID_TOMORROW"));
-}
-void ShowWonSteps(DungeonCard& card, int raid, int ofAll) {
-    const RaidSteps& steps = OwnState<RaidSteps>();
-    if (steps.Next(raid) == 0) return; // the server hasn't sent the floors
-    card.ShowLine(card.MiddleLine(), Words("UI.DUNGEON.RAID_WON"), GoalCountText(steps.Won(raid), ofAll, OutOf::Wide));
-}
-// The highest floor that the player can enter; empty if the server hasn't sent it. Without RaidSteps, it may have come
-// with an announcement, which names one raid only.
-std::optional<int> HighestFloor(int raid, int type) {
-    if (const int next = OwnState<RaidSteps>().Next(raid); next != 0) return next;
-    const auto* announced = Game().dic_bossRaidEnterableFloor.Find(raid);
-    const int* floor = announced ? announced->Find(type) : nullptr;
-    return floor ? std::optional(*floor) : std::nullopt;
-}
-// The highest floor of that difficulty, but not above upTo; 0 if there is none.
-int HighestWith(const Dictionary<int, Raid*>& floors, int difficulty, int upTo) {
-    for (int floor = upTo; floor > 0; --floor)
-        if (const Raid* each = floors.Get(floor); each && each->iDungeon_Difficulty == difficulty) return floor;
-    return 0;
-}
-// Shows the highest floor that the player can enter. With a difficulty, only its floors count.
-void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, std::optional<int> difficulty,
-                      bool isLocked) {
-    const std::optional<int> told = HighestFloor(card.SDID, floors[FirstFloor]->iType);
-    const int highest = told && difficulty ? HighestWith(floors, *difficulty, *told) : told.value_or(0);
-    const bool isKnown = highest != 0 && !isLocked;
+// The floor that the player can enter, as the last announcement has told it. That names one raid only.
+void ShowEnterableFloor(DungeonCard& card, const Raid& raid) {
+    const auto* announced = Game().dic_bossRaidEnterableFloor.Find(raid.iindex);
+    const int* floor = announced ? announced->Find(raid.iType) : nullptr;
     card.ShowLine(card.UpperLine(), Words("UI.DUNGEON.RAID_HIGHEST"),
-                  isKnown ? FloorText(highest, "Control_Dungeon_BossRaid.SetListItem.83.101") : NoneText);
+                  floor ? FloorText(*floor, "Control_Dungeon_BossRaid.SetListItem.83.101") : NoneText);
 }
 } // namespace
 
@@ -287,16 +256,12 @@ void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) cons
 }
 
 void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
-    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(dungeon);
-    const Raid* raid = floors ? floors->Get(FirstFloor) : nullptr;
+    const Raid* raid = TextDataHolder::GetTextData_BossRaidInfo().FirstFloorOf(dungeon);
     if (!raid) return card.Object().SetActive(false);
     Begin(card, dungeon, raid->strBoss_Name, raid->strBoss_Image, raid->iDungeon_DropListID);
     card.ShowDifficulty(Difficulty(dungeon), HasDifficulties(dungeon));
     LockByLevel(card, *raid, "Control_Dungeon_BossRaid.SetListItem.231.39");
     LockOnOtherDays(card, *raid);
     ShowDays(card, *raid);
-    ShowDayOfRaid(card, dungeon);
-    ShowWonSteps(card, dungeon, floors->Count());
-    ShowHighestFloor(card, *floors, HasDifficulties(dungeon) ? std::optional(Difficulty(dungeon)) : std::nullopt,
-                     !IsGrownForPlace(raid->iDungeon_LimitLevel));
+    ShowEnterableFloor(card, *raid);
 }

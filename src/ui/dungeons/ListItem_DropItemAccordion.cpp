@@ -148,8 +148,9 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
 
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();
-    if (!IsShown(sections[0])) return;
-    const float headers = HeightOfHeader(materials) * static_cast<float>(place); // of all sections, this one included
-    if (room > headers) materials.MaxScrollHeight = room - headers;
+    const bool isOnlySection = place == 1;
+    if (!isOnlySection || !IsShown(sections[0])) return;
+    const float header = HeightOfHeader(materials);
+    if (room > header) materials.MaxScrollHeight = room - header;
     materials.SetOpen(true);
 }

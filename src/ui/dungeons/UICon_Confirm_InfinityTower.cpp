@@ -58,7 +58,7 @@ static std::optional<int> WayOn(int result) {
     if (EntriesInto(DungeonUITab::Training).Left == 0) return TowerAction::Leave;
     if (result == Tower::Failed) return TowerAction::Again;
     if (result != Tower::Cleared) return std::nullopt;
-    return IsAtTheTop() || Tower::IsNextTooHard() ? TowerAction::Leave : TowerAction::Next;
+    return IsAtTheTop() ? TowerAction::Leave : TowerAction::Next;
 }
 
 void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP) {

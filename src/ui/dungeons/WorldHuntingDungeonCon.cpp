@@ -18,7 +18,6 @@
 #include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TextData_WorldHuntingInfo.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -26,7 +25,7 @@
 #include "ui/items/RewardIcons.h"
 
 COMPONENT(WorldHuntingDungeonCon, UICon,
-          FIELDS(_Image_Bg, _Image_Cost, Button_Go, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
+          FIELDS(_Image_Bg, _Image_Cost, _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan,
                  _Text_Cost, _Text_Lock, _Text_Dow, _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _Text_Tokens,
                  _LockCon, _TimeCon, _Obj_Charge, _ListItem_Reward),
           ACTIONS(ClickReward, ClickCharge, ClickGO))
@@ -55,11 +54,10 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
 
 // --- The details of the hunting ground
 
-static bool ShowLimit(const Ref<Text>& label, const char* key, const std::string& text, int limit, bool isMet) {
+static void ShowLimit(const Ref<Text>& label, const char* key, const std::string& text, int limit, bool isMet) {
     ShowPart(label, limit > 0);
     label->SetText(GameMain::GetTranslationFile(
         key, "#", TextColours::RichTextColor(isMet ? enum_TextColor::Yellow : enum_TextColor::Red, text)));
-    return isMet;
 }
 
 void WorldHuntingDungeonCon::UpdateUI() {
@@ -78,16 +76,11 @@ void WorldHuntingDungeonCon::UpdateUI() {
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const int power = Game()._PlayData ? Game()._PlayData->CombatPower() : 0;
     const int level = row.iDungeon_LimitLevel, least = row.iLimit_Power;
-    const bool isGrown =
-        ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", LevelOfPlaceText(level), level, IsGrownForPlace(level));
-    const bool isStrong =
-        ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
+    ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", LevelOfPlaceText(level), level, IsGrownForPlace(level));
+    ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
     const enum_CostType currency = row.iDungeon_CostType;
     const int cost = CostNow(row);
-    const bool isRich =
-        PriceLook::ShowPrice(_Text_Cost, cost, currency, UIManager::instance->CheckCost(currency, cost));
-    const std::string closed = WhyClosed(row);
-    LightGo(Button_Go, isGrown && isStrong && isRich && closed.empty(), closed);
+    PriceLook::ShowPrice(_Text_Cost, cost, currency, UIManager::instance->CheckCost(currency, cost));
 }
 void WorldHuntingDungeonCon::ShowTokens() {
     _Text_Tokens->SetText("");
@@ -152,9 +145,7 @@ void WorldHuntingDungeonCon::ClickGO() {
     const Row* row = FindRow(_iDungeonIndex);
     const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, OnYes([this] {
-                                   EnterPlace({this, [this] { Enter(); }});
-                               })},
+        enum_BtnType::TwoBtn, {this, OnYes([this] { Enter(); })},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name));
 }
 void WorldHuntingDungeonCon::Enter() {

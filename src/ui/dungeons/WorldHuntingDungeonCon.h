@@ -20,7 +20,7 @@ public:
     void ClickCharge();
     void ClickGO();
 
-    Ref<Image> _Image_Bg, _Image_Cost, Button_Go;
+    Ref<Image> _Image_Bg, _Image_Cost;
     Ref<Text> _Text_DungeonName, _Text_LevelLimit, _Text_PowerLimit, _Text_Explan, _Text_Cost, _Text_Lock, _Text_Dow;
     Ref<Text> _Text_BaseTime, _Text_ChargeTime, _Text_Reward, _Text_Tokens;
     Ref<SceneObject> _LockCon, _TimeCon, _Obj_Charge;

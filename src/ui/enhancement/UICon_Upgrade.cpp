@@ -32,7 +32,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Upgrade, UICon,
@@ -126,11 +125,8 @@ void UICon_Upgrade::OpenWindow() {
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
     _iMainTabIndex.reset();
-    for (const Ref<SceneObject>& tab : _MainTabCon) ShowPart(tab, true);
-    ComesLater::Look(Object());
     for (int i = 0; i < _MainTabCon.Count(); ++i)
-        if (i >= std::ssize(mainTabs) || !mainTabs[i].PanelIn(*this) || !mainTabs[i].IsOffered())
-            ShowPart(_MainTabCon[i], false);
+        ShowPart(_MainTabCon[i], i < std::ssize(mainTabs) && mainTabs[i].PanelIn(*this) && mainTabs[i].IsOffered());
 }
 
 void UICon_Upgrade::Open() {

@@ -53,7 +53,7 @@ std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _Text
                       safe = TextColours::RichTextColor(enum_TextColor::Green, Words("UI.UICon.Upgrade.Safe"));
     if (!step) return item.iItem_SafeUpgrade > Target()->reinforcement ? safe : breaks;
     if (!step->StrUpgradeMsg.empty()) return step->StrUpgradeMsg;
-    const EnhancingChances chances = step->Terms(Target().get()).Chances;
+    const EnhancingChances chances = step->Terms().Chances;
     if (chances.Broken > 0) return breaks;
     if (chances.Damaged > 0) return Words("UI.UICon.Upgrade.Fail.Warn.3");
     if (chances.CanWorsen()) return Words("UI.UICon.Upgrade.Fail.Warn.2");
@@ -77,7 +77,7 @@ void UpgradeCon::SetMaterialText() {
         row && stone
             ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank, next)
             : nullptr;
-    Set_Text_Coin(step ? step->Terms(target.get()).Coins : 0);
+    Set_Text_Coin(step ? step->Terms().Coins : 0);
     WriteText(_Text_Warnning, row ? WarningOf(*target) : "");
     _parent->SetExplainText(row && _ListItem_EnchantMaterial->Owned() ? RiskText(*row, step) : "");
 }

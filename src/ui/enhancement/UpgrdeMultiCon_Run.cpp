@@ -51,7 +51,7 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
     int64_t cost = 0;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
-        if (const EnchantRow* step = NextStep(item)) cost += step->Terms(item.get()).Coins;
+        if (const EnchantRow* step = NextStep(item)) cost += step->Terms().Coins;
     }
     return cost;
 }
@@ -68,7 +68,7 @@ List<EnhancingTerms> UpgrdeMultiCon::StepsOfRun(bool isProtected) const {
         for (int to = item->reinforcement + 1; to <= UserSelectValue; ++to) {
             const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
             if (!step) break;
-            steps.Add(step->Terms(item.get(), isProtected));
+            steps.Add(step->Terms(isProtected));
         }
     }
     return steps;

@@ -12,14 +12,12 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
-#include "ui/quests/WhatWaits.h"
 
-COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
+COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
 
 void ExitMessage::Enabled() {
     SetOfflineObj();
-    WriteText(Text_Waits, WhatWaits());
 }
 void ExitMessage::OkButton() {
     UIManager::instance->QuitGame();

@@ -16,7 +16,6 @@ public:
 
     Ref<Image> _Btn_OfflineMode;
     Ref<Text> Text_NoOffline; // says why the button can't be pressed
-    Ref<Text> Text_Waits;     // lists what is still waiting for the player
 
     ExitMessage() : Component(Steps::None) {}
 

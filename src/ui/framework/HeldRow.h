@@ -23,7 +23,7 @@ public:
     void Drop();
 
 protected:
-    using RingOf = Ref<Image> (*)(SceneObject& object); // null if the object isn't a row, or can't be held now
+    using RingOf = Ref<Image> (*)(SceneObject& object); // null if the object isn't a row
     Ref<SceneObject> Follow(const SceneObject& layer, float seconds, RingOf ringOf);
     static Ref<Image> UsualRing(SceneObject& row);
 
@@ -36,9 +36,8 @@ private:
     float time = 0; // seconds
 };
 
-// Row: the component of the rows. If it has a member _Image_Time, that is its ring. CanHold: its members, if any, that
-// are only true while it can be held.
-template <typename Row, bool Row::*... CanHold>
+// Row: the component of the rows. If it has a member _Image_Time, that is its ring.
+template <typename Row>
 class HeldRow : public HeldPress {
 public:
     // Called in each Step of the window. Returns the row once, when it has been held for that many seconds. Rows that
@@ -51,7 +50,7 @@ public:
 private:
     static Ref<Image> RingOfRow(SceneObject& object) {
         const Ref<Row> row = object.GetComponent<Row>();
-        if (!row || !(((*row).*CanHold) && ...)) return nullptr;
+        if (!row) return nullptr;
         if constexpr (requires { row->_Image_Time; })
             return row->_Image_Time;
         else

@@ -12,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/hud/QuestLock.h"
 
 // A locked part is pale and has a padlock. If it is a button, a press then explains the lock.
@@ -42,7 +41,6 @@ void StoryLocks::BaseUIActiveController() {
         if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
     }
     screen->OnWorldServerUIBlock(Game().IsWorldServer());
-    ComesLater::Look(screen->Object());
 }
 
 int StoryLocks::LockedUntil(std::string_view part) {

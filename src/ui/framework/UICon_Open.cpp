@@ -10,7 +10,6 @@
 #include "ui/framework/KeyMoment.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/ChangedStats.h"
@@ -92,11 +91,9 @@ void UICon::Open() {
 void UICon::ComeIntoView(SceneObject& window) {
     window.SetActive(true);
     KeyMoment::Begin(window);
-    GivesWay::LookSoon();
 }
 void UICon::GoOutOfView(SceneObject& window) {
     window.SetActive(false);
-    GivesWay::LookSoon();
 }
 
 void UICon::Close() {

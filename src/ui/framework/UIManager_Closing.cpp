@@ -135,16 +135,11 @@ static bool CloseListOfMainScreen() {
 // --- The back key. Each of these functions returns whether it has used the key
 
 namespace {
-// A lesson that covers the screen: the key ends one that the player has asked for, but not one of the story.
+// A step of the tutorial covers the screen, and the key doesn't lead out of it.
 bool MeansTutorial(UIManager& windows) {
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (!tutorial || !tutorial->CoversScreen()) return false;
-    if (tutorial->IsOrdered())
-        tutorial->BreakOff();
-    else if (IsLedByTutorial())
-        ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    else
-        return false;
+    if (!tutorial || !tutorial->CoversScreen() || !IsLedByTutorial()) return false;
+    ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
     return true;
 }
 // Some windows use the key themselves, even when others lie over them (their action EscapeFirst).

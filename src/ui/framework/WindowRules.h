@@ -12,9 +12,6 @@
 // Whether the server has switched this window off; if so, the player is told.
 bool IsHiddenByServer(enum_UICon kind);
 bool IsHiddenByServer(enum_UI_HIDE part); // the same for a part that has no window of its own
-// Whether the window can't be opened, because the server has switched it off or the player's level is too low. Shows no
-// message.
-bool IsClosedNow(enum_UICon kind);
 // Says from which level on the window can be used.
 std::string LevelLimitText(int level, enum_UICon kind);
 void ToastLevelLimit(int level, enum_UICon kind);

@@ -8,7 +8,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Enhancement.h"
-#include "ui/framework/MessageTurns.h"
+#include "ui/framework/widgets/Alarm.h"
 #include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UpgradeStage, UICon,
@@ -112,7 +112,7 @@ void UpgradeStage::AnimationEvent(Event event) {
             words = {.Text = Words(usual), .IsGood = hasGoneWell};
         }
         Text_Outcome->SetText(words.Text);
-        Text_Outcome->SetColor(MessageTurns::ColourOf(words.IsGood ? MessageTone::Good : MessageTone::Bad));
+        Text_Outcome->SetColor(Alarm::ColourOf(words.IsGood ? MessageTone::Good : MessageTone::Bad));
         SetItemName();
         Text_Confirm->SetText(Words("UI.Confirm.UpgradeResult.Confirm"));
         _CurState = State::Processing_After_ServerCallBack;

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ClosedTile.h"
 #include "ui/hud/MenuDot.h"
 
 COMPONENT(BadgeManager_New, Component,
@@ -37,7 +36,7 @@ static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bo
     for (const auto place : dot.Places) {
         const Ref<SceneObject>& sign = badges.*place;
         if (!sign) continue; // no layout has filled it
-        sign->SetActive(isOn && !ClosedTile::HidesDot(*sign));
+        sign->SetActive(isOn);
         if (!isOn || !dot.Picture) continue;
         if (const Ref<Image> image = sign->GetComponent<Image>()) image->SetSpriteName(dot.Picture());
     }
@@ -53,7 +52,7 @@ static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
     });
 }
 
-// Whether the player would find this dot in the menu. Entries that he hasn't unlocked yet are hidden.
+// Whether the player would find this dot in the menu, which doesn't have every entry.
 static bool IsFound(const Ref<SceneObject>& dot) {
     if (!dot) return false;
     const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;

@@ -34,8 +34,7 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/events/QuizUIContainer.h"
-#include "ui/framework/MessageTurns.h"
+#include "ui/events/Button_QuizWarp.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -48,7 +47,6 @@
 #include "ui/growth/BaseScreenGrowth.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/BadgeManager_New.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
@@ -108,10 +106,9 @@ COMPONENT(BaseScreenUI, UICon,
         // UnderMouse.h
         ExplicitMouseOverObjs,
         // SiegePanel.h
-        Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, Img_Siege, Image_SouthCastleGate,
-        Image_EastCastleGate, Image_NorthCastleGate, Text_SiegeName, Text_Siege, Text_SiegeTab,
-        Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab, Text_CastleSinmulTab, PointFightCon,
-        Text_PointFight, Text_PointFightTime, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
+        Btn_Siege, Castle_GateTab, Castle_SinmulTab, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate,
+        Image_NorthCastleGate, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
+        Text_CastleGateTab, Text_CastleSinmulTab, Slider_SouthCastleGateHp, Slider_EastCastleGateHp,
         Slider_NorthCastleGateHp, Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char,
         questTanCon_Child_Castle, HitAnimation,
         // CastleTaking.h
@@ -145,8 +142,7 @@ COMPONENT(BaseScreenUI, UICon,
         Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
         ClickFrameTest,
         // SiegePanel.h
-        ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, DelayMsg, OnClickCastle_Escape, GoToGate, GoToObject,
-        GoToGoal, CurCastleWar_State, TestCastleMsg,
+        SiegeTime_Set, SiegeTabStart_TimeProcess, DelayMsg, OnClickCastle_Escape, CurCastleWar_State, TestCastleMsg,
         // CastleTaking.h
         OccupyTime_Start, OccupyCon_Active,
         // FreeForAll.h
@@ -206,12 +202,10 @@ static void SetUpMenu(BaseScreenUI& screen) {
     const Ref<SceneObject>& entries = screen._MenuList_ParentCon;
     for (int i = 0; entries && i < entries->ChildCount(); ++i) {
         const Ref<SceneObject> button = entries->Child(i);
-        button->SetActive(true);
-        if (!IsInMenu(i + 1, button->Name())) ComesLater::NeverShow(button);
+        button->SetActive(IsInMenu(i + 1, button->Name()));
     }
     if (Defines().Has("CBT_MODE"))
-        for (const Ref<SceneObject>& button : screen._OffMenuBtn) ComesLater::NeverShow(button);
-    ComesLater::Look(screen.Object());
+        for (const Ref<SceneObject>& button : screen._OffMenuBtn) button->SetActive(false);
 }
 
 static void BeginOnOwnServer(const BaseScreenUI& screen) {
@@ -285,8 +279,6 @@ static void SetUpFights(const BaseScreenUI& screen) {
     // this, when GameMain::MapEntered tells of the map.
     const bool hasButton = !isContest || Game().signBoardCheck;
     ShowPart(screen.Button_Pk, hasButton);
-    if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-        room->SetIgnoresLayout(!hasButton); // the next button moves up into its place
     if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(hasButton);
 }
 // On a castle's map, shows whose power was taken.
@@ -300,7 +292,7 @@ static void ShowTakenPowers(const BaseScreenUI& screen) {
 
 // Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
 static void ShowPartsOfMap(BaseScreenUI& screen) {
-    if (!IsOnMap(enum_MapType::QuizMap)) ShowPart(screen.Object().GetComponentInChildren<QuizUIContainer>(true), false);
+    ShowPart(screen.Object().GetComponentInChildren<Button_QuizWarp>(true), IsOnMap(enum_MapType::QuizMap));
     screen.ShowSiegeHere();
 }
 
@@ -348,13 +340,9 @@ void BaseScreenUI::SetTutorial() {
 void BaseScreenUI::ShowMapName(const std::string& name) {
     const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
     if (!label || label->GetText() == name || !Object().ActiveInHierarchy()) return;
-    const Ref<SceneObject> banner = &_Text_MapName->Object();
-    MessageTurns::TakeBack(banner); // removes the name of the last place
     label->SetText(name);
-    MessageTurns::Tell({banner, name, MessageTurns::News, [banner = _Text_MapName] {
-                            banner->Object().SetActive(true);
-                            banner->StartFadeInOut();
-                        }});
+    _Text_MapName->Object().SetActive(true);
+    _Text_MapName->StartFadeInOut();
 }
 
 // --- Shortcuts and stats

@@ -134,7 +134,7 @@ void BaseScreenUI::InitRestoreBtn() {
 void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> own = OwnCharacter();
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return; // he first chooses how he comes back
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;   // he first chooses how he comes back
     if (Game().SaveModeCheck) return windows.AllUIClose(false); // in the battery-save mode no window opens
     UICon_CashShop::OpensOn = CashShopUITab::Growth;
     if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
@@ -215,7 +215,6 @@ void BaseScreenUI::SoulFireOnOff(bool on) {
         _SoulFireButtonImage->SetSprite(
             UIManager::instance->GetSprite(on ? "SoulFireOn_0" : "SoulFireOff_0", AtlasType::BundleUIAtlas));
     ShowPart(_SoulFire_UIEff, on);
-    ShowPart(_SoulFireText, on); // shows how much energy the soul fire has left
 }
 
 void BaseScreenUI::UpdateSoulFire() {

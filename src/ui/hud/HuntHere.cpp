@@ -55,7 +55,7 @@ void HuntHere(BaseScreenUI& screen, const PC& own) {
         StopHunting();
     } else if (AutoPlay::IsOn() || risesToHunt) {
         GoOnHunting(screen, own);
-    } else if (errand == Errand::Hunt && MayHuntForQuest()) {
-        screen.HuntForQuest();
+    } else if (errand == Errand::Hunt && MayHuntForQuest() && !own.IsHorse()) {
+        screen.ClickAuto(true);
     }
 }

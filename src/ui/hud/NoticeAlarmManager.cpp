@@ -7,20 +7,14 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Social.h"
-#include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/OlderWindows.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/screen/ScheduleAndPushCon.h"
 
-COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Text_Heading, CelebrateEff),
-          ACTIONS(ClickNotice))
+COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Text_Heading, CelebrateEff), ACTIONS())
 
 void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner) {
     ScheduleAndPushCon::SetPushNotice(banner.Text);
-    shown = banner;
     SetHeading(banner.Heading);
     Object().SetActive(true);
     if (CelebrateEff) {
@@ -29,7 +23,7 @@ void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner) {
     }
     if (!Object().ActiveInHierarchy()) return;
     Stop(corRoutine);
-    Start(corRoutine, Tell());
+    Start(corRoutine, Tell(banner));
 }
 
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
@@ -40,12 +34,8 @@ void NoticeAlarmManager::SetHeading(const std::string& heading) {
     line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
-Routine NoticeAlarmManager::Tell() {
-    const GameScreen::Banner notice = shown;
+Routine NoticeAlarmManager::Tell(GameScreen::Banner notice) {
     const List<std::string> pieces = Split(notice.Text, "|");
-    MessageTurns::TakeBack(Plate); // ends the last notice
-    Text_Notice->SetText(pieces[0]);
-    MessageTurns::Tell({Plate, notice.Text, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
         if (!notice.strSound.empty()) Game().SoundEffect(notice.strSound);
         Text_Notice->SetText(pieces[i]);
@@ -59,23 +49,10 @@ Routine NoticeAlarmManager::Tell() {
         for (float more = 0; more < Longest && line && line->IsActiveAndEnabled() && !line->WasRead(); more += Often)
             co_await Seconds(Often);
     }
-    End();
-}
-void NoticeAlarmManager::End() {
-    MessageTurns::TakeBack(Plate);
     Object().SetActive(false);
 }
 
-void NoticeAlarmManager::SiegeIsOver() {
-    if (shown.LeadsToSiege) SceneMove();
-}
-void NoticeAlarmManager::ClickNotice() {
-    SceneMove();
-    if (shown.LeadsToSiege) return Uicon_Siege::OpenWays();
-    OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, shown.Text, [](bool) {}, Words("UI.Notification.Title"));
-}
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);
-    End();
+    Object().SetActive(false);
 }

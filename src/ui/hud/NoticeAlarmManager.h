@@ -10,11 +10,9 @@ class NoticeAlarmManager : public Component {
 public:
     // Replaces the notice that is shown. Each part of the text also goes into the chat.
     void SetAlarm(const GameScreen::Banner& banner);
-    void SiegeIsOver(); // removes a notice that leads to the siege
-    void ClickNotice(); // opens the ways to the siege, or shows the whole text
-    void SceneMove();   // ends the notice at once, as when the map changes
+    void SceneMove(); // ends the notice at once, as when the map changes
 
-    Ref<SceneObject> Plate; // the visible part, which waits for its turn among the messages (MessageTurns)
+    Ref<SceneObject> Plate; // with the text, its heading and its background
     Ref<Text> Text_Notice, Text_Heading;
     Ref<SceneObject> Heading;      // the background of the heading
     Ref<SceneObject> CelebrateEff; // can be null
@@ -23,8 +21,6 @@ public:
 
 private:
     void SetHeading(const std::string& heading);
-    Routine Tell();
-    void End();
-    GameScreen::Banner shown;
+    Routine Tell(GameScreen::Banner notice);
     RunningRoutine corRoutine;
 };

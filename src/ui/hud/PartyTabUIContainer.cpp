@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -15,7 +14,6 @@
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/ResultCodes.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -70,12 +68,9 @@ void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) 
 void CloseWindow(enum_UICon kind) {
     if (UIManager::instance->CheckUIActive(kind)) UIManager::instance->CloseUI(kind);
 }
-void ShowPage(int page) {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->questTapCon) screen->questTapCon->ShowTab(page);
-}
 void ShowPartyPage() {
-    ShowPage(QuestTapCon::PartyTab);
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->questTapCon) screen->questTapCon->ShowTab(QuestTapCon::PartyTab);
 }
 } // namespace
 
@@ -173,17 +168,12 @@ void PartyTabUIContainer::SetPos(uint32_t unique) {
 
 void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     const std::string name = answer.strName;
-    const std::string toInvite = answer.iType == PartyAction::Make ? std::exchange(strToInvite, "") : "";
-    if (answer.iResult == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && answer.iType == PartyAction::Apply)
-        return OfferToFound();
     if (answer.iResult != 0) return TellRefusal(answer.iResult);
     switch (answer.iType) {
     case PartyAction::Make:
         ShowPartyPage();
         ShowShare();
-        ShowPart(Button_SettingObj, true);
-        if (!toInvite.empty()) Invite(toInvite);
-        return;
+        return ShowPart(Button_SettingObj, true);
     case PartyAction::Change: return ShowShare();
     case PartyAction::Invite: {
         const PCJob invited{answer.iVar1};
@@ -193,7 +183,6 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
         return StartInvite(player ? player->GetName() : name);
     }
     case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
-    case PartyAction::Leave: return ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
     case PartyAction::Expel: TellGood(Told::HasExpelled); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, answer.uUnique);
     case PartyAction::AcceptInvitation: return ShowPartyPage();
@@ -255,21 +244,12 @@ void PartyTabUIContainer::PartyInviteCancel() {
 }
 
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
-    strAppliedTo = name;
     Game().networkMain->Party(PartyAction::Apply, name);
 }
 void PartyTabUIContainer::Invite(const std::string& name) {
     Game().networkMain->Party(PartyAction::Invite, name);
 }
 
-void PartyTabUIContainer::OfferToFound() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, OnYes([this] {
-            strToInvite = strAppliedTo;
-            Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Limits::PartyMembers);
-        }),
-        ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)));
-}
 void PartyTabUIContainer::ClickCreateOrInvite() {
     if (Game().PartyState_ == State::None)
         Ask(PartyUIState::PartySetting);

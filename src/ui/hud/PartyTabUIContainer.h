@@ -55,7 +55,6 @@ protected:
 private:
     static bool IsLeader();
     void ShowShare();
-    void OfferToFound(); // the player has asked to join somebody who has no party either: offers to make one
     void StartInvite(const std::string& name);
     void EndInvite();
     void PartyInviteCancel();
@@ -64,6 +63,5 @@ private:
     Ref<ListItem_PartyList> RowOf(uint32_t unique) const;
 
     std::string strInviteName;
-    std::string strAppliedTo, strToInvite; // strToInvite: the player who is invited once the new party has been made
-    float inviteEnd = 0;                   // when the invitation ends, in game time; 0: nobody is invited
+    float inviteEnd = 0; // when the invitation ends, in game time; 0: nobody is invited
 };

@@ -23,7 +23,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
@@ -92,9 +91,6 @@ void QuickSlotUIContainer::SlotInit() {
 
 void QuickSlotUIContainer::MarkTargets(bool on) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, on);
-    // A window that needs these slots is open, so they stay even if the attack button is hidden.
-    const auto way = QuickSlotUIContainer_Right ? QuickSlotUIContainer_Right->GetComponent<GivesWay>() : nullptr;
-    if (way) way->StaysAlone = on;
 }
 
 // When a stack is used up, its slot gets the next stack of the same item. Null if it isn't, or if there is none.

@@ -9,7 +9,6 @@
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "protocol/Forward.h"
-#include "ui/framework/HeldRow.h"
 #include "ui/hud/QuickSlotBtn.h"
 
 class ItemIcon_New;
@@ -60,7 +59,6 @@ public:
 protected:
     void Created() override;
     void Started() override;
-    void Step() override; // switches the automatic use of a slot that is held down
 
 private:
     void SetEachSlot_New(int key); // shows what the slot holds, without its cool-down, or goes on with the next stack
@@ -81,7 +79,6 @@ private:
     void Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info);
     bool IsReleasable(const QuickSlot_Info& info) const;
 
-    HeldRow<::QuickSlotBtn, &::QuickSlotBtn::bQuickSlotAuto_Able> held;
     bool isReleasing = false; // see SetSlotStatus_Release
     bool hasToldOfAuto = false;
     // Stacks that the server was asked to put into slots, each with the item that is used up there.

@@ -27,24 +27,13 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
         bar->QuickSlotBtn[place]->SetAutoOff();
 });
 
-// --- Holding a slot down switches its automatic use. The player is told so with his first skill
-
-void QuickSlotUIContainer::Step() {
-    if (IsRegisting()) return held.Drop();
-    const Ref<::QuickSlotBtn> slot = held.Follow(Object());
-    if (!slot) return;
-    if (slot->bQuickSlotAuto)
-        slot->AutoOff();
-    else
-        slot->AutoOn();
-}
 void QuickSlotUIContainer::TellAutomaticUse(int key) {
     if (hasToldOfAuto || !QuickSlotBtn.Has(key)) return;
     const ::QuickSlotBtn& slot = *QuickSlotBtn[key];
     if (!slot.bQuickSlotAuto_Able || slot.bQuickSlotAuto) return;
     hasToldOfAuto = true;
     if (UIManager::instance && UIManager::instance->SimpleAlarmManager_)
-        UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.QUICK.SLOT.AUTO.HINT"));
+        UIManager::instance->SimpleAlarmManager_->TellNews(Words("UI.QUICK.SLOT.AUTO.HINT"));
 }
 
 // --- Slots that go together

@@ -10,7 +10,6 @@
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/texts/CountTexts.h"
-#include "protocol/KnownNumbers.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -20,8 +19,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Boss_Hp, UICon,
-          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Shield, Usual,
-                 InSiege, LifeInSiege, NameInSiege, PartInSiege),
+          FIELDS(_Text_BossName, _Text_Hp, _Image_BG, _Image_Hp, _Image_Shadow, _Rect_Hp_HandleEff, Usual, InSiege,
+                 LifeInSiege, NameInSiege, PartInSiege),
           ACTIONS())
 
 static const int barFollows[] = {
@@ -35,6 +34,7 @@ static const int barFollows[] = {
             bar->NoneTargetUpdate(name, life, boss.unique);
     }),
     FieldNews::NoLongerFought.Add([](Character& who) { UICon_Boss_Hp::CloseOf(who.unique); }),
+    FieldNews::Died.Add([](Character& who) { UICon_Boss_Hp::CloseOf(who.unique); }),
     FieldNews::Left.Add([](Clickable& who) { // the bar of a dead boss closes by itself
         if (who.deadOrAlive != DeadOrAlive::DEAD) UICon_Boss_Hp::CloseOf(who.unique);
     }),
@@ -58,8 +58,6 @@ void UICon_Boss_Hp::Created() {
     draw(_Image_Shadow, "CircleBlur_256 2");
     usualPlace = Object().Rectangle()->AnchoredPosition();
     usualSize = Object().Rectangle()->MeasuredSize();
-    constexpr float Pause = 0.1f;
-    Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
 }
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
@@ -71,7 +69,6 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
         CloseAfter(waitLongTime);
     else
         CloseCall();
-    FollowShield();
     FollowSiege();
 }
 void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
@@ -82,11 +79,6 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(LifePartText(life));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);
-}
-
-void UICon_Boss_Hp::FollowShield() {
-    const Ref<Character> boss = BossInField(_uFieldUnique).As<Character>();
-    ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
 void UICon_Boss_Hp::FollowSiege() {

@@ -25,7 +25,6 @@ public:
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
     Ref<RectTransform> _Rect_Hp_HandleEff;
-    Ref<SceneObject> Shield; // shown over the life while hardly anything can hurt the boss
     // InSiege: a narrow bar below the siege's panel, so that it doesn't hide the boss in the field
     Ref<SceneObject> Usual, InSiege;
     Ref<Image> LifeInSiege;
@@ -38,7 +37,6 @@ protected:
 private:
     static constexpr float waitTime = 5, waitLongTime = 30; // after the fight, and after a blow
     void ShowLife(const std::string& boss, float part);
-    void FollowShield();
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 

@@ -93,7 +93,7 @@ static const char* EffectOfStone(const _TextData_ItemInfo_New& stone, const std:
     const auto* item = target ? Items().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    return step && step->Terms(target.get()).Chances.RisesMore != 0 ? MayRaiseByTwo : RaisesByOne;
+    return step && step->Terms().Chances.RisesMore != 0 ? MayRaiseByTwo : RaisesByOne;
 }
 void UICon_MiniInven::Open_For_EnchantMaterial(UICon_Upgrade::BagTab inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, const Enchanted& equipment) {

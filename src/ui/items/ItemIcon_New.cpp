@@ -141,7 +141,7 @@ void ItemIcon_New::ShowEmptyLook() {
 }
 
 static std::string GetGoodsByLoc(uint32_t sum) { // an amount of a currency
-    return MoneyInCorner(sum, MoneyDigits::Tenths);
+    return MoneyInCorner(sum, MoneyDigits::Plain);
 }
 
 void ItemIcon_New::BeginPicture(float smallerBy) {

@@ -27,8 +27,12 @@ std::string LifeLeft(const ItemIcon_New& icon) {
     return TimeLeftText(left, left < TenMinutes ? TimeForm::InWords : TimeForm::LargestUnit);
 }
 std::string WholeLifeLeft(const ItemIcon_New& icon) {
-    const std::optional<int64_t> left = SecondsOfLife(icon);
-    return left ? TimeLeftText(*left, TimeForm::InWords) : "";
+    constexpr int64_t Day = 86400;
+    const std::optional<int64_t> life = SecondsOfLife(icon);
+    if (!life) return "";
+    const int64_t left = std::max<int64_t>(*life, 0);
+    const std::string days = left >= Day ? ToText(left / Day) + Words("UI.Training.Enter.Day") + " " : "";
+    return days + TimeLeftText(left % Day, TimeForm::ClockWithHours);
 }
 std::string MinutesOfLife(const _TextData_ItemInfo_New& item, uint32_t end) {
     constexpr int64_t Minute = 60, Shown = 60;

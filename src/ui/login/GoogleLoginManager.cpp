@@ -4,7 +4,6 @@
 #include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "game/OwnAccount.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/enums/WebAnswers.h"
@@ -54,9 +53,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         break;
     }
     case PasswordAnswer::Unknown: {
-        std::string question = ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id);
-        // Who has let the window show his password can check it once more.
-        if (login._ConfirmManager_WinLogin->ShowsPassword()) question += "\n\n" + TypedText(password);
+        const std::string question = ReplaceAll(Words("SocialLoginControler.SignInWithPassword.1.1"), "<ID>", id);
         login.Notice(enum_BtnType::TwoBtn, question, {this, [this, id, password](bool yes) {
                                                           if (yes)
                                                               Start(SignIn(id, password, true));

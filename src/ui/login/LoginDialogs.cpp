@@ -5,7 +5,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -18,8 +17,8 @@
 COMPONENT(ConfirmManager_Request, Component,
           FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
           ACTIONS(InputName, ClickConfirm, ClickCancel, EscapeClose, Close))
-COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, PasswordCheck, Button_Confirm),
-          ACTIONS(InputAccount, ClickShowPassword, ClickConfirm, ClickCancel))
+COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
+          ACTIONS(InputAccount, ClickConfirm, ClickCancel))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
 COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS())
 
@@ -66,16 +65,7 @@ void ConfirmManager_WinLogin::Open() {
     Object().SetActive(true);
     InputID->SetText("");
     InputPassward->SetText("");
-    ShowPassword(false);
     InputAccount();
-}
-void ConfirmManager_WinLogin::ClickShowPassword() {
-    ShowPassword(!isPasswordShown);
-}
-void ConfirmManager_WinLogin::ShowPassword(bool on) {
-    isPasswordShown = on;
-    ShowPart(PasswordCheck, on);
-    InputPassward->SetMasked(!on);
 }
 void ConfirmManager_WinLogin::InputAccount() {
     const bool isFilled = !Trim(InputID->GetText()).empty() && !InputPassward->GetText().empty();

@@ -47,22 +47,14 @@ class ConfirmManager_WinLogin : public Component {
 public:
     void Open();
     void InputAccount(); // called when the player types: the button needs both fields
-    // Shows the password, or hides it again. Who makes an account types it only once, and must see what he has typed.
-    void ClickShowPassword();
-    bool ShowsPassword() const { return isPasswordShown; }
     void ClickConfirm();
     void GoogleLogin(); // signs in with what the player has typed
     void ClickCancel(); // goes on with the account of this device
 
     Ref<InputField> InputID, InputPassward;
-    Ref<SceneObject> PasswordCheck; // the tick for showing the password
     Ref<Image> Button_Confirm;
 
     ConfirmManager_WinLogin() : Component(Steps::None) {}
-
-private:
-    void ShowPassword(bool on);
-    bool isPasswordShown = false;
 };
 
 // The place in the queue of a full server.

@@ -31,7 +31,6 @@
 #include "ui/login/LoginJobs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
-#include "ui/quests/Welcome.h"
 
 COMPONENT(SelectCharListItem, Component,
           FIELDS(SCManager, ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar, Image_Job, Image_Job_N,
@@ -302,7 +301,6 @@ void SelectCharManager::GameStart() {
     if (!who) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.2");
     if (who->deleteTimeStamp != 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.3");
     Game().bcharAblilty = true;
-    NoteLastVisit(who->uSaveTimeStamp);
     Game().networkMain->SendSelectChar(who->charunique);
 }
 

@@ -27,6 +27,6 @@ const int exitsExplainThemselves = FieldNews::OwnCharacterMoved.Add([] {
     const Ref<PC> own = OwnCharacter();
     if (isTold || !own || !UIManager::instance || !IsExitNear(own->finaltilexy)) return;
     isTold = true;
-    UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.MAP.EXIT_HINT"));
+    UIManager::instance->SimpleAlarmManager_->TellNews(Words("UI.MAP.EXIT_HINT"));
 });
 } // namespace

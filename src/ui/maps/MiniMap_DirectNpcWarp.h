@@ -23,7 +23,4 @@ public:
     void OnPooled() override;
 
     MiniMap_DirectNpcWarp() : Component(Steps::None) {}
-
-private:
-    void Leave(); // warps to the NPC and closes the list
 };

@@ -1,28 +1,21 @@
 #include "ui/maps/WarpQuestion.h"
 
 #include "game/texts/Words.h"
-#include "map/MapManage.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/quests/QuestWay.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-void WarpQuestion::LeadTo(int warp) {
-    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
-    Game().networkMain->UIWarp(warp);
-}
 static void SetOut(int warp) { // the player has agreed to pay, and can: for diamonds the question has seen to it
     Game().playerControl->ClearAllAction();
     const bool isAlive = OwnCharacter()->deadOrAlive == DeadOrAlive::ALIVE;
     if (!isAlive) return ToastWords("SYSTEM.ERROR.Warp.1");
-    WarpQuestion::LeadTo(warp);
+    Game().networkMain->UIWarp(warp);
 }
 void WarpQuestion::LeadFor(int coins, int warp) {
     if (Game().money < coins) return ToastShortage(enum_CostType::Coin, coins, "SYSTEM.ERROR.BuyError_2");
@@ -30,23 +23,10 @@ void WarpQuestion::LeadFor(int coins, int warp) {
 }
 
 void WarpQuestion::GoTo(int warp) {
-    if (const int against = Game().TryWarp(warp)) return Refuse(against, [warp] { GoTo(warp); });
+    if (!Game().MayWarp(warp)) return;
     UIManager::instance->AllUIClose(false);
     Game().playerControl->ClearAllAction();
-    LeadTo(warp);
-}
-void WarpQuestion::Refuse(int against, std::function<void()> goOn) {
-    using enum enum_TryWarpBit;
-    const auto bit = [](enum_TryWarpBit reason) { return 1 << ToInt(reason); };
-    const bool isInDungeon = (against & bit(OnDungeon)) != 0;
-    // The map of a dungeon may forbid warps, too, which also ends when the player leaves it.
-    const int others = against & ~bit(OnDungeon) & ~bit(CanNotWarpPlaceHere_ByQuest_OnMapInfo);
-    const bool onlyPlaceForbids = isInDungeon && others == 0;
-    if (onlyPlaceForbids && LeavingFor::Asks(std::move(goOn))) return;
-    Game().TryWarpErrorMsg(against);
-}
-bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
-    return cost == 0 && map == Game().MyMapIndex && IsInVillage();
+    Game().networkMain->UIWarp(warp);
 }
 
 std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {

@@ -9,7 +9,6 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/quests/Guess.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/UIManager.h"
@@ -24,7 +23,7 @@ bool NpcQuests::WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int g
     for (int i = 0; i < goals && quest.List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Target.Has(job) &&
-            goal.iQuest_Goal_Target[job] == npcID && !Guess::WaitsForClues(quest, i) &&
+            goal.iQuest_Goal_Target[job] == npcID &&
             !TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, i))
             return true;
     }

@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -25,9 +24,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/older/PlayUIManager.h"
-#include "world/auto/AutoPlay.h"
-#include "world/control/FieldPresses.h"
-#include "world/control/Fighting.h"
 #include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 
@@ -36,7 +32,7 @@ COMPONENT(NpcTalkUIContainer, UICon,
                  _Button_Before_Talk, _Button_Next_Talk, _Button_Skip, _BlurOnOff, _Text_Funtion_SelectCon,
                  _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk, _Dic_Serialize_Seletect_Button,
                  _Image_FuntionSelect_Button_Icon, Str_SpineOn_SoundClip_Name, fDelay),
-          ACTIONS(PressOn, ClickNext, ClickBefore, ClickSkip, SelectFuntion))
+          ACTIONS(ClickNext, ClickBefore, ClickSkip, SelectFuntion))
 
 namespace {
 const _TextData_NPCTalkInfo* Line(int index) {
@@ -155,17 +151,6 @@ bool NpcTalkUIContainer::CompletePage() {
     return TypeWriterEffect::On(Text_Content)->Complete();
 }
 
-void NpcTalkUIContainer::PressOn() {
-    constexpr float Reaction = 1, Longest = 4; // seconds
-    const float sinceLast = seenFor - pressedAt;
-    pressedAt = seenFor;
-    if (seenFor < Reaction) return; // the player meant to press something in the field
-    const bool isHammering = sinceLast < Reaction;
-    // The player hasn't noticed the talk yet, and still attacks.
-    if (breaksIntoFight && isHammering && seenFor < Longest) return;
-    breaksIntoFight = false;
-    ClickNext();
-}
 void NpcTalkUIContainer::ClickNext() {
     if (IsChoosing()) return SelectFuntion(enum_Select_Type::Null);
     if (CompletePage()) return;
@@ -205,18 +190,7 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
     Start(alphaCoroutine, AlphaProcessOff(bSkip));
 }
 
-// The button for skipping appears only after a moment: before that, a press would be meant for something in the field.
-void NpcTalkUIContainer::FadeSkip() {
-    constexpr float Reaction = 0.8f;
-    const Ref<CanvasGroup> look = _Button_Skip ? _Button_Skip->GetComponent<CanvasGroup>() : nullptr;
-    if (!look) return;
-    look->SetAlpha(seenFor >= Reaction ? 1 : 0);
-    look->SetTakesTouches(seenFor >= Reaction);
-}
 void NpcTalkUIContainer::FadeIn() {
-    seenFor = pressedAt = 0;
-    FadeSkip();
-    breaksIntoFight = IsFightingOrHunting();
     isLeft = false;
     Stop(alphaCoroutine);
     Start(alphaCoroutine, AlphaProcessOn());
@@ -262,7 +236,6 @@ void NpcTalkUIContainer::PutAway() {
         if (_BlurOnOff) _BlurOnOff->BlurOn();
     }
     Object().SetActive(false);
-    FieldPresses::RestAfterTalk();
 }
 
 // --- The server
@@ -284,7 +257,6 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
 // --- Shown and hidden
 
 void NpcTalkUIContainer::Enabled() {
-    seenFor = 0;
     SetSafeArea();
     if (IsTalking()) { // it was interrupted, and begins again
         if (MustTalkWait()) return NpcTalkStart_Many(_list_npcTalkidxs, std::exchange(Receive_Old, nullptr));
@@ -304,15 +276,9 @@ void NpcTalkUIContainer::Disabled() {
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {
-    constexpr float LongestFrame = 0.1f; // if a frame took longer than this, the player saw nothing during that time
-    seenFor += std::min(Clock::UnscaledFrameTime(), LongestFrame);
-    FadeSkip();
-    // After a minute the player has probably left, so the automatic hunt goes on.
-    constexpr float Reading = 60, Moment = 0.5f;
-    if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
     constexpr float Reaction = 1; // longer than for other keys, as Space also attacks
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
-    if (goesOn && KeyMoment::IsOver(Object(), Reaction) && !IsChoosing() && Pointer::Reaches(Object())) PressOn();
+    if (goesOn && KeyMoment::IsOver(Object(), Reaction) && !IsChoosing() && Pointer::Reaches(Object())) ClickNext();
     const Vector2 screen = Input::ScreenSize();
     if (screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight || Device().Orientation != lastOrientation)
         SetSafeArea();

@@ -37,14 +37,12 @@ class NpcTalkUIContainer : public UICon {
 public:
     // --- Starting a talk. `dele` is called when it ends
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Callback<void()> dele);
-    // Starts a talk that the player hasn't asked for, once he has closed all windows. isSudden: nothing that he has
-    // just done leads to the talk. Then it also waits while he presses something or fights a boss.
-    void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele);
+    // The same for a talk that the game begins by itself: if another one is open, it has its turn after that.
+    void NpcTalkStart_Later(const List<int>& lines, Callback<void()> dele);
     // A talk of one line. order: given to `dele`, which can tell by it which of several talks has ended
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
-    void PressOn();     // goes to the next page, unless the talk has only just appeared where the player was pressing
     void ClickNext();   // shows the rest of the page, then the next one; behind the last one the talk ends
     void ClickBefore(); // one page back
     void ClickSkip();   // ends the talk; the server is told of the lines that the player hasn't read
@@ -113,7 +111,6 @@ private:
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
-    void FadeSkip();
     void SetSafeArea();
     void TakeBlock();
 
@@ -135,9 +132,6 @@ private:
     void RandomSpine(); // lets the portrait make a small movement now and then
     void StopRandomSpine();
 
-    // Seconds since the talk appeared, and when the last press was, in the same seconds.
-    float seenFor = 0, pressedAt = 0;
-    bool breaksIntoFight = false; // the talk has interrupted a fight: a player who keeps pressing hasn't noticed it yet
     struct WaitingTalk {
         List<int> Lines;
         Callback<void()> Then;

@@ -6,7 +6,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/quests/QuestTalk.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,14 +26,9 @@ bool NpcTalkUIContainer::MustTalkWait() {
     return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
 }
 
-void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele) {
-    LetWait(lines, std::move(dele), [isSudden] {
-        if (UIManager::instance->HasOpenWindow() || IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying())
-            return false;
-        if (!isSudden) return true;
-        // Other fights may go on for hours, so the talk doesn't wait for their end.
-        return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss();
-    });
+void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, Callback<void()> dele) {
+    if (IsTalking() && lines == _list_npcTalkidxs) return; // what follows it must happen only once
+    LetWait(lines, std::move(dele), [] { return !MustTalkWait() && !LoadingUIManager::IsLoadingScreenPlaying(); });
 }
 // A talk may be asked for again while it waits, by another press. What follows it must happen only once, so nothing is
 // added then.

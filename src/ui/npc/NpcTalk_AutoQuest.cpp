@@ -70,9 +70,7 @@ void NpcTalk::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
 }
 // Waits while a map loads, since a request would get no answer then.
 Routine NpcTalk::AutuQuestCoroutineCheck(Callback<void()> action) {
-    while (AutoQuestGaugeCoroutine.IsRunning() || LoadingUIManager::IsLoadingScreenPlaying() ||
-           (Game().bautoQuest && UIManager::instance->IsPlayerReading()))
-        co_await NextFrame();
+    while (AutoQuestGaugeCoroutine.IsRunning() || LoadingUIManager::IsLoadingScreenPlaying()) co_await NextFrame();
     co_await NextFrame();
     if (action) action();
 }

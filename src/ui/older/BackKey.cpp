@@ -15,7 +15,6 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
-#include "ui/older/tutorial/TutorialUIContainer.h"
 
 // These return false if nothing was open there. As in newer windows, an action EscapeClose says what happens to a
 // dialog, if it isn't Close.
@@ -38,8 +37,8 @@ static bool CloseWindows(PlayUIManager& older) {
 
 // Closes one thing only, the first of these.
 bool CloseByBackKey(PlayUIManager& older) {
-    return LeavePanelOf(older.TutorialUIContainer_) || CloseDialog(older.ConfirmManager_) ||
-           CloseDialog(older.ConfirmManager_Review_) || CloseDialog(older.ConfirmManager_Request_) ||
+    return CloseDialog(older.ConfirmManager_) || CloseDialog(older.ConfirmManager_Review_) ||
+           CloseDialog(older.ConfirmManager_Request_) ||
            CloseDialog(older.ConfirmManager2_) || CloseDialog(older.ConfirmManager_StatResult_) ||
            CloseDialog(older.ConfirmManager_RewardItem_) || CloseDialog(older.ConfirmManager_RewardItem2_) ||
            CloseDialog(older.ItemsUseContainer_) || LeavePanelOf(older.EightStoneUIContainer_) ||

@@ -36,7 +36,7 @@ private:
     void OpenNewer();
 };
 
-// A padlock with "퀘스트" or "Lv.100" beside it.
+// A padlock with "퀘스트" beside it.
 class OlderLock : public Component {
 public:
     void Show(const std::optional<std::string>& when); // none hides the lock

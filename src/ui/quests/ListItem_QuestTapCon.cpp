@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/QuestTapCon.h"
 
 COMPONENT(ListItem_QuestTapCon, Component,
@@ -114,10 +113,7 @@ void ListItem_QuestTapCon::ClickListItem() {
     if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
     if (Tracker()->HasSlippedUnderMouse(Object())) return;
     switch (QuestType) {
-    case QuestType_New::Main:
-        Tracker()->ClickMainQuest();
-        if (!Game().mainQuest->bProgress && !GroundForLevels(QuestIndex).empty()) GoWhereLevelsAreEarned();
-        return;
+    case QuestType_New::Main: return Tracker()->ClickMainQuest();
     case QuestType_New::Sub:
     case QuestType_New::Munpa: return Tracker()->ClickQuest(QuestIndex, false);
     case QuestType_New::Special: return Tracker()->ClickSpecialQuest(Game().specialQuest->iQuestIndex, false);

@@ -3,16 +3,14 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/UICon_Confirm_Result.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/rewards/AfterReward.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,9 +27,9 @@ bool MissionClaims::IsAnyClaimable() {
 int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<ItemIcon_New>>& icons, bool withCoins) {
     int filled = 0;
     const Ref<PC> own = OwnCharacter();
-    const auto [item, count] = own ? mission.Item(own->_Job) : std::pair(0, 0);
+    const auto [item, count] = own ? mission.Dic_Reward_Item.Get(own->_Job) : std::pair(0, 0);
     if (item != 0 && icons.Has(filled)) icons[filled++]->SetItemIcon(item, mission.Dic_Reward_ItemBoundType, count);
-    for (const auto& [money, amount] : mission.Money())
+    for (const auto& [money, amount] : mission._Dic_Reward_Coin)
         if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
             icons[filled++]->SetDirectly_Goods(money, amount);
     return filled;
@@ -53,30 +51,29 @@ void MissionClaims::OnClick_All_Reward() {
 
 // Whatever tab lists the mission. Each is tried only once, so that a refused one doesn't stop the others.
 std::optional<int> MissionClaims::NextToClaim() const {
+    if (!HasClaim()) return std::nullopt;
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
         if (record->IsClaimable() && !round->Dic_RewardAll_Check.contains(mission)) return mission;
     return std::nullopt;
 }
 
 void MissionClaims::ClaimNext() {
-    const std::optional<int> next = HasClaim() ? NextToClaim() : std::nullopt;
-    if (!next) return EndRound(RequestEnd::Answered);
+    const std::optional<int> next = NextToClaim();
+    if (!next || !Window().Object().ActiveInHierarchy()) return EndRound();
     round->Dic_RewardAll_Check.insert(*next);
-    round->Awaited = *next;
+    round->Asked = *next;
+    round->IsPaid.reset();
     Requests::Ask(
         Window(), [&] { Click_Reward(*next); },
-        [this](RequestEnd how) {
-            if (round->Awaited == 0)
-                ClaimNext();
-            else
-                EndRound(how);
+        [this](RequestEnd) {
+            if (!round->IsPaid) return EndRound(); // no answer has come
+            if (!*round->IsPaid) return ClaimNext();
+            AfterReward({&Window(), [this] { ClaimNext(); }});
         });
 }
-void MissionClaims::EndRound(RequestEnd how) {
+void MissionClaims::EndRound() {
     round.reset();
     ShowPart(Cover(), false);
-    const bool canLook = how != RequestEnd::Lost && how != RequestEnd::OwnerGone;
-    if (canLook) ShowPaid();
 }
 
 // --- The server's answer
@@ -84,56 +81,21 @@ void MissionClaims::EndRound(RequestEnd how) {
 void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     const bool isKnown = TextDataHolder::GetTextData_Mission().Find(iMissionIndex) != nullptr;
     if (!isKnown) Log::Error("On_Mission_Reward - {}", iMissionIndex);
-    if (bResult && isKnown) {
+    const bool isPaid = bResult && isKnown && OwnCharacter();
+    if (round && round->Asked == iMissionIndex) round->IsPaid = isPaid;
+    if (isPaid) {
         Drop(iMissionIndex);
-        paid.Add(iMissionIndex);
+        ShowPaid(iMissionIndex);
     }
-    if (!round)
-        ShowPaid(); // otherwise the end of the round does that
-    else if (round->Awaited == iMissionIndex)
-        round->Awaited = 0;
     Renew();
     RenewButton();
 }
 
-static std::string Title() {
-    return Words("UI.REWARD.MISSION_TITLE");
-}
-void MissionClaims::ShowPaid() {
-    if (!OwnCharacter()) return;
-    const List<int> missions = std::exchange(paid, {});
-    if (missions.Count() > 1) return ShowMany(missions);
-    if (missions.Empty()) return;
-    const _TextData_Mission& mission = *TextDataHolder::GetTextData_Mission().Find(missions[0]);
-    ShowReward(Title(), mission, NameOf(mission._Str_Name));
-}
-void MissionClaims::ShowMany(const List<int>& missions) {
-    MissionRewards sum;
-    for (const int index : missions) sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), OwnCharacter()->_Job);
-    sum.Show(Title());
-}
-void MissionClaims::ShowReward(int mission, int place, int all) {
-    const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(mission);
-    if (row && OwnCharacter()) ShowReward(CountText(Title(), place, all), *row, "◈ " + row->_Str_Name);
-}
-void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
-    const JOB_TYPE job = OwnCharacter()->_Job;
-    const auto [item, count] = mission.Item(job);
-    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = title,
-                                                      ._strSubTitle = name,
-                                                      .Things = {item, count, mission.Dic_Reward_ItemBoundType},
-                                                      ._Dic_Cost = mission.Money()});
-}
-
-// --- The sum of several rewards
-
-void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
-    for (const auto& [coin, amount] : mission.Money())
-        if (amount != 0) Coins.Ensure(coin) += amount;
-    const auto [item, count] = mission.Item(job);
-    if (TextDataHolder::GetTextData_ItemInfo().Find(item)) Things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
-}
-
-void MissionRewards::Show(const std::string& title) const {
-    UICon_Confirm_Result::Show(Things, title, Coins);
+void MissionClaims::ShowPaid(int mission) {
+    const _TextData_Mission& row = *TextDataHolder::GetTextData_Mission().Find(mission);
+    const auto [item, count] = row.Item(OwnCharacter()->_Job);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = Words("UI.REWARD.MISSION_TITLE"),
+                                                      ._strSubTitle = NameOf(row._Str_Name),
+                                                      .Things = {item, count, row.Dic_Reward_ItemBoundType},
+                                                      ._Dic_Cost = row.Money()});
 }

@@ -3,8 +3,10 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/inventory/UICon_Confirm_Result.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/MissionCon_Achievement.h"
@@ -25,12 +27,24 @@ void MissionWindows::ShowClaim(bool isPaid, int mission) {
     if (MissionClaims* const claims = OpenClaims()) claims->On_Mission_Reward(isPaid, mission);
 }
 
+// What several missions have brought.
+static void ShowSum(const Dictionary<int, int>& nextOf, JOB_TYPE job) {
+    Dictionary<enum_CostType, uint32_t> coins;
+    RewardThings things;
+    for (const auto& [index, next] : nextOf) {
+        const _TextData_Mission& mission = *TextDataHolder::GetTextData_Mission().Find(index);
+        for (const auto& [coin, amount] : mission.Money())
+            if (amount != 0) coins.Ensure(coin) += amount;
+        const auto [item, count] = mission.Item(job);
+        if (TextDataHolder::GetTextData_ItemInfo().Find(item))
+            things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
+    }
+    UICon_Confirm_Result::Show(things, GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"),
+                               coins);
+}
 void MissionWindows::ShowPaid(const Dictionary<int, int>& nextOf) {
     const Ref<PC> own = OwnCharacter();
-    MissionRewards sum;
-    for (const auto& [mission, next] : nextOf)
-        sum.Add(*TextDataHolder::GetTextData_Mission().Find(mission), own ? own->_Job : JOB_TYPE{});
-    sum.Show(GameMain::GetAutoTranslate("UICon_Mission.RewardAll_Result_Process.515.85"));
+    ShowSum(nextOf, own ? own->_Job : JOB_TYPE{});
     const auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
     if (!window) return;
     window->_MissionCon_Mission->Reward_Process(nextOf);

@@ -18,15 +18,12 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTalk.h"
-#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/control/PlayerControl.h"
 
@@ -77,16 +74,6 @@ QuestType_New QuestCourse::FindQuestType(int QuestIndex) {
 
 // --- A press on a quest
 
-// Takes the next step that the player can do himself: uses or gathers something, talks, fights. False if there is none.
-static bool GoesOnHere(const QuestData_Main& held) {
-    return QuestWay::UseThings(held) || QuestWay::Begin(held);
-}
-// If the player is in a dungeon, asks whether to leave it for the quest. False if there is nothing to ask.
-static bool LeavesFor(QuestCourse& quests, const _TextData_QuestInfo_New& quest) {
-    return quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex &&
-           LeavingFor::Asks([&quests, index = quest.iQuest_Index] { quests.ClickQuest(index, false); });
-}
-
 void QuestCourse::ClickQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
     switch (FindQuestType(QuestIndex)) {
@@ -114,7 +101,7 @@ void QuestCourse::ClickMainQuest() {
         return;
     }
     if (quests.IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
-    if (!GoesOnHere(*game.mainQuest)) LeadToMainGoal(*quest);
+    LeadToMainGoal(*quest);
 }
 void QuestCourse::OfferMainQuest(const Quest& quest) {
     if (!quest.List_Quest_OfferNpcTalkIdx.Empty() && !Game().bautoQuest)
@@ -125,17 +112,8 @@ void QuestCourse::OfferMainQuest(const Quest& quest) {
                                                 {this, &QuestCourse::MainQuestAccept_ConfirmRecive});
 }
 void QuestCourse::LeadToMainGoal(const Quest& quest) {
-    // The player walks to a place where he has to use something. If automatic hunting led him there, it would lead him
-    // away again before he has used it.
-    if (quest.BeginsWith(GoalType::Use) && QuestWay::Walk(quest)) return;
     GameMain& game = Game();
-    const int index = game.mainQuest->iQuestIndex;
-    if (quest.iQuest_WarpIndex == 0 && QuestWay::IntoDungeon(quest)) {
-        if (game.bautoQuest) LeaveChoiceToPlayer();
-        return;
-    }
-    const bool isHere = quest.iQuest_GoalLocationMapIDX == game.MyMapIndex;
-    if (!game.bautoQuest && !isHere && LeavingFor::Asks([this] { ClickMainQuest(); })) return;
+    const int index = quest.iQuest_Index;
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
@@ -166,8 +144,6 @@ void QuestCourse::GoOnWith(const Quest& quest, const QuestData_Main& held) {
             quest.strQuest_Explain + "\n" +
                 NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
             true);
-    if (GoesOnHere(held)) return;
-    if (LeavesFor(*this, quest)) return;
     if (!CheckQuestWarp(index)) return;
     MoveTo(quest, CallsFor(index, &QuestCourse::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
@@ -180,10 +156,8 @@ void QuestCourse::Offer(const Quest& quest) {
 }
 void QuestCourse::Offer(const Quest& quest, Callback<void()> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
-    if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
-        if (quest.OfferSaid != 0) windows.AllUIClose(false); // other windows also close before a conversation
+    if (quest.List_Quest_OfferNpcTalkIdx.Empty())
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
-    }
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
@@ -216,10 +190,8 @@ void QuestCourse::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!FindQuest(index))
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
     if (const auto choose = NpcQuests::ChoiceOf(index)) {
-        if (!game.bautoQuest) return choose(index);
-        LeaveChoiceToPlayer();
-        questInVillage = index;
-        return AskInVillage(index, [choose, index] { choose(index); });
+        if (game.bautoQuest) LeaveChoiceToPlayer();
+        return choose(index);
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
@@ -255,14 +227,9 @@ bool QuestCourse::CheckQuestWarp(int qidx) {
 }
 
 void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
-    const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
-    if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, price)) return answered(true);
-    if (QuestWay::Walk(quest)) return;
-    // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.
-    const int64_t cost = std::min<int64_t>(price, Game().money);
     const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
     UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
-                                          .Cost = cost,
+                                          .Cost = Game().PriceOfWay(quest.iQuest_MoveCost),
                                           .HeldLabel = labels.Held,
                                           .Held = Game().money,
                                           .Currency = enum_CostType::Coin,

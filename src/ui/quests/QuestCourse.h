@@ -73,7 +73,6 @@ public:
 protected:
     using Quest = _TextData_QuestInfo_New;
     QuestCourse() : Component(Steps::None) {}
-    virtual void ShowWhatIsNext() = 0; // the player looks at his quests, unless he has folded the panel
 
 private:
     void OfferMainQuest(const Quest& quest);
@@ -84,7 +83,7 @@ private:
     static void EndOffer(const Quest& quest, Callback<void(bool)> accepted);
     // The next step of a side quest or of the special one, which the player has accepted.
     void GoOnWith(const Quest& quest, const QuestData_Main& held);
-    // Brings the player to the goal. He is only asked if the server takes him there and that costs something.
+    // Asks whether the server shall bring the player to the goal, which has a price.
     void MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp);
     void AfterReward();
     void LeaveChoiceToPlayer(); // ends automatic quests, since the player has to decide something
@@ -93,6 +92,4 @@ private:
     Callback<void(Values...)> CallsFor(int quest, void (QuestCourse::*operation)(int, Values...)) {
         return {this, std::bind_front(operation, this, quest)};
     }
-    // a quest for which the player has to choose something in the village; it isn't offered again without being asked
-    int questInVillage = 0;
 };

@@ -57,7 +57,6 @@ void QuestCourse::QuestComplete(int QuestIndex) {
     if (kind == QuestType_New::Main) return MainQuestComplete();
     ReachGoals(QuestIndex);
     _bbMapLoadWait = false;
-    QuestEndings::EndHunt(QuestIndex);
     QuestCompleteNextAct(QuestIndex);
 }
 void QuestCourse::ReachGoals(int QuestIndex) {
@@ -70,8 +69,7 @@ void QuestCourse::ReachGoals(int QuestIndex) {
 void QuestCourse::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
-    QuestEndings::EndHunt(Game().mainQuest->iQuestIndex);
-    ShowWhatIsNext();
+    Update_QuestCon();
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);
@@ -79,15 +77,14 @@ void QuestCourse::MainQuestComplete() {
     MainQuestCompleteNextAct();
 }
 void QuestCourse::MainQuestAutQuestCheking() {
-    UIManager& windows = *UIManager::instance;
-    windows.Start(windows.AutuQuestCoroutineCheck({this, &QuestCourse::MainQuestComplete}));
+    QuestEndings::MainQuestComplete(0);
 }
 
 // First the player hears the person for whom he did the quest, then the server is asked for the reward. Automatic
 // quests leave out this conversation.
 void QuestCourse::MainQuestCompleteNextAct() {
-    QuestEndings::ForgetMainQuest(); // the player may have pressed the quest before it went on by itself
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
+    QuestEndings::Forget(quest.iQuest_Index); // the player may have pressed the quest before it went on by itself
     UIManager& windows = *UIManager::instance;
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
     if (Game()._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
@@ -95,6 +92,7 @@ void QuestCourse::MainQuestCompleteNextAct() {
     QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx, {this, &QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive});
 }
 void QuestCourse::QuestCompleteNextAct(int QuestIndex) {
+    QuestEndings::Forget(QuestIndex);
     const Quest& quest = QuestRow(QuestIndex);
     if (quest.List_Quest_RewardNpcTalkIdx.Empty())
         return AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
@@ -166,7 +164,7 @@ void QuestCourse::MainQuestAutoStart() {
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().mainQuest;
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
-    if (!quest || (!held.bProgress && held.iQuestIndex == questInVillage)) return;
+    if (!quest) return;
     if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest();
     if (quest->iQuest_Tutorial != QuestTutorial::SelectsClass) {
         Start(EpisodeActionCo(quest));

@@ -17,10 +17,7 @@
 #include "ui/framework/ShowMusic.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/quests/EpisodeTitle.h"
-#include "ui/quests/QuestTalk.h"
-#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -66,18 +63,6 @@ void EndAutoQuest(bool isStoryOver) {
     Game().StopAutoQuest();
     if (isStoryOver) ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
 }
-
-void OfferNextOfStory(bool isChapter) {
-    const int quest = Game().mainQuest->iQuestIndex;
-    const auto offer = [quest] {
-        const QuestData_Main& next = *Game().mainQuest;
-        if (next.iQuestIndex == quest && !next.bProgress) MainScreen()->questTapCon->ClickMainQuest();
-    };
-    // After a chapter's title only a conversation gives the camera back. Until then the player can't do anything, so it
-    // is offered at once.
-    if (isChapter && Game()._bCamera_Action) return offer();
-    QuestTalk::OfferOnceFree(quest, offer); // he may have pressed something else meanwhile
-}
 } // namespace
 
 Routine QuestCourse::EpisodeActionCo(const Quest* MQInfo) {
@@ -98,7 +83,7 @@ Routine QuestCourse::EpisodeActionCo(const Quest* MQInfo) {
         Object().SetActive(false);
         co_return;
     }
-    const bool isChapter = talk->strEpisode_Name != "0";
-    if (isChapter) co_await ShowChapter(talk);
-    WhenStoryMayGoOn([isChapter] { OfferNextOfStory(isChapter); });
+    const int offered = held.iQuestIndex;
+    if (talk->strEpisode_Name != "0") co_await ShowChapter(talk);
+    if (held.iQuestIndex == offered && !held.bProgress) ClickMainQuest(); // he may have taken it meanwhile
 }

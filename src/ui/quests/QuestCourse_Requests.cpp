@@ -9,10 +9,6 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "tables/world/TextData_WarpInfo.h"
-#include "ui/dungeons/LeavingFor.h"
-#include "ui/maps/WarpQuestion.h"
-#include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Request.h"
 
 void QuestCourse::ClickRequest(int i32RequestIndex) {
@@ -21,21 +17,12 @@ void QuestCourse::ClickRequest(int i32RequestIndex) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (data->_bClear)
         return Game().networkMain->SendRequestProcess(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
-    if (!LeavingFor::Asks([this, i32RequestIndex] { ClickRequest(i32RequestIndex); }))
-        UICon_Request::ClickRequestWarp(i32RequestIndex);
+    UICon_Request::ClickRequestWarp(i32RequestIndex);
 }
 
 void QuestCourse::ClickMunpaQuestList(int iQindex) {
     const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(iQindex);
     if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);
-    if (mission->_bClear) return Game().networkMain->BangPa_MissionReward_Request(iQindex);
-    const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest->iQuest_WarpIndex);
-    if (!place) {
-        QuestWay::IntoDungeon(*quest);
-        return;
-    }
-    if (LeavingFor::Asks([iQindex] { ClickMunpaQuestList(iQindex); })) return;
-    if (!Game().MayWarp(place->iWarp_Index)) return;
-    WarpQuestion::Ask(*place, enum_CostType::Coin);
+    if (mission->_bClear) Game().networkMain->BangPa_MissionReward_Request(iQindex);
 }

@@ -20,7 +20,7 @@
 #include "world/control/PlayerControl.h"
 
 void QuestTalk::Begin(const List<int>& lines, Callback<void()> then) {
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)] {
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, [then = std::move(then)] {
         if (UIManager::instance->NpcTalkUIContainer_->IsLeft()) return ToastWords("UI.QUEST.TALK_LEFT", true);
         if (then) then();
     });
@@ -65,25 +65,6 @@ private:
     bool isReaching = false;
     float reachedFor = 0; // seconds
 };
-
-// When the screen offers the player a better item to wear, he gets a few seconds to press that first. Once for each
-// item.
-class GearOffer {
-public:
-    void Look() { // in each frame in which he does nothing else
-        const uint64_t offered = MainScreen() ? MainScreen()->Offered.Gear : 0;
-        isLookedAt = offered != 0 && offered != seen;
-        if (!isLookedAt) return;
-        lookedFor += Clock::FrameTime();
-        if (lookedFor >= QuestTalk::TimeForGear) seen = offered;
-    }
-    bool IsLookedAt() const { return isLookedAt; }
-
-private:
-    inline static uint64_t seen = 0; // the last item for which he has had his time
-    bool isLookedAt = false;
-    float lookedFor = 0; // seconds
-};
 } // namespace
 
 static float lastOpened = -1; // game time at which the last offer or talk was opened, whose window may still be loading
@@ -110,22 +91,11 @@ private:
 };
 } // namespace
 
-Routine QuestTalk::UntilIdle(std::function<bool()> isMeant) {
+static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open) {
     IdleMoment moment;
     while (isMeant()) {
         moment.Look();
-        if (moment.HasCome()) co_return;
-        co_await NextFrame();
-    }
-}
-
-static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
-    IdleMoment moment;
-    GearOffer gear;
-    while (isMeant()) {
-        moment.Look();
-        if (isOffer && moment.HasCome()) gear.Look();
-        if (moment.HasCome() && !gear.IsLookedAt()) {
+        if (moment.HasCome()) {
             if (!MainScreen()) co_return; // the player has left the field
             open();
             lastOpened = Clock::GameTime();
@@ -135,18 +105,5 @@ static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> 
     }
 }
 void QuestTalk::OnceIdle(std::function<bool()> isMeant, std::function<void()> open) {
-    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open), false));
-}
-
-void QuestTalk::OfferOnceFree(int quest, std::function<void()> offer) {
-    if (Game().bautoQuest) return offer();
-    const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    const int first = row && !row->List_Quest_OfferNpcTalkIdx.Empty() ? row->List_Quest_OfferNpcTalkIdx.First() : 0;
-    const auto isMeant = [quest, first] {
-        const auto question = Visible<UICon_ConfirmWin_QuestAccept>(enum_UICon::UICon_Confirm_QuestAccept);
-        const Ref<NpcTalkUIContainer>& talk = UIManager::instance->NpcTalkUIContainer_;
-        const bool isTold = first != 0 && IsShown(talk) && talk->NpcTalkIdx == first;
-        return !isTold && (!question || question->Quest != quest);
-    };
-    UIManager::instance->Start(WaitForIdle(isMeant, std::move(offer), true));
+    UIManager::instance->Start(WaitForIdle(std::move(isMeant), std::move(open)));
 }

@@ -18,17 +18,14 @@
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
-#include "ui/quests/Today.h"
 
 COMPONENT(QuestTapCon, QuestCourse,
           FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, Image_Back_Of_Btn, ListItem_QuestTapCon,
                  ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid,
-                 ListItem_Today, listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView,
-                 ListItem_TargetHuntInfos),
+                 listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView, ListItem_TargetHuntInfos),
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
                   ClickTargetHuntSetting, ClickTargetHuntDelete))
 
@@ -91,10 +88,6 @@ void QuestTapCon::ShowTab(int tab) {
     if (tab == TargetTab) SetTargetHuntView();
 }
 
-void QuestTapCon::ShowWhatIsNext() {
-    if (_bIsOn_Real) ShowTab(QuestTab);
-}
-
 // --- The rows of the quests
 
 constinit Handlers<> QuestTapCon::RowsChanged;
@@ -108,7 +101,6 @@ void QuestTapCon::Update_QuestCon() {
     }
     NoteAim();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_MunpaTapCon) row->Object().SetAsLastSibling();
-    for (const Ref<::ListItem_Today>& row : ListItem_Today) row->Object().SetAsLastSibling();
     for (const Ref<::ListItem_QuestTapCon>& row : ListItem_QuestTapCon) ShowPart(row, false);
     if (!FillQuests()) return RowsChanged.Fire();
     for (const auto* rows : {&ListItem_QuestTapCon, &ListItem_RequestTapCon})
@@ -119,7 +111,6 @@ void QuestTapCon::Update_QuestCon() {
     Update_DaliyDungeonTab();
     Update_BangpaRaid();
     Update_MunpaQuest();
-    Update_Today();
     Rebuilder_RectTransform_Quest();
     After("Rebuilder_RectTransform_Quest", 0.02f); // once more when the texts have their final sizes
     RowsChanged.Fire();
@@ -204,11 +195,8 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, QuestType_New kind, const
 void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (!data.bProgress) {
-        const bool isMain = row.QuestType == QuestType_New::Main;
-        List<std::string> lines = isMain ? WhereLevelsAreEarned(quest.iQuest_Index) : List<std::string>();
-        if (lines.Empty()) lines.Add(quests.WhatIsMissing(quest.iQuest_Index));
-        if (lines[0].empty()) lines[0] = Words("UI.UIConQuest.Accept");
-        for (int i = 0; i < lines.Count(); ++i) row.ShowLine(i, lines[i]);
+        const std::string missing = quests.WhatIsMissing(quest.iQuest_Index);
+        row.ShowLine(0, missing.empty() ? Words("UI.UIConQuest.Accept") : missing);
         return row.EffectOff();
     }
     row.ShowGoals(quests.FindString_Of_Goal(quest.iQuest_Index), quests.IsClear(data));

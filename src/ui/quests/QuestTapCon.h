@@ -15,7 +15,6 @@ class Image;
 class ListItem_QuestTapCon;
 class ListItem_Reserch;
 class ListItem_TargetHuntInfo;
-class ListItem_Today;
 class RectTransform;
 
 class QuestTapCon : public QuestCourse {
@@ -46,7 +45,6 @@ public:
     void Update_DaliyDungeonTab();
     void Update_BangpaRaid();
     void Update_MunpaQuest();
-    void Update_Today();
 
     // --- The search for targets, and the monsters that automatic hunting prefers (QuestTapCon_Targets.cpp)
     void Update_ReserchCon();                // lists those whom the search has found
@@ -66,7 +64,6 @@ public:
     List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, the side quests, and last the special one
     List<Ref<::ListItem_QuestTapCon>> ListItem_RequestTapCon, ListItem_MunpaTapCon;
     Ref<::ListItem_QuestTapCon> Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid;
-    List<Ref<::ListItem_Today>> ListItem_Today;
     List<Ref<ListItem_Reserch>> listItem_Reserch;
     Ref<Button> Button_TargetHuntSetting; // shown while automatic hunting prefers no monsters
     Ref<SceneObject> Obj_TargetHuntListView;
@@ -77,7 +74,6 @@ public:
 
 protected:
     void Created() override;
-    void ShowWhatIsNext() override;
 
 private:
     void Slide(float seconds);

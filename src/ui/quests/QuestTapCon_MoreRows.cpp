@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/QuestOrder.h"
@@ -22,11 +21,8 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/RowPool.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/Today.h"
 
 namespace {
 using Row = ListItem_QuestTapCon;
@@ -192,25 +188,3 @@ void QuestTapCon::Update_MunpaQuest() {
         ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission._i32CurValue, CountWanted(*quest, 0));
     }
 }
-
-// --- Goals for today and this week
-
-void QuestTapCon::Update_Today() {
-    const List<TodaysGoal> goals = TodaysGoals();
-    ShowRows(ListItem_Today, goals.Count(), [&](int i, ::ListItem_Today& row) { row.Show(goals[i]); });
-}
-static void ShowToday() {
-    if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Update_Today();
-}
-// A hunt brings things all the time, and the goals look through all that stores sell.
-static void ShowTodaySoon() {
-    constexpr float AtMostEach = 1; // second
-    const Ref<QuestTapCon> tracker = MainScreen() ? MainScreen()->questTapCon : nullptr;
-    if (tracker && !tracker->IsDelayed("Update_Today"))
-        tracker->After("Update_Today", AtMostEach, [tracker] { tracker->Update_Today(); });
-}
-// Whatever the goals depend on. Rows that still say the same stay as they are.
-static const bool hearsOfToday = News::Hears(Refresh::Today, ShowToday);
-static const bool hearsOfMissions = News::Hears(Refresh::Missions, ShowToday);
-static const bool hearsOfLevels = News::Hears(Refresh::Level, ShowToday);
-static const bool hearsOfThings = News::Hears(Refresh::Items, ShowTodaySoon);

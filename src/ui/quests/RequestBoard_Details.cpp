@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -34,7 +33,8 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     _Text_ReQuest_Goal->SetText(GoalOf(*row) + GoalCountText(progress, row->_i32TargetValue));
 
     enum Box { Coins, Exp }; // places in _Obj_Reward
-    ShowPaidSums(PayOf(*row), {_Obj_Reward[Coins], _Text_Reward[Coins], _Obj_Reward[Exp], _Text_Reward[Exp]});
+    ShowPaidSums(row->i32Reward_Coin, row->i32Reward_Exp,
+                 {_Obj_Reward[Coins], _Text_Reward[Coins], _Obj_Reward[Exp], _Text_Reward[Exp]});
     _Image_Reward[Coins]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     const Ref<PC> own = OwnCharacter();
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;

@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/rules/OwnPay.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -13,7 +12,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/quests/ChapterBreaks.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
@@ -39,10 +37,7 @@ void UICon_Quest::QuestExplainUpdate() {
     Text_QuestName->SetText(quest->GetName());
     Text_GoalExplain->SetText(Join(goals, "\n"));
     ShowConditions(Selected_QuestID);
-    const bool waits =
-        quest->iQuest_Type == ToInt(QuestType_New::Main) && GetQuestState(Selected_QuestID) == QuestStage::NotYet;
-    const std::string words = waits ? FirstWordsOf(*quest) : "";
-    Text_ContentExplain->SetText(words.empty() ? ReplaceAll(quest->strQuest_Explain, "■", "\n") : words);
+    Text_ContentExplain->SetText(ReplaceAll(quest->strQuest_Explain, "■", "\n"));
     Get_Reward_Sprite(Selected_QuestID);
     Set_QuestFuntionButton(Selected_QuestID);
     ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == QuestStage::Claimable);
@@ -61,8 +56,8 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     List<Ref<SceneObject>> boxes;
     for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) boxes.Add(icon->Object().Parent());
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
-    const LevelPay pay = quest ? PayOf(*quest) : LevelPay{};
-    ShowPaidSums(pay, {&ImageCoin->Object(), Text_Coin, &Image_Exp->Object(), Text_Exp});
+    const int coins = quest ? quest->iQuest_RewardCoin : 0, exp = quest ? quest->iQuest_RewardExp : 0;
+    ShowPaidSums(coins, exp, {&ImageCoin->Object(), Text_Coin, &Image_Exp->Object(), Text_Exp});
     const std::string later = quest ? RewardedLater(*quest) : "";
     Text_RewardLater->SetText(later);
     int things = 0;
@@ -70,7 +65,7 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
         things = ShowQuestRewards(QuestIndex, boxes, ItemIcon_RewardIcon);
     else
         for (const Ref<SceneObject>& box : boxes) ShowPart(box, false);
-    ShowPart(Obj_RewardTitle, things > 0 || pay.Exp > 0 || pay.Coins > 0 || !later.empty());
+    ShowPart(Obj_RewardTitle, things > 0 || exp > 0 || coins > 0 || !later.empty());
 }
 
 // The caption of the button for a quest in this state; null when there is nothing to do.

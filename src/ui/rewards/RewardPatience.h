@@ -6,8 +6,6 @@
 class RewardPatience {
 public:
     void Begin();
-    void GiveForReading(int seconds) { reading = seconds; }
-    int ForReading() const { return reading; } // this is shown as a part of the countdown
     // mayBeWorn: the reward has equipment that he may want to wear, so he looks at it.
     bool IsForLooking(bool mayBeWorn) const { return mayBeWorn && looking > 0; }
     // Spends a second on what he does now. False if he has none left for that, so that the countdown goes on.
@@ -18,6 +16,5 @@ private:
     // Seconds that are left.
     int looking = 0;  // at equipment
     int reaching = 0; // while he moves the mouse to the button
-    int reading = 0;  // what somebody says
     Vector2 mouse;    // where it was a second ago
 };

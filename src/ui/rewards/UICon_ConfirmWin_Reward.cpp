@@ -13,17 +13,15 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/RewardIcons.h"
-#include "ui/npc/SaidLine.h"
 #include "world/auto/AutoPlay.h"
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
-          FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
-                 SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
-                 Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon,
-                 _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
-                 Text_NextBattle, _Button_CastleClose, RewardPanel, BattleStrip, Text_StripTitle, Text_StripSubTitle,
-                 _Text_CastleProcess, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
-                 _EffDelay),
+          FIELDS(_Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle, RewardCon,
+                 CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin, Text_OccupyRewardCoin,
+                 Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer, Image_IconBg,
+                 ItemIcon, Text_Countdown, Button_Confirm, Text_NextBattle, _Button_CastleClose, RewardPanel,
+                 BattleStrip, Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess, _WorldCastleCon,
+                 _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
 
 static constexpr int MostPlaces = 4;
@@ -94,7 +92,7 @@ void UICon_ConfirmWin_Reward::ShowTimeLeft() {
     else if (patience.IsForLooking(MayBeWorn()))
         Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
     else
-        WriteTimeLeft(countdownTime + static_cast<float>(patience.ForReading()));
+        WriteTimeLeft(countdownTime);
 }
 void UICon_ConfirmWin_Reward::BeginSecond() {
     constexpr float UntilNext = 1.2f; // a little longer than until the next call
@@ -108,7 +106,6 @@ void UICon_ConfirmWin_Reward::SpendSecond() {
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     CancelDelayed(CastleClock); // the window may still show the news of a castle
     face = heading.Of;
-    Said->Say(0); // nobody says anything yet
     Open();
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
@@ -121,7 +118,6 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowWithBox(line, true);
     ShowPart(OccupyLine, false);
     ShowPart(Text_NextBattle, false);
-    ShowPart(SpoilsCon, false);
     ShowPart(RewardCon, false);
     ShowPart(Image_RewardExpCon, true);
     ShowPart(Image_RewardContributionCon, true);

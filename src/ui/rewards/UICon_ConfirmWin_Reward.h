@@ -11,7 +11,6 @@
 class Image;
 class ItemIcon_New;
 class RectTransform;
-class SaidLine;
 class Text;
 enum class enum_CostType : int32_t;
 struct CastleNews;
@@ -43,11 +42,6 @@ public:
 
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
-    Ref<SaidLine> Said; // a sentence of the person who had asked for the quest
-    // What the boss of a raid has left; it stands over the reward for the rank.
-    Ref<SceneObject> SpoilsCon;
-    List<Ref<SceneObject>> SpoilPlace;
-    List<Ref<ItemIcon_New>> SpoilIcon;
     // The box for currencies and experience, and icons in it. Nothing is paid in contribution, so the layout hides
     // that.
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon;
@@ -106,9 +100,7 @@ private:
     void ShowFace();                                                         // shows the parts of this face
     void ShowReward(const RewardDelayData& reward, const char* picture,
                     const char* caption = "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"); // caption: its key
-    void ShowSaid(int talk); // of a quest: what the person says who had asked for it
     void ShowThings(const RewardThings& things);
-    void ShowSpoils(const RewardThings& spoils); // the first ones, as many as there are places
     void ShowMoney(int64_t sum, enum_CostType currency, int64_t experience); // hides lines with an amount of 0
     bool HasRoom() const;   // whether there is a place for another item
     bool IsPlayed() const;  // the player acts himself, so the countdown leaves him time

@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
@@ -27,6 +26,14 @@ static uint32_t NextBattle() {
         if (start != 0 && start >= now) return start;
     }
     return 0;
+}
+
+// "오늘 20:30", "12월 30일 20:30"
+static std::string HourText(uint32_t stamp) {
+    const DateTime moment = GameMain::GetDateTime_ByLocal(stamp);
+    const bool isToday = moment.Date() == GameMain::GetDateTime_ByLocal(CountDown::ServerNow()).Date();
+    const std::string day = isToday ? Words("UI.TODAY.TODAY") : WrittenDate(moment, Words("UI.SIEGE.WARS.DAY"));
+    return day + " " + TimeOfDayText(moment);
 }
 
 // What a castle has earned, with the days until the next battle in place of the subtitle. If it hasn't earned anything

@@ -9,15 +9,12 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/RewardIcons.h"
-#include "ui/npc/SaidLine.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const char* picture, const char* caption) {
     Begin(
         {.Picture = picture, .Title = reward._strMainTitle, .SubTitle = reward._strSubTitle, .Caption = Words(caption)},
         reward._Dele);
-    ShowSpoils(reward.Spoils);
     Dictionary<enum_CostType, uint32_t> Dic_Cost_value; // without what there is nothing of
     for (const auto& [kind, amount] : reward._Dic_Cost)
         if (amount != 0) Dic_Cost_value.Add(kind, amount);
@@ -37,23 +34,14 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
     }
     ShowThings(reward.Things);
 }
-void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
-    ShowPart(SpoilsCon, ShowRewardItems(SpoilIcon, spoils, SpoilPlace) > 0);
-}
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
     ShowReward(reward, "Icon_Quest_1");
-    if (reward.Said) ShowSaid(*reward.Said);
+    if (reward.IsOfQuest) Play_Sound("EFF_compensation");
     const bool isEmpty = _iOpenItemCount == 0 && !IsShown(RewardCon);
     if (!isEmpty || !reward.ClosesIfEmpty) return;
     Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
     ClickConfirm();
-}
-void UICon_ConfirmWin_Reward::ShowSaid(int talk) {
-    Play_Sound("EFF_compensation");
-    if (Game().bautoQuest) return;
-    patience.GiveForReading(Said->Say(talk));
-    ShowTimeLeft();
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const RewardDelayData& reward) {

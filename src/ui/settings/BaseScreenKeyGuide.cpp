@@ -2,7 +2,6 @@
 
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
@@ -15,8 +14,8 @@
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "world/FieldNews.h"
 
-COMPONENT(BaseScreenKeyGuide, Component,
-          FIELDS(KeysOfScreen, MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject), ACTIONS())
+COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject),
+          ACTIONS())
 
 void BaseScreenKeyGuide::Created() {
     GUI_Elems = KeyLabelsBelow(Object());
@@ -36,19 +35,11 @@ static void MakeRoomForHomeKey(bool isSeen) {
 }
 void BaseScreenKeyGuide::Enabled() {
     NumberPlaces(false);
-    areKeysSeen = true;
-    MakeRoomForHomeKey(areKeysSeen);
+    MakeRoomForHomeKey(true);
 }
 void BaseScreenKeyGuide::Disabled() {
     NumberPlaces(true);
     MakeRoomForHomeKey(false);
-}
-void BaseScreenKeyGuide::Step() {
-    if (!keys) keys = KeysOfScreen->GetComponent<CanvasGroup>();
-    const bool areSeen = !keys || keys->Alpha() > 0;
-    if (areSeen == areKeysSeen) return;
-    areKeysSeen = areSeen;
-    MakeRoomForHomeKey(areSeen);
 }
 
 void BaseScreenKeyGuide::Open() {

@@ -4,7 +4,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class CanvasGroup;
 class GUI_KeySetting_Elem;
 enum class SHORTCUT_KEY : int32_t;
 
@@ -22,7 +21,6 @@ public:
     void OnClickKey(SHORTCUT_KEY shortcutKey);
     void Refresh(); // after the player has chosen other keys
 
-    Ref<SceneObject> KeysOfScreen; // holds all others but MenuObject
     Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject, PkObject;
     Ref<SceneObject> CoveredObject; // holds the keys that the menu covers
 
@@ -30,13 +28,10 @@ protected:
     void Created() override;
     void Enabled() override;
     void Disabled() override;
-    void Step() override;
 
 private:
     void ShowMinimapKeys();
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems; // by shortcut
     bool minimapActivated = true, isMenuOpen = false;
-    Ref<CanvasGroup> keys; // of KeysOfScreen; transparent while a window is open
-    bool areKeysSeen = true;
 };

@@ -30,7 +30,6 @@
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "world/control/EscapeOrders.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -142,7 +141,7 @@ void ShortcutInput::Press(const std::string& shortcut) {
 }
 
 // The key begins an attack or ends it. But it doesn't end the attack when the player presses it repeatedly, or while
-// the character is walking to the foe or keeps out of a blow: then he wants to go on fighting.
+// the character is walking to the foe: then he wants to go on fighting.
 static void PressAttack(BaseScreenUI& screen) {
     constexpr float Again = 1.5f; // seconds
     static float pressedAt = -Again;
@@ -150,8 +149,7 @@ static void PressAttack(BaseScreenUI& screen) {
     pressedAt = Clock::GameTime();
     PlayerControl& control = *Game().playerControl;
     const bool isSoon = sinceLast >= 0 && sinceLast < Again;
-    if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New() || EscapeOrders::Get().AwaitsBlow()))
-        return;
+    if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New())) return;
     screen.ClickAttackButton();
 }
 
@@ -175,7 +173,6 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SOULFIRE: return screen.ClickSoulFireButton();
     case TARGETSEARCH: return screen.Npc_Reserch_->ClickReserch(false);
     case NEXT_TARGET: return Game().playerControl->FindNextTarget();
-    case EscapeOrders::Key: return EscapeOrders::Get().StepAside();
     case RIDE: return screen.ClickHorseButton();
     case AUTO: return screen.Toggle_Auto->Set(!screen.Toggle_Auto->IsOn());
     case PK: return screen.ClickPK();

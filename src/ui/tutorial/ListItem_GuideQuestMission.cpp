@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -97,7 +96,7 @@ void ListItem_GuideQuestMission::ShowRewards(const Row& row) {
         if (reward.IsItem() || !reward.IsThere() || !slots.Has(place)) continue;
         ShowPart(slots[place], true);
         ListItem_ItemIcons[place++]->SetDirectly_Goods(static_cast<enum_CostType>(reward.Index),
-                                                       static_cast<uint32_t>(OwnCoins(reward.Amount)));
+                                                       static_cast<uint32_t>(reward.Amount));
     }
 }
 

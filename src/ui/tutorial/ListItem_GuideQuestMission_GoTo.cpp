@@ -22,7 +22,6 @@
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/guardians/SpiritWindow.h"
-#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/stones/UICon_Emblem.h"
@@ -48,6 +47,7 @@ using enum enum_Achievement_Goal;
 using namespace GuideGoal;
 // The window and the tab for each kind of mission. Monsters of the book and special dungeons follow below.
 constexpr Way Ways[] = {
+    {Kind::UICon_Quest, Day_MissionClear, UICon_Quest::MissionTab, ToInt(Period::DayMission)},
     {Kind::UICon_Quest, Week_MissionClear, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
     {Kind::UICon_Quest, Month_MissionClear, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
     {Kind::UICon_Quest, SideQuestDone, UICon_Quest::SideTab},
@@ -164,10 +164,6 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
     if (kind == Kind::UICon_Friend) {
         if (mission != Reach_Add_Friend) return;
         if (const auto guide = Visible<UICon>(Kind::UICon_GuideQuest)) guide->Close();
-        return;
-    }
-    if (kind == Kind::UICon_WorldMap) {
-        if (const auto map = Visible<UICon_WorldMap>(kind)) map->ChooseHuntingGround();
         return;
     }
     std::optional<Way> way = FindWay(kind, mission, iGuideMission_QuestTargetIndex);

@@ -3,17 +3,12 @@
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/rules/TutorialRules.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/HuntHere.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/Tutorial_Control.h"
 #include "world/camera/SceneCameras.h"
 
 static Ref<TutorialEditor> OpenLesson() {
@@ -24,27 +19,11 @@ static void LeadThroughQuest(int quest) {
     UIManager& windows = *UIManager::instance;
     TutorialEditor& tutorial = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial.Begins(quest, TutorialEditor::Accepted)) return;
-    // A step may have led him to another tab. Now he sees what is left to do.
-    const auto showQuests = [] {
-        if (const Ref<QuestTapCon> tracker = OnScreen(&BaseScreenUI::questTapCon))
-            tracker->ShowTab(QuestTapCon::QuestTab);
-    };
-    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex, showQuests);
-}
-// Shows the lesson of a quest that comes between the quests of the tutorial. Nothing is locked during it, and the back
-// key ends it.
-static void TeachOnTheWay(int quest) {
-    if (!IsBeforeTutorialEnd(quest) || Game().isOlderScreen) return;
-    Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& editor) {
-        if (editor.CheckTutorialKey(quest)) editor.LeadThrough(quest);
-    });
+    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex);
 }
 void QuestLessons::Accepted(const _TextData_QuestInfo_New& quest) {
-    if (Game().bautoQuest) return; // nobody reads
-    if (quest.iQuest_Tutorial == QuestTutorial::Leads)
-        LeadThroughQuest(quest.iQuest_Index);
-    else
-        TeachOnTheWay(quest.iQuest_Index);
+    // with automatic quests nobody reads
+    if (quest.iQuest_Tutorial == QuestTutorial::Leads && !Game().bautoQuest) LeadThroughQuest(quest.iQuest_Index);
 }
 
 void QuestLessons::Arrived(const _TextData_QuestInfo_New& quest) {
@@ -55,7 +34,6 @@ void QuestLessons::Arrived(const _TextData_QuestInfo_New& quest) {
 void QuestLessons::GoalsReached() {
     const Ref<TutorialEditor> editor = OpenLesson();
     const auto* story = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
-    if (editor && editor->IsOrdered()) editor->BreakOff();
     if (!editor || !story || story->iQuest_Tutorial != QuestTutorial::Leads) return;
     editor->NPCTalkDie();
     editor->AllOff();
@@ -76,6 +54,6 @@ void QuestLessons::EnteredMap() {
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
     if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
     if (AreCountsReached(main, *quest)) return;
-    if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
+    UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
     UIManager::instance->DirectionArrowCheck();
 }

@@ -55,28 +55,6 @@ Tutorial_Control* TutorialEditor::StepsOf(int quest) const {
     const Ref<Tutorial_Control> control = dic_Tutorial.Get(quest);
     return control && !control->tutorialInfo.Empty() ? control.Get() : nullptr;
 }
-Tutorial_Control* TutorialEditor::ControlOf(int mainquest) const {
-    return IsOrdered() ? ordered.Get() : StepsOf(mainquest);
-}
-
-bool TutorialEditor::IsOrdered() const {
-    return ordered && !ordered->TutorialCheck;
-}
-int TutorialEditor::CurrentStep() const {
-    return IsOrdered() ? ordered->iSaveOrder : Game().tutorialData->iTutorialSubIndex;
-}
-void TutorialEditor::NoteStep(int order) {
-    if (!IsOrdered()) Game().tutorialData->iTutorialSubIndex = order;
-}
-void TutorialEditor::LeadThrough(int tutorial) {
-    Tutorial_Control* control = StepsOf(tutorial);
-    if (!control) return Log::Info("There is no tutorial {}", tutorial);
-    Object().SetActive(true);
-    Object().SetAsLastSibling();
-    BreakOff();
-    ordered = control;
-    control->Begin(0);
-}
 
 bool TutorialEditor::Begins(int quest, Moment now) const {
     const Tutorial_Control* control = StepsOf(quest);
@@ -105,7 +83,6 @@ void TutorialEditor::TutorialStart(int mainquest, int order, const Delegate_Conf
     Tutorial_Control* control = StepsOf(mainquest);
     if (!control) return;
     BreakOff();
-    ordered = nullptr;
     control->Begin(order);
 }
 
@@ -119,7 +96,7 @@ void TutorialEditor::EndWithQuest() {
 }
 
 void TutorialEditor::ExceptionTutorialCheck(int mainquest) {
-    if (Tutorial_Control* control = ControlOf(mainquest)) control->ExceptionTutorialCheck();
+    if (Tutorial_Control* control = StepsOf(mainquest)) control->ExceptionTutorialCheck();
 }
 
 // --- What has become of a step
@@ -153,21 +130,16 @@ void TutorialEditor::EndPresentStep(StepNews news) {
 }
 
 void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
-    // In an ordered run all news are about its own step, whatever the story has reached.
-    if (IsOrdered()) return Tell(*ordered, ordered->iSaveOrder, news);
     Tutorial_Control* control = StepsOf(mainquest);
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
     if (!control || !quest) return;
     if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
-    Tell(*control, order, news);
-}
-void TutorialEditor::Tell(Tutorial_Control& control, int order, StepNews news) {
-    if (!control.tutorialInfo.Has(order)) return;
-    if (control.bCurTutorilExit()) return; // the tutorial isn't running, since automatic quests skip it
+    if (!control->tutorialInfo.Has(order)) return;
+    if (control->bCurTutorilExit()) return; // the tutorial isn't running, since automatic quests skip it
     if (news == Done)
-        control.StepIsDone(order);
+        control->StepIsDone(order);
     else
-        control.StepHappened(order);
+        control->StepHappened(order);
 }
 
 // --- The end of the whole tutorial
@@ -188,5 +160,6 @@ void TutorialEditor::TutorialClear() {
 }
 
 void TutorialEditor::EndCelebration() {
-    ShowPart(TutorialClearObject, false); // the player switches automatic quests on himself
+    ShowPart(TutorialClearObject, false);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->AutoQuestStart();
 }

@@ -31,14 +31,8 @@ public:
     // The present quest is over: its run is broken off a moment later (Tutorial_Control::TutorialClearCheck).
     void EndWithQuest();
     void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
-    void BreakOff();                            // ends the tutorial: he has died, skips it, or enters the game again
-    // Runs this tutorial whatever quest the story has reached: a lesson on the way, or one that an operator looks at.
-    // The back key ends it.
-    void LeadThrough(int tutorial);
-    bool IsOrdered() const;
-    int CurrentStep() const;  // the step of such a run if there is one, else that of the story
-    void NoteStep(int order); // the run has come to this step. The story keeps it, to go on there later
-    void ReceiveQueset();     // the run is over: calls del_TurtorialQuest, once
+    void BreakOff();      // ends the tutorial: he has died, skips it, or enters the game again
+    void ReceiveQueset(); // the run is over: calls del_TurtorialQuest, once
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // the current step; null if none is under way
     bool CheckMove() const;                // a step is shown that dims the screen
@@ -48,7 +42,7 @@ public:
     // --- The end of the whole tutorial
     void InvokeTutorialClaer(); // TutorialClear follows a moment later
     void TutorialClear();       // celebrates it, once
-    void EndCelebration();      // the player has closed the dialog
+    void EndCelebration();      // the player has closed the dialog: automatic quests begin
 
     // --- Showing a step (TutorialEditor_Look.cpp). Most steps dim the screen, others leave it as it is and only block
     // touches. Either way what the step points at is lifted over that.
@@ -117,9 +111,7 @@ protected:
     void Created() override;
 
 private:
-    Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
-    Tutorial_Control* ControlOf(int mainquest) const; // the same, but a run of LeadThrough comes first
-    void Tell(Tutorial_Control& control, int order, StepNews news);
+    Tutorial_Control* StepsOf(int quest) const; // null for one that has none
     void ShowWay();
     void TutorialBGOn(float Delay); // dims the screen and shows the step after `Delay` seconds
     void DelayStart();              // the delay is over
@@ -144,8 +136,7 @@ private:
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // copies of the marks
     Ref<SceneObject> SaveButton;                          // what the frame surrounds
     Ref<SceneObject> SaveDrag;                            // what is to be dragged
-    Ref<Tutorial_Control> ordered; // the last run of LeadThrough; null once the story has begun another one
-    Vector2 goal;                  // the marked place in the world
+    Vector2 goal;          // the marked place in the world
     Ref<Button> Button_Control;
 
     GuideSpeech speech; // what will be said once the step is shown

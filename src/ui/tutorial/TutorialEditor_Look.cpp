@@ -164,8 +164,8 @@ void TutorialEditor::PlayEffectButton() {
 
 const TutorialInfo* TutorialEditor::ShownStep() const {
     if (!Game().mainQuest) return nullptr;
-    const Tutorial_Control* control = ControlOf(Game().mainQuest->iQuestIndex);
-    const int order = CurrentStep();
+    const Tutorial_Control* control = StepsOf(Game().mainQuest->iQuestIndex);
+    const int order = Game().tutorialData->iTutorialSubIndex;
     return control && control->tutorialInfo.Has(order) ? control->tutorialInfo[order].Get() : nullptr;
 }
 void TutorialEditor::SetEffShape() {
@@ -275,10 +275,6 @@ void TutorialEditor::ShowWay() {
     const Ref<PC> own = OwnCharacter();
     const Ref<Camera> camera = Camera::Main();
     if (!own || !camera) return;
-    const Ref<BaseScreenUI> main = MainScreen();
-    const bool isCovered = UIManager::instance->HasOpenWindow() || (main && IsShown(main->MenuCon));
-    if (const Ref<Image> pin = MoveEffect->GetComponent<Image>()) // an open window hides the mark
-        pin->SetEnabled(!isCovered);
     const Vector3 here = own->Object().Position();
     const Vector3 point = camera->WorldToScreen({goal.X, here.Y, goal.Y});
     const Vector2 screen = Input::ScreenSize();

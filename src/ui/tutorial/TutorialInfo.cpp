@@ -9,7 +9,7 @@
 
 COMPONENT(TutorialInfo, Component,
           FIELDS(tutorialType, FindName, Parent_UICon, bUseQuestAccept, NPCIndex, MapProp, X, Y, fShowTime,
-                 PublicItemIndex, Items, UseFade, IsFree, Delay, isSquare, arrowDirType, BaseScreenUICheck, MenuUICheck,
+                 PublicItemIndex, Items, UseFade, Delay, isSquare, arrowDirType, BaseScreenUICheck, MenuUICheck,
                  TalkActive, TalkAlive, TalkUnActive, talkNpcName, TalkAudioClip, Talk, talkPosType, LifeTime,
                  TalkDelay),
           ACTIONS())

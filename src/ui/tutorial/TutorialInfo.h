@@ -31,7 +31,6 @@ public:
     int JobTypeAndItemIndex(TutorialJobType job) const; // the one for this class
 
     // --- How it is pointed out
-    bool IsFree = false;  // the screen isn't covered, so that the player may do other things first
     bool UseFade = true;  // a covered screen is dimmed; false: only touches are blocked
     float Delay = 0;      // seconds before it is covered
     bool isSquare = true; // the frame; round otherwise

@@ -5,7 +5,6 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "map/MapObject.h"
 #include "protocol/KnownNumbers.h"
@@ -37,7 +36,6 @@ void Tutorial_Control::Created() {
 void Tutorial_Control::Begin(int order) {
     tutorialEditor->bTutorialClear = false;
     TutorialCheck = false;
-    iLostOrder.reset();
     TutorialClearCheck();
     TypeSetting(order);
 }
@@ -53,13 +51,6 @@ Routine Tutorial_Control::WaitForQuest() {
     } while (!tutorialEditor->bTutorialClear);
     Log::Info("CurTutorialExit 들어옴");
     CurTutorialExit();
-}
-
-static std::string LearntKey(int quest) {
-    return fmt::format("Lesson_{}_{}", Game()._PlayData->CharUnique, quest);
-}
-bool Tutorial_Control::IsLearnt(int quest) {
-    return Preferences().Has(LearntKey(quest));
 }
 
 // --- Setting a step up
@@ -103,7 +94,7 @@ void Tutorial_Control::TypeSetting(int order) {
 
 void Tutorial_Control::TutorialProcess() {
     tempGo = nullptr;
-    tutorialEditor->NoteStep(iSaveOrder);
+    Game().tutorialData->iTutorialSubIndex = iSaveOrder;
     RestartWatchdog();
     MapObject::ShowTutorialProp(Present().MapProp);
     (this->*RulesOf(Present()).Show)();
@@ -169,7 +160,7 @@ void Tutorial_Control::NextTutorial(int order) {
     StopWatchdog();
     Lower();
     iSaveOrder = order;
-    tutorialEditor->NoteStep(order + 1);
+    Game().tutorialData->iTutorialSubIndex = order + 1;
     if (tutorialInfo.Has(order + 1))
         TypeSetting(order + 1);
     else
@@ -189,7 +180,6 @@ void Tutorial_Control::StopLeading() {
 }
 
 void Tutorial_Control::Finish() {
-    Preferences().SetInt(LearntKey(QuestIndex), 1);
     StopLeading();
     if (!tutorialInfo.Has(iSaveOrder)) iSaveOrder = -1;
     tutorialEditor->ReceiveQueset();

@@ -27,8 +27,6 @@ public:
     void StepIsDone(int order);    // the game reports that the player has done what this step asks for
     void StepHappened(int order);  // or that something has happened which it may wait for
     void ExceptionTutorialCheck(); // looks for the NPC that the step is about
-    // Whether this character has ever finished the tutorial of this quest.
-    static bool IsLearnt(int quest);
 
     int QuestIndex = 0;
     Ref<TutorialEditor> tutorialEditor;   // the window around it
@@ -74,7 +72,7 @@ private:
 
     // --- The end of the run
     void Finish();      // all steps are done
-    void EndRun();      // ends it before that: nothing counts as learnt
+    void EndRun();      // ends it before that
     void StopLeading(); // what both share: nothing leads on, and the screen is free
     // Begins to wait for TutorialEditor::EndWithQuest, which breaks the run off.
     void TutorialClearCheck();
@@ -90,7 +88,6 @@ private:
     void FindSceneObject();
     void FindMugong();
     void FindQuickSlot();
-    void FakeProcess(); // shows the step once all windows are closed, since they hide what it points at
     bool TakeButton(const Ref<Button>& button); // makes it what the step wants pressed; false if it can't be lifted
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
 
@@ -133,7 +130,6 @@ private:
     void WaitForPress();
     void WaitForWarp();
     void WaitForToggle();
-    void WaitForDrag();
     void WaitAWhile();
     void WaitForNews() {} // the game reports the end
     void WatchWay();
@@ -150,10 +146,7 @@ private:
     Routine Watch();
     void ConfirmTutorialReset(bool confirm);           // true: begins anew
     void MainQuestAccept_ConfirmRecive(bool bConfirm); // true: accepts the quest once more, which begins its tutorial
-    void BeginAnew();                                  // begins the quest, or an ordered lesson, from its first step
-    bool IsOccupied() const;
-    bool HasShutIn() const; // nothing can be pressed, not even what the step wants
-    void FindWayOut();
+    void BeginAnew();                                  // begins the quest from its first step
 
     static constexpr const char* NextPart = "NextPart"; // the delayed call of Schedule
     int iFindIndex = 0;                                 // the item, tablet or skill of the step
@@ -167,5 +160,4 @@ private:
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
     std::optional<int> iResetOrder; // the step at which the player is asked whether to begin anew, while he is
-    std::optional<int> iLostOrder;  // the step that had to be set up once more
 };

@@ -98,13 +98,7 @@ void Tutorial_Control::FindPotion() {
 
 void Tutorial_Control::FindSceneObject() {
     if (!FindShown(Present().FindName)) return NextTutorial();
-    FakeProcess();
-}
-void Tutorial_Control::FakeProcess() {
-    if (!Game()._bUIOpened) return TutorialProcess();
-    tutorialEditor->FakeBlock(false);
-    tutorialEditor->LetGo();
-    Schedule(0.5f, [this] { FakeProcess(); });
+    TutorialProcess();
 }
 
 // This step switches a skill to automatic use, on the slot that an earlier step has chosen. Only the page with that

@@ -24,7 +24,7 @@ const Tutorial_Control::StepRules& Tutorial_Control::RulesOf(const TutorialInfo&
     // For those about nothing that is to be found, Find is TutorialProcess itself.
     static const Dictionary<TutorialType, StepRules> rules{
         {클릭, {&Run::FindButton, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
-        {퀵슬롯무공드래그, {&Run::FindMugong, &Run::ShowDrag, &Run::WaitForDrag, &Run::HearOfDrag}},
+        {퀵슬롯무공드래그, {&Run::FindMugong, &Run::ShowDrag, &Run::WaitForNews, &Run::HearOfDrag}},
         {이동, {&Run::TutorialProcess, &Run::ShowWay, &Run::WaitForNews, &Run::HearOfWay}},
         {워프, {&Run::FindButton, &Run::ShowControl, &Run::WaitForWarp, &Run::HearOfControl}},
         {공격, {&Run::TutorialProcess, &Run::ShowFoe, &Run::WaitForNews, &Run::HearOfFight}},
@@ -59,21 +59,14 @@ void Tutorial_Control::ShowTalk(const TutorialInfo& step) {
 
 void Tutorial_Control::ShowControl() {
     const TutorialInfo& step = Present();
-    ShowPart(tutorialEditor->Block, !step.IsFree);
-    if (step.IsFree)
-        tutorialEditor->LetGo();
-    else
-        tutorialEditor->Dim(step);
+    ShowPart(tutorialEditor->Block, true);
+    tutorialEditor->Dim(step);
     tempGo = TargetOf(step);
     if (!tempGo) return TutorialExit(iSaveOrder);
-    if (!step.IsFree) Lift(step);
+    Lift(step);
     ShowItem(step);
     ApplyTalk(step);
     tutorialEditor->AddEffectButton(tempGo, step.BaseScreenUICheck, step.MenuUICheck);
-    if (step.IsFree) {
-        tutorialEditor->PlayEffectButton();
-        ShowTalk(step);
-    }
     Click();
 }
 // Rows and quick slots are lifted whole, not only their button. If the button is invisible, what it covers is lifted.
@@ -110,7 +103,6 @@ void Tutorial_Control::ShowWay() {
     const TutorialInfo& step = Present();
     ApplyTalk(step);
     tutorialEditor->LetGo();
-    UIManager::instance->BaseScreenUI_->MenuActive(false); // the menu would cover the way
     ShowTalk(step);
     if (step.X != 0 && step.Y != 0)
         tutorialEditor->AddMoveEffect({step.X, step.Y});
@@ -149,24 +141,18 @@ void Tutorial_Control::WaitForGame() {
 // --- Wait
 
 void Tutorial_Control::WaitForPress() {
-    const TutorialInfo& step = Present();
-    if (!step.button) return action(); // it has gone meanwhile
-    listener = step.button->OnClick.Add(action);
-    if (step.IsFree) Repeat("WatchWay", 0.5f, 0.5f, [this] { WatchWay(); });
+    if (!Present().button) return action(); // it has gone meanwhile
+    listener = Present().button->OnClick.Add(action);
 }
 void Tutorial_Control::WaitForWarp() {
     Repeat("WatchWay", 0.5f, 0.5f, [this] { WatchWay(); });
     UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
-// Once the step's button has disappeared, the screen is no longer covered. A step that let the player do other things
-// first is over then.
+// Once the step's button has disappeared, the screen is no longer covered.
 void Tutorial_Control::WatchWay() {
     if (IsAsked(Present())) return;
     CancelDelayed("WatchWay");
-    if (Present().IsFree)
-        TutorialExit(iSaveOrder);
-    else
-        tutorialEditor->LetGo();
+    tutorialEditor->LetGo();
 }
 bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
     return step.button && step.button->Object().ActiveInHierarchy();
@@ -185,16 +171,6 @@ void Tutorial_Control::Toggle(bool bActive) {
         return end();
     }
     action = [] {};
-}
-
-// The slot should be dragged, but a press works, too.
-void Tutorial_Control::WaitForDrag() {
-    TutorialInfo& step = Present();
-    step.button = SavedSlot ? SavedSlot->Object().GetComponentInChildren<Button>(true) : nullptr;
-    if (step.button)
-        listener = step.button->OnClick.Add([slot = SavedSlot] {
-            if (slot) slot->AutoOn();
-        });
 }
 
 void Tutorial_Control::WaitAWhile() {
@@ -267,8 +243,6 @@ void Tutorial_Control::PutBack(TutorialInfo& step) {
     step.button = nullptr;
 }
 void Tutorial_Control::PutSlotBack(TutorialInfo& step) {
-    if (step.button) step.button->OnClick.Remove(listener);
-    step.button = nullptr;
     tutorialEditor->QuickSlotPosReturn();
     // The slot no longer handles swipes itself, so that they turn the pages again.
     if (step.MugongsceneObject)

@@ -45,6 +45,12 @@ void Tutorial_Control::FindSkillRow() {
     if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
     // If the player lacks the skill, since he has sold its book, nothing is left to be shown.
     if (!Game().holdSkill.Contains(iFindIndex)) return SkipRest();
+    // A skill that is on the bar already needn't be put there.
+    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
+        if (slot->SkillIndex == iFindIndex) {
+            SavedSlot = slot;
+            return SkipTo(퀵슬롯무공드래그);
+        }
     FindUseObject(Kind::UICon_Mugong_New, &Tutorial_Control::DelaySkillCheck);
 }
 
@@ -93,14 +99,6 @@ void Tutorial_Control::SkipRest() {
     NextTutorial(tutorialInfo.Count());
 }
 void Tutorial_Control::DelaySkillCheck() {
-    // A skill that is on the bar already needn't be put there.
-    for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
-        if (slot->SkillIndex == iFindIndex) {
-            SavedSlot = slot;
-            // The skipped steps would have closed the window, which covers the bar.
-            if (const auto skills = Opened<UICon>(Kind::UICon_Mugong_New)) skills->Close();
-            return SkipTo(퀵슬롯무공드래그);
-        }
     UICon_Mugong_New& skills = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New);
     skills.ShowTabOf(iFindIndex);
     const auto isWanted = [this](const Ref<ListItem>& row) {

@@ -1,7 +1,6 @@
 #include "ui/tutorial/UICon_GuideQuest.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -11,18 +10,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/OwnPay.h"
-#include "game/state/GuideWeeks.h"
-#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/GuideWeeks.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
@@ -36,8 +30,7 @@
 COMPONENT(UICon_GuideQuest, UICon,
           FIELDS(TMPText_GuideQuestTitle, Text_GuideQuestEventTimeText, Image_GuideQuest_SelectBGNPC,
                  SpriteArr_GuideQuest_BG_NPC, _infinitScroll_MainTabs, MainTab, Text_WeekType, Obj_MainTabSelected,
-                 Text_WeekToCome, MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions,
-                 Text_TotalStepReward, Image_TotalStepReward_PrograssBar, List_TextTotalStepReward,
+                 MainTab_Badge, _infinitScroll_Mission, List_ListItem_GuideQuestMissions, Text_TotalStepReward, Image_TotalStepReward_PrograssBar, List_TextTotalStepReward,
                  List_TotalStepReward_Badge, List_ListItemTotalStepReward),
           ACTIONS(ClickMainTab, Close))
 
@@ -164,10 +157,8 @@ bool UICon_GuideQuest::IsCheckCurrentWeekOpend(int targetWeek) {
 }
 
 void UICon_GuideQuest::ClickMainTab(int tab) {
-    if (const int week = WeekOf(tab); !IsCheckCurrentWeekOpend(week)) {
-        ShowWhatComes(week);
+    if (const int week = WeekOf(tab); !IsCheckCurrentWeekOpend(week))
         return GameScreen::Toast(ReplaceAll(Words("UI.GuideQuest.Week.NotOpend.Text"), "<WEEK>", std::to_string(week)));
-    }
     iTabIndex = tab;
     if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);
     ShowWeek();
@@ -176,49 +167,6 @@ void UICon_GuideQuest::ClickMainTab(int tab) {
 void UICon_GuideQuest::UpdateUI() {
     ShowWeek();
     SetListItem_GuideQuest_TotalStep_Rewards(true);
-}
-
-static int FirstShutWeek() { // 0 if all are open
-    for (int week = 1; week <= Game().dicGuideMission.Count(); ++week)
-        if (!UICon_GuideQuest::IsCheckCurrentWeekOpend(week)) return week;
-    return 0;
-}
-// All that the missions of a week pay together.
-static std::string PayOfWeek(int week) {
-    const auto* missions = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(week);
-    if (!missions) return "";
-    Dictionary<std::string, int64_t> items;
-    Dictionary<enum_CostType, int64_t> money;
-    int points = 0;
-    const auto add = [&items, &money](const _TextData_GuideMissionInfo::Reward& reward) {
-        const auto* item = reward.IsItem() ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Index) : nullptr;
-        if (item)
-            items.Ensure(item->NameInText()) += reward.Amount;
-        else if (!reward.IsItem() && reward.Amount > 0)
-            money.Ensure(static_cast<enum_CostType>(reward.Index)) += OwnCoins(reward.Amount);
-    };
-    for (const auto* mission : *missions) {
-        points += mission->iGuideMissionGoalPoint;
-        for (const auto& reward : mission->Rewards()) add(reward);
-    }
-    List<std::string> parts;
-    for (const auto& [name, amount] : items) parts.Add(PiecesText(name, amount));
-    for (const auto& [currency, amount] : money)
-        parts.Add(MoneyText(UIManager::instance->GetName_Goods(currency), MoneyText(amount, currency)));
-    if (points > 0) parts.Add(GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ScoreText(points)));
-    return Join(parts, BetweenFacts);
-}
-void UICon_GuideQuest::ShowWhatComes(int week) {
-    const uint32_t next = OwnState<GuideWeeks>().NextOpens;
-    ShowPart(Text_WeekToCome, week != 0 && next != 0);
-    if (week == 0 || next == 0) return;
-    const uint32_t start = next + static_cast<uint32_t>(week - FirstShutWeek()) * SP_GUIDE_WEEKS::Week;
-    const std::string opens = WrittenDate(GameMain::GetDateTime_ByLocal(start), Words("UI.SIEGE.WARS.DAY"));
-    Text_WeekToCome->SetText(
-        GameMain::GetTranslationFile("UI.GUIDE.WEEK_OPENS", {"<WEEK>", "<DATE>"}, {std::to_string(week), opens}) +
-        "\n" +
-        GameMain::GetTranslationFile("UI.GUIDE.WEEK_PAYS", {"<WEEK>", "<PAY>"},
-                                     {std::to_string(week), PayOfWeek(week)}));
 }
 
 void UICon_GuideQuest::ShowWeek() {
@@ -231,7 +179,6 @@ void UICon_GuideQuest::ShowWeek() {
     SetListItem_GuideQuestMissions_Disable();
     SetListItem_GuideQuestMissionInfo(iTabIndex);
     CheckMainTabBadge();
-    ShowWhatComes(FirstShutWeek());
     if (_infinitScroll_Mission) _infinitScroll_Mission->SetVerticalPosition(1);
     SetTotalStepReward_TextAndPrograss();
     CheckTotalStepRewardBadge();

@@ -30,7 +30,6 @@ public:
     List<Ref<Button>> MainTab;
     List<Ref<Text>> Text_WeekType;
     List<Ref<SceneObject>> Obj_MainTabSelected, MainTab_Badge;
-    Ref<Text> Text_WeekToCome;
     int iTabIndex = -1; // the chosen tab, from 0; -1 none yet
 
     // --- Missions of the chosen week
@@ -57,7 +56,6 @@ private:
     void SetText_TotalStepRewardTexts(); // the points that each reward needs
     // --- The missions of a tab
     void ShowWeek();                               // all that the chosen tab changes, and the points
-    void ShowWhatComes(int week);                  // the rewards of a week that isn't open yet, and its date
     void SetListItem_GuideQuestMissions_Disable(); // hides their rows
     void SetListItem_GuideQuestMissionInfo(int tab);
     void Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex); // fills List_OnTextData_GuideQuest_Missions

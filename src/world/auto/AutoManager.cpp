@@ -24,7 +24,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/Dangers.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -208,9 +207,7 @@ static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
     const bool isAttack = SkillTarget{skill.iSkill_Target} != SkillTarget::Passive && !skill.IsBuffTypeSkill();
     if (!isAttack && skill.iSkill_Index != KnownSkill::BuffWithBlow) return false;
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
-    const bool rushesIntoDanger = target && Dangers::Get().LeadsInto(skill, target->finaltilexy);
-    return !rushesIntoDanger && TargetRules::GetSkillTarget_New(target, skill, false) &&
-           PlayerControl::CanUseNow(skill.iSkill_Index);
+    return TargetRules::GetSkillTarget_New(target, skill, false) && PlayerControl::CanUseNow(skill.iSkill_Index);
 }
 
 int AutoManager::SkillCheck() {

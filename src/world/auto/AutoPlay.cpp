@@ -3,19 +3,12 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/RideRules.h"
-#include "game/rules/SiegeRules.h"
-#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
-#include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_LevelPopUp.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "world/FieldItem.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
@@ -42,7 +35,6 @@ void AutoPlay::StartAutoPlay() {
     HoldOn(Control().GetClickedTarget());
     Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
-    lastPreyAt = Clock::GameTime();
     hasHunted = isLeavingTold = false;
     quest = 0;
     places.SetPrey({});
@@ -81,7 +73,7 @@ void AutoPlay::StopCo() {
 }
 
 Routine AutoPlay::AutoPlayLoop_New() {
-    while (autoPlaytoggle && CanHuntHere()) {
+    while (autoPlaytoggle) {
         if (Clock::GameTime() < restsUntil) {
             co_await Seconds(0.1f);
             continue;
@@ -107,25 +99,6 @@ Routine AutoPlay::AutoPlayLoop_New() {
         co_await Seconds(0.1f);
         Control().ClearAllAction();
     }
-    co_await NextFrame();
-    StopAutoPlay(); // nothing can be hunted here
-}
-
-bool AutoPlay::CanHuntHere() {
-    constexpr int Outgrown = 80; // from this level on the player has outgrown villages
-    const Ref<PC> own = OwnCharacter();
-    if (!own || Game().bautoQuest) return true;
-    const bool isInYard = IsOnMap(enum_MapType::PrivateField); // nobody fights there, and a walk leads out of it
-    const bool hasOutgrownVillage = own->level >= Outgrown && IsInVillage();
-    if (!isInYard && !hasOutgrownVillage) return true;
-    if (!Game().listTargetHuntNPCIndexs.Empty() || QuestToHuntFor().Quest) return true;
-    const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
-    if (!goal) return true;
-    const _TextData_SpecialDungeonInfo* ground =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(goal->iDungeon);
-    GameScreen::Toast(ReplaceAll(Words("UI.AUTOPLAY.NO_PREY"), "<GROUND>",
-                                 ground ? ground->strDungeon_MapName : goal->strContent_Name));
-    return false;
 }
 
 Routine AutoPlay::WaitforNextAct() {
@@ -184,17 +157,10 @@ static List<Int3> TilesToWanderTo(const Int3& center, int distance, const Int3& 
     return center != own && Game().IsTileAvailable(center) ? List<Int3>{center} : List<Int3>();
 }
 bool AutoPlay::RandomMove() {
-    constexpr float QuietInSiege = 25; // seconds; between two waves of soldiers it is less
     Control().ClearAllAction();
     const std::optional<int> limit = Game().AutoMoveControl();
     const bool isLimited = limit.has_value();
     randomMoveDis = limit.value_or(UsualDistance);
-    const bool isQuiet = Clock::GameTime() > lastPreyAt + QuietInSiege;
-    if (!isLimited && isQuiet && SiegeRules::CanGoToFront()) {
-        SiegeRules::GoToFront();
-        lastPreyAt = Clock::GameTime();
-        return false;
-    }
     if (const std::optional<Int3> leg = NextLeg(isLimited)) {
         Control().SetDestTile(*leg);
         return true;
@@ -211,8 +177,6 @@ bool AutoPlay::RandomMove() {
 }
 
 std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
-    if (const std::optional<Int3> goal = SiegeRules::NextGoal())
-        if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return way[0];
     if (isLimited) return std::nullopt;
     if (quest == 0)
         if (const std::optional<Int3> leg = places.WayToUnseen()) return leg;

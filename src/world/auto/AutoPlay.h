@@ -64,7 +64,6 @@ private:
     bool End();               // like StopAutoPlay, but without an event
     // False in a castle's yard and, for players of a high level, in a village. Automatic quests may always hunt. The
     // player is told where else he can hunt.
-    bool CanHuntHere();
     std::optional<Int3> NextLeg(bool isLimited); // the next part of a way to some goal; none if it can wander freely
 
     RunningRoutine autoRoutine;
@@ -120,6 +119,5 @@ private:
     HuntPlaces places;
     int quest = 0;              // the quest that it hunts for; 0 for none
     bool hasHunted = false;     // since the start of the hunt
-    float lastPreyAt = 0;       // game time; also set when the hunt begins
     bool isLeavingTold = false; // he was told since then that the bag has no more room
 };

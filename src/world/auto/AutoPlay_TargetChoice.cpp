@@ -27,7 +27,6 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
-#include "world/Visitors.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -220,10 +219,7 @@ Ref<Clickable> AutoPlay::NextToHunt() {
     const Ref<Clickable> best = choices.front().Object;
     if (best->myType != CharacterType::FIELDITEM) {
         hasHunted = true;
-        if (!held || IsWanted(*held, best)) {
-            places.NotePrey(best->finaltilexy);
-            lastPreyAt = Clock::GameTime();
-        }
+        if (!held || IsWanted(*held, best)) places.NotePrey(best->finaltilexy);
     }
     return best;
 }
@@ -318,8 +314,6 @@ bool AutoPlay::WasOutOfReach(uint32_t unique) {
 bool AutoPlay::IsValidNpc(const Ref<NPC>& npc) {
     const _TextData_NPCInfo_New& row = *npc->Row();
     if (PassesBy(npc) || !AttackRules::IsOpponent(*npc, AttackWay::Hunt)) return false;
-    // Visitors wait until the player attacks them himself, since he may be reading a window now.
-    if (IsVisitor(row) && !IsListed(row) && !CheckAttacker(npc->unique)) return false;
     return !SiegeRules::IsGate(row.iNPC_Index) || !SiegeRules::IsPassed(*npc);
 }
 

@@ -1,4 +1,4 @@
-// What belongs to the control of the own character, but has a component of its own: Dangers, Gathering, Journey and
+// What belongs to the control of the own character, but has a component of its own: RedGround, Gathering, Journey and
 // DevMarks. They stand on the object of PlayerControl, and are made when they are first wanted.
 #pragma once
 

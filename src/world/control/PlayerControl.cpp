@@ -17,7 +17,6 @@
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
 #include "world/control/DevMarks.h"
-#include "world/control/EscapeOrders.h"
 #include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -163,7 +162,7 @@ void PlayerControl::PushStickByKeys() {
     pushedByKeys = pushes;
 }
 
-// A fight goes on after a blow, a spell or a step aside, as long as the foe still stands there.
+// A fight goes on after a blow or a spell, as long as the foe still stands there.
 static void GoOnFighting(PlayerControl& control) {
     constexpr float Moment = 1;
     const bool isIdle = control.AttackButtonStatus() && control.CanAct() &&
@@ -177,10 +176,7 @@ static void GoOnFighting(PlayerControl& control) {
 // The stick was let go: the character does what it was told before.
 void PlayerControl::EndSteering() {
     joystickclicked = false;
-    EscapeOrders::Get().StayWhereLed();
     if (HaveWeActTarget() == NoTarget) return;
-    const bool isLedAside = EscapeOrders::Get().LeadAway();
-    if (isLedAside) return;
     CancelDelayed("DelayedContinueAct");
     ActNext();
 }

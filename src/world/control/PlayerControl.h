@@ -124,10 +124,6 @@ public:
     void StunNow(STUN value);
     bool IsStun() const { return stun; }
     bool IsMoveStun() const { return movestun; }
-    // Whether the character can't fight, or can't walk, because of an order or a state such as sleep. Who is bound can
-    // still fight. (PlayerControl_ActLoop.cpp)
-    bool AreHandsHeld() const;
-    bool AreFeetHeld() const;
 
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none

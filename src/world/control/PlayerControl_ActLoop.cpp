@@ -24,7 +24,6 @@
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
 #include "world/control/DevMarks.h"
-#include "world/control/EscapeOrders.h"
 #include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -57,8 +56,7 @@ void PlayerControl::ContinueAct() {
         return ClearAllAction();
     }
     if (!CanAct()) return;
-    const bool isLed = FollowStick() || EscapeOrders::Get().LeadAway();
-    if (isLed) return;
+    if (FollowStick()) return;
     joystickclicked = false;
     if (HaveWeActTarget() != NoTarget) ActNext();
 }
@@ -120,8 +118,6 @@ void PlayerControl::ActNext() {
         if (AutoPlay::IsOn()) Game().autoPlay->PathFailed();
         return;
     }
-    if (GetTargetType() == CharacterTarget && EscapeOrders::Get().KeepsFrom(next))
-        return DelayedContinueAct_Delay(CoolDownRetrySeconds);
     WalkTo(next);
     if (AutoPlay::IsOn()) LookAround(*this);
 }
@@ -129,16 +125,6 @@ void PlayerControl::ActNext() {
 bool PlayerControl::MustWait() {
     const PC& own = *OwnCharacter();
     return own.IsStiffen() || Game()._PlayData->_MoveCool > Clock::RealTime() || IsBound(own);
-}
-
-bool PlayerControl::AreHandsHeld() const {
-    const Ref<PC> own = OwnCharacter();
-    return IsStun() || (own && own->StatesAgainstSkills() != 0);
-}
-
-bool PlayerControl::AreFeetHeld() const {
-    const Ref<PC> own = OwnCharacter();
-    return IsMoveStun() || (own && (own->IsHeldByState() || IsBound(*own)));
 }
 
 bool PlayerControl::StepTo(const Int3& tile) {

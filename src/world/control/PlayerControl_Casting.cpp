@@ -17,7 +17,6 @@
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/EarlyPress.h"
-#include "world/control/FieldPresses.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -86,7 +85,7 @@ bool PlayerControl::CastReserved() {
 
 bool PlayerControl::CastFromBar(int index) {
     GameMain& game = Game();
-    const _TextData_SKillInfo_New* row = FieldPresses::AreResting() ? nullptr : RowToCast(*this, index);
+    const _TextData_SKillInfo_New* row = RowToCast(*this, index);
     if (!row) return false;
     if (!game.SkillCoolCheck(index)) {
         if (!EarlyPress::CastWhenReady(index)) EarlyPress::TellOfCoolDown(index);

@@ -27,18 +27,13 @@
 #include "protocol/MapRules.h"
 #include "protocol/ThingsOnGround.h"
 #include "protocol/enums/Quests.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/QuestPrey.h"
-#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/Dangers.h"
-#include "world/control/FieldPresses.h"
 #include "world/control/Gathering.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
@@ -102,8 +97,8 @@ bool IsFoe(const Clickable& who, bool attacks) {
            AttackRules::IsOpponent(who, AttackWay::Blow);
 }
 
-// Small, quick monsters are easily missed. So a press beside one that a quest wants, or beside a visitor, is meant for
-// it, and so is a second press near the selected one. During a fight a press means the ground, to step aside.
+// Small, quick monsters are easily missed. So a press beside one that a quest wants is meant for it, and so is a second
+// press near the selected one. During a fight a press means the ground.
 Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
     constexpr float SecondPress = 3; // seconds
     if (control.AttackButtonStatus() || Game().bautoQuest) return nullptr;
@@ -116,8 +111,7 @@ Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
         if (!control.isTargetMine(object)) continue;
         const int distance = StepsBetween(tile, npc->finaltilexy);
         if (isSecond && control.GetClickedTarget() == object && distance <= 2) return object;
-        const bool isSought = npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()));
-        if (!meant && isSought && distance <= 1) meant = object;
+        if (!meant && npc->IsSoughtForQuest() && distance <= 1) meant = object;
     }
     return meant;
 }
@@ -161,7 +155,7 @@ void PlayerControl::OnMouseUp_New() {
     const auto end = [&](int pointer, const Vector2& point) {
         // A touch that began over the interface belongs to the interface.
         const bool isOverInterface = PointOverGameObjectList.erase(pointer) != 0;
-        if (!isOverInterface && camera && !FieldPresses::AreResting()) ProcessMouseUp(camera->ScreenRay(point), point);
+        if (!isOverInterface && camera) ProcessMouseUp(camera->ScreenRay(point), point);
     };
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Ended) end(touch.Finger, touch.Position);
@@ -201,7 +195,7 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
     return bestScore == Townsman && fought ? fought : best; // a fight isn't broken off for a talk
 }
 
-// Whether it is a thing without any use of its own, such as a lantern or an ember.
+// Whether it is a thing without any use of its own, such as a lantern.
 static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
     return npc.Type() == NpcType::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
            npc.Dic_OnQuest_TalkIndexList.Empty();
@@ -218,8 +212,7 @@ PlayerControl::Deed PlayerControl::DeedOn(const Ref<Clickable>& target) {
         if (target->myType == CharacterType::FIELDITEM) return Deed::PickUp;
         return isGathered ? Deed::Gather : Deed::Fight;
     }
-    // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
-    return SaysNothing(*row) || Dangers::Get().IsBossFight() ? Deed::GoThere : Deed::Talk;
+    return SaysNothing(*row) ? Deed::GoThere : Deed::Talk;
 }
 
 void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
@@ -267,7 +260,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || !CanAct() || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    if (!EscapeOrders::Get().LeadAway()) ActNext();
+    ActNext();
 }
 
 // --- Selecting. The first touch selects, the second one acts.
@@ -328,13 +321,6 @@ PlayerControl::TargetType PlayerControl::GetTargetType() {
 }
 
 void PlayerControl::FindNextTarget_New() {
-    // A key asks for it, too, also while its button isn't there yet.
-    const auto* button = TextData_ScreenParts::Table().Find("Target");
-    if (button && !TextData_ScreenParts::HasCome("Target")) {
-        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(button->quest);
-        return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7")
-                            : GameScreen::Toast(fmt::format("{}: {}", Words("UI.TIP.TARGET"), from));
-    }
     const Ref<Clickable> before = targetclickable;
     ClearAllAction();
     if (!Game().autoPlay->AppointNextTarget(before, true)) ToastWords("UI.PlayerControl.ERROR.MSG.8");

@@ -8,7 +8,6 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
@@ -18,7 +17,6 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/Alarm.h"
 #include "world/FieldNews.h"
 
@@ -49,7 +47,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         {Attacks, Normal, ALIVE, "UI.SIEGE.WARPUSE.MSG.4", toCamp},
         {Defends, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.3", toCourt},
         {Defends, Normal, DEAD, "UI.SIEGE.WARPUSE.MSG.3", toYard},
-        {Watches, Normal, ALIVE, "UI.CASTLE.MERCENARY_ACCESS.TITLE", {}},
+        {Watches, Normal, ALIVE, "Castle_WorldMap.WarpUse_Check.395.41", {}},
         {Watches, CastleMap, ALIVE, "Castle_WorldMap.WarpUse_Check.395.41", {}},
     };
     for (const Case& now : cases) {
@@ -108,15 +106,12 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     EXPECT_TRUE(IsShown(map->rect_MyPoint));
 }
 
-TEST_F(CastleMapTest, ItFollowsThePlayerAndTheNextWar) {
+TEST_F(CastleMapTest, ItFollowsThePlayer) {
     Tell({});
     const Vector2 before = map->rect_MyPoint->AnchoredPosition();
     me->finaltilexy = {40, 60, 0};
     FieldNews::OwnTileChanged.Fire(me->finaltilexy);
     EXPECT_NE(map->rect_MyPoint->AnchoredPosition(), before);
-    Forget();
-    Arrives(SP_WARS_AHEAD());
-    ExpectSent<CP_CASTLE_WORLDMAPINFO>();
 }
 
 TEST_F(CastleMapTest, AnObjectIsOnTheMapWhileNobodyHasItsPower) {
@@ -225,12 +220,12 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     };
     const auto colour = [&] { return banner->alarmObj->Text->GetColor(); };
     EXPECT_TRUE(tell("남문", false));
-    EXPECT_EQ(colour(), MessageTurns::ColourOf(MessageTone::Bad));
+    EXPECT_EQ(colour(), Alarm::ColourOf(MessageTone::Bad));
     Clock::Advance(1);
     EXPECT_FALSE(tell("남문", false));
     EXPECT_TRUE(tell("남문", true));
     EXPECT_TRUE(tell("남문", true));
-    EXPECT_EQ(colour(), MessageTurns::ColourOf(MessageTone::Good));
+    EXPECT_EQ(colour(), Alarm::ColourOf(MessageTone::Good));
     Clock::Advance(4);
     EXPECT_TRUE(tell("남문", false));
     App::RunFrames(150);

@@ -20,7 +20,6 @@
 #include "ui/castles/siege/UICon_CastleRanking.h"
 #include "ui/castles/siege/UICon_Confirm_Proclamation.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/castles/taxes/UICon_Confirm_Tariff.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
@@ -233,15 +232,6 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
         EXPECT_EQ(int{sent.i32Type}, now.Money);
         Requests::EndAll(RequestEnd::Answered);
     }
-}
-
-TEST_F(CastleWindowsTest, ALineOfTheCalendarLeadsIntoItsOwnBattle) {
-    Game()._iCastleTimeIndex = HomeCastle; // the main screen counts down the other one
-    const auto line = Templates::Make<ListItem_War>("ListItem_War", canvas);
-    line->Show({.i32Castle = OlderCastle::OfServers, .i32Part = stWarAhead::Fights, .ui32From = 1});
-    line->ClickWar();
-    App::RunFrames(5);
-    EXPECT_EQ(manager->Find<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle)->_iCastleIndex, CastleOfServers);
 }
 
 TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {

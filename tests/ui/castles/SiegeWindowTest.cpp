@@ -233,12 +233,12 @@ protected:
         EXPECT_EQ(int{Asked()._i32Type}, int{CastleAction::ListAllies});
         panel = window->control_Alliance;
     }
-    void TellClans() {
+    void TellClans(Alliance_RequestType first = Alliance_RequestType::Alliance_Request) {
         SP_CASTLE_ALLIANCE_LIST clans;
         for (const auto& [place, clan] : {std::pair(0, First), {1, Second}}) {
             clans._stCastleAllanceInfo[place]._ui32GuildUnique = clan;
             clans._stCastleAllanceInfo[place]._stGuildName = fmt::format("문파{}", clan);
-            clans._stCastleAllanceInfo[place]._i32AliianceAleady = clan == Second;
+            clans._stCastleAllanceInfo[place]._i32AliianceAleady = clan == Second ? 1 : ToInt(first);
         }
         Arrives(clans);
         EXPECT_EQ(uint32_t(Asked()._i32Value2), First) << "its members";
@@ -275,6 +275,15 @@ TEST_F(SiegeAlliesTest, TheChosenClanIsAskedForSupport) {
     const auto sent = Asked();
     EXPECT_EQ(int{sent._i32Type}, int{CastleAction::AskForSupport});
     EXPECT_EQ(uint32_t(sent._i32Value2), First);
+}
+
+TEST_F(SiegeAlliesTest, AClanThatHasRefusedStaysInViewButCantBeAsked) {
+    TellClans(Alliance_RequestType::None);
+    TellMembersOfFirst();
+    EXPECT_TRUE(IsShown(panel->list_Alliance_Details[0]));
+    EXPECT_FALSE(IsShown(panel->EmptyCon));
+    Tap(&panel->Image_Alliance->Object());
+    EXPECT_FALSE(panel->Confirm_SupportRequest->ActiveSelf());
 }
 
 TEST_F(SiegeAlliesTest, WhoWasAskedCanBeToldThatItIsntNeeded) {

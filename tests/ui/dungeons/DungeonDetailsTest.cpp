@@ -3,14 +3,11 @@
 
 #include "ItemNumbers.h"
 #include "game/News.h"
-#include "protocol/DungeonLevels.h"
-#include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_BossRaidInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
-#include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
@@ -64,72 +61,24 @@ TEST_F(DungeonDetailsTest, ABossWaitsOnlyWhileTimeIsLeft) {
     EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
 
-TEST_F(DungeonDetailsTest, ARaidAdvisesThePowerForTheLevelOfItsBoss) {
-    constexpr int Goblin = 1, King = 4;
-    const struct {
-        int Raid, Floor, GrownTo;
-        const char* Power;
-    } cases[] = {{Goblin, 1, 0, "1,820"}, {Goblin, 3, 0, "4,300"}, {King, 1, 0, "16,100"}, {King, 1, 100, "30,200"}};
-    for (const auto& each : cases) {
-        SP_BOSS_RAID_STEPS news;
-        stRaidStep& step = news.stSteps[0];
-        step.i32Raid = each.Raid;
-        step.i32Floor = each.Floor;
-        step.i32IsOpen = 1;
-        step.i16GrownTo = static_cast<int16_t>(each.GrownTo);
-        Arrives(news);
-        manager->Confirm_BossRaidInfo(each.Raid, 0);
-        const auto details = Shown<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo);
-        EXPECT_EQ(details->ClickedFloor, each.Floor);
-        const std::string text = details->Text_Power->GetText();
-        EXPECT_NE(text.find(each.Power), std::string::npos) << text;
-        details->Close();
-    }
-}
-
-// These monsters grow later than the player, so the server says for which level they are made.
-TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) {
-    constexpr int Bandits = 1;
-    const auto panel = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
-    for (const auto& [level, power] : {std::pair(16, "2,260"), {30, "5,900"}}) {
-        SP_DUNGEON_LEVELS news;
-        news.stLevels[0] = {ToInt(Enum_DungeonType::Party), Bandits, 1, level};
-        news.stLevels[1] = {ToInt(Enum_DungeonType::Ranking), Waves, 1, level};
-        Arrives(news);
-        panel->Open();
-        manager->Confirm_DungeonInfo(Waves);
-        const auto waves = Shown<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
-        for (const Ref<Text>& label : {panel->control_BossInfo->Text_Power, waves->Text_Power}) {
-            EXPECT_TRUE(label->Object().ActiveSelf());
-            EXPECT_NE(label->GetText().find(power), std::string::npos) << label->GetText();
-        }
-        waves->Close();
-    }
-}
-
-// When the result is shown, another raid may already be the raid of the day.
-TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
-    constexpr int Goblin = 1, OfFirst = 5; // how many stones the first place gets
-    for (const bool isDoubled : {true, false}) {
-        SP_BOSS_RAID_RULES days;
-        days.i32Today = isDoubled ? Goblin + 1 : Goblin;
-        Arrives(days);
-        SP_BOSS_RAID_PAY pay;
-        pay.i32IsDoubled = isDoubled;
-        Arrives(pay);
-        SP_BOSS_RAID_SPOILS spoils;
-        if (isDoubled) spoils.stSpoils[0] = {UpgradeStone, 20};
-        Arrives(spoils);
-        SP_BOSS_RAID_CLEAR won;
-        won._i32Index = Goblin;
-        won._i32Floor = won._i32Rank = 1;
-        Arrives(won);
-        const auto result = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
-        EXPECT_EQ(result->ItemIcon[0]->UpOrCnt, isDoubled ? 2 * OfFirst : OfFirst);
-        EXPECT_EQ(result->Text_ConfirmTitle->GetText().find("20개") != std::string::npos, isDoubled);
-        EXPECT_EQ(IsShown(result->SpoilsCon), isDoubled);
-        result->Close();
-    }
+TEST_F(DungeonDetailsTest, ARaidIsEnteredByItsFloors) {
+    constexpr int Goblin = 1, Harder = 1, FirstOfHarder = 4; // Harder: a difficulty
+    const auto open = [&](int difficulty) {
+        manager->Confirm_BossRaidInfo(Goblin, difficulty);
+        return Shown<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo);
+    };
+    EXPECT_EQ(open(Harder)->ClickedFloor, FirstOfHarder);
+    const auto details = open(0);
+    EXPECT_EQ(details->Text_DungeonTitle_Floor->GetText(), "외눈 도깨비 대장 1층");
+    me->level = 11;
+    ASSERT_TRUE(Tap(&details->DungeonSubTab[1]->Object()));
+    EXPECT_FALSE(details->Button_Go->TakesTouches);
+    me->level = 12;
+    News::Tell(Refresh::Level);
+    Sent().Clear();
+    ASSERT_TRUE(Tap(&details->Button_Go->Object()));
+    const auto request = Sent<CP_ENTER_BOSS_RAID>();
+    EXPECT_EQ(std::pair(int(request.i32BossIndex), int(request.i32Floor)), std::pair(Goblin, 2));
 }
 
 TEST_F(DungeonDetailsTest, EachDifficultyOfTheWavesPaysForItself) {
@@ -183,14 +132,14 @@ TEST_F(DungeonDetailsTest, RewardsForWhatEachPlayerHasDoneAreToldInWords) {
 
 TEST_F(DungeonDetailsTest, DropsStandInSections) {
     constexpr int Mixed = 9003; // a list with materials, a group, potions, and two books of the same name
-    constexpr int Plain = 9001; // a list with materials and potions
+    constexpr int Plain = 9004; // a list of materials only
     constexpr int TigerValley = 5, NoList = 123, NoItem = 999999;
     manager->Confirm_DropItem(Mixed);
     const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
     const auto& sections = window->_ItemGroupAccordions;
     ASSERT_EQ(sections.Count(), 4);
     EXPECT_EQ(sections[3]->_Text_Label->GetText(), "무공 비급");
-    EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
+    EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll)) << "beside others it begins folded";
     sections[3]->Click_ArrowButton();
     EXPECT_EQ(sections[3]->list_DropID_Etc, (List<int>{2101, 2102}));
     App::RunFrames(40);
@@ -200,7 +149,7 @@ TEST_F(DungeonDetailsTest, DropsStandInSections) {
     window->Open(Plain);
     App::RunFrames(40);
     EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
-    EXPECT_FALSE(IsShown(sections[2]));
+    EXPECT_FALSE(IsShown(sections[1]));
     sections[0]->Click_ArrowButton();
     App::RunFrames(40);
     EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll));

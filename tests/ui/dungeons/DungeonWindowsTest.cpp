@@ -279,12 +279,11 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersIsEnteredOnce) {
     window->ClickMainTab(ToInt(Tab::WorldHunt));
     const auto ground = window->WorldHuntingDungeonCon;
     Game().dic_SD_BasicRemainT_Sec.Set(HuntingGround, 3600);
-    for (const bool isInside : {true, false}) {
-        Game().bCurDungeon = isInside;
-        ground->UpdateUI();
-        EXPECT_EQ(ground->Button_Go->TakesTouches, !isInside);
-    }
     Sent().Clear();
+    Game().bCurDungeon = true;
+    ground->ClickGO();
+    EXPECT_TRUE(HasToast("UI.DUNGEON.ERROR.MSG.3"));
+    Game().bCurDungeon = false;
     ground->ClickGO();
     Agree();
     EXPECT_EQ(int(Sent<CP_Dungeon_Start>().iDungeonID), HuntingGround);

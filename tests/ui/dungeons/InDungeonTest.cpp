@@ -14,10 +14,8 @@
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/WarpQuestion.h"
 
 namespace {
 using Map = enum_MapType;
@@ -85,7 +83,7 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
     const std::tuple<Map, int, const char*> views[] = {
         {Map::Normal, 0, ""},
         {Map::SpecialDungeon, 0, ""}, // a dungeon that isn't known
-        {Map::SpecialDungeon, Special, "BasicTimeCon ExitButton DungeonTimeProcess"},
+        {Map::SpecialDungeon, Special, "BasicTimeCon ChargeTimeCon ExitButton DungeonTimeProcess"},
         {Map::SpecialDungeon, Daily, "BasicTimeCon ExitButton IE_DungeonTimeProcess_Daily"},
         {Map::CastleMap, 0, ""}, // the times of a battle aren't known
         {Map::TrainingCave, 0, "LimitTimeCon ExitButton InfinityTowerTimeProcess"},
@@ -98,11 +96,11 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
         {Map::BossRaid, 0, "BossRaidDungeonCon ExitButton BossRaidDungeonTimeProcess"},
         {Map::DPS, 0, "DPSDungeonCon ExitButton"}, // no countdown until the player begins
         {Map::RankingDungeon, 0, "LimitTimeCon RankingDungeonCon ExitButton RankingDungeonTimeProcess"},
-        {Map::MunpaDungeon, Special, "BasicTimeCon ExitButton MunpaDungeonTimeProcess"},
+        {Map::MunpaDungeon, Special, "BasicTimeCon ChargeTimeCon ExitButton MunpaDungeonTimeProcess"},
         {Map::MunpaDungeon, 0, "BasicTimeCon ChargeTimeCon ExitButton"},
         {Map::MunpaRaidDungeon, 0, "BasicTimeCon ExitButton MunpaRaidDungeonTimeProcess"},
-        {Map::WorldHunting, Special, "BasicTimeCon _WorldHuntGoodsInfoCon ExitButton DungeonTimeProcess"},
-        {Map::IntegrationWorldHunting, Special, "BasicTimeCon ExitButton DungeonTimeProcess"},
+        {Map::WorldHunting, Special, "BasicTimeCon ChargeTimeCon _WorldHuntGoodsInfoCon ExitButton DungeonTimeProcess"},
+        {Map::IntegrationWorldHunting, Special, "BasicTimeCon ChargeTimeCon ExitButton DungeonTimeProcess"},
         {Map::ForsakenLandDungeon, 0, "LimitTimeCon _ForsakenLandInfoCon ExitButton ForsakenLandDungeonTimeProcess"},
         {Map::Normal, 0, ""},
     };
@@ -187,7 +185,7 @@ TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
         manager->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Cleared);
         App::RunFrames(3);
         const auto result = manager->Find<UICon_Confirm_InfinityTower>(enum_UICon::UICon_Confirm_InfinityTower);
-        EXPECT_EQ(IsShown(result->_Btn_Next), level == 9);
+        EXPECT_TRUE(IsShown(result->_Btn_Next)) << "here the server refuses";
     }
 }
 
@@ -271,7 +269,7 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     EXPECT_FALSE(asks());
 }
 
-TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
+TEST_F(InDungeonTest, APlaceIsLeftAfterAQuestion) {
     BringMainScreen();
     for (const auto& [type, asks] : std::map<Map, bool>{{Map::Normal, false},
                                                         {Map::SpecialDungeon, true},
@@ -279,40 +277,11 @@ TEST_F(InDungeonTest, WhoeverIsInAPlaceIsAskedToLeaveItBeforeAnother) {
                                                         {Map::PartyDungeon, true},
                                                         {Map::BossRaid, true}}) {
         CurrentMap()->MapType = type;
-        EXPECT_EQ(LeavingFor::Asks(nullptr), asks) << ToInt(type);
+        panel->ClickTimeDungeonOut();
         App::RunFrames(4);
         EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << ToInt(type);
         manager->AllUIClose(true);
         App::RunFrames(2);
-    }
-}
-
-TEST_F(InDungeonTest, WaysThatLeadOutOfAPlaceBeginWithLeavingIt) {
-    using enum enum_TryWarpBit;
-    BringMainScreen();
-    CurrentMap()->MapType = Map::SpecialDungeon;
-    const int inPlace = 1 << ToInt(OnDungeon), dead = 1 << ToInt(IsDead);
-    for (const auto& [against, asks] : {std::pair(inPlace, true), {inPlace | dead, false}}) {
-        WarpQuestion::Refuse(against, nullptr);
-        App::RunFrames(4);
-        EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1), asks) << against;
-        manager->AllUIClose(true);
-        App::RunFrames(2);
-    }
-}
-
-TEST_F(InDungeonTest, WhoIsntLetOutHasNoOtherPlaceInMindAnyMore) {
-    BringMainScreen();
-    CurrentMap()->MapType = Map::LawnesslessDungeon;
-    for (const bool isRefused : {false, true}) {
-        bool hasGoneOn = false;
-        ASSERT_TRUE(LeavingFor::Asks([&] { hasGoneOn = true; }));
-        App::RunFrames(4);
-        Agree();
-        if (isRefused) Arrives(SP_ERROR_MSG());
-        GameMain::MapIsReady.Fire();
-        EXPECT_EQ(hasGoneOn, !isRefused);
-        Requests::EndAll(RequestEnd::Lost); // a new map ends requests in this way
     }
 }
 
@@ -353,7 +322,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
     manager->BaseScreenUI_->BSUI_TimeOut_ = field;
     const std::tuple<Map, int, bool> maps[] = {{Map::BossArea, 0, true},
                                                {Map::WorldBangPa, 2, true},
-                                               {Map::BangpaBossRaidField, 0, false}, // the other panel has them
+                                               {Map::BangpaBossRaidField, 1, true},
                                                {Map::WorldBangPa, 2, true}};
     for (const auto& [type, count, hasExit] : maps) {
         Enter(type);
@@ -361,4 +330,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
         EXPECT_EQ(IsShown(field->_Obj_ExitButon), hasExit) << ToInt(type);
     }
     EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), DurationText(600));
+    Game().worldBangPaChargeEndTimeStamp = Now() + 50; // of an earlier contest
+    Enter(Map::WorldBangPa);
+    EXPECT_EQ(field->_List_TextSet[1]->_Text_Right->GetText(), "-");
 }

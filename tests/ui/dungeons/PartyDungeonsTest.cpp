@@ -17,7 +17,7 @@ protected:
 TEST_F(PartyDungeonsTest, EachTellsItsDays) {
     const auto& rows = OpenPanel()->ListItem_PartyDungeons;
     EXPECT_EQ(rows[0]->text_CanDay->GetText(), "매일");
-    EXPECT_EQ(rows[1]->text_CanDay->GetText(), "금 · 토 · 일");
+    EXPECT_EQ(rows[1]->text_CanDay->GetText(), "일금토요일");
 }
 
 TEST_F(PartyDungeonsTest, APartyIsCalledToTheChosenDifficulty) {

@@ -67,21 +67,6 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
     EXPECT_EQ(floor->textData_TowerInfo->i32Floor, 1);
 }
 
-// The dogs and bats of the first twenty floors don't grow with the levels of hunting grounds.
-TEST_F(TowerTest, AFloorAdvisesThePowerForItsMonsters) {
-    const auto tower = OpenTower();
-    Tell({.Next = 1, .Last = 85});
-    const struct {
-        int Floor;
-        const char* Power;
-    } cases[] = {{7, "1,600"},  {13, "2,260"}, {17, "2,260"}, {20, "2,260"},
-                 {21, "5,900"}, {25, "5,900"}, {85, "67,500"}};
-    for (const auto& each : cases) {
-        tower->SelectFloor(each.Floor);
-        EXPECT_EQ(tower->control_TowerInfo->Text_Power->GetText(), each.Power) << each.Floor;
-    }
-}
-
 TEST_F(TowerTest, WonFloorsOfTheTowerAreSkippedSeveralTimes) {
     const auto tower = OpenTower();
     const auto floor = tower->control_TowerInfo;

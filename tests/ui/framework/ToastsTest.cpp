@@ -17,25 +17,27 @@ TEST_F(ToastsTest, AMessageOfAHiddenScreenDoesntStayThere) {
         EXPECT_FALSE(messages->RectTransform->Child(i)->ActiveSelf());
 }
 
-TEST_F(ToastsTest, ToastsRepeatOnlyAfterAWhile) {
-    AnimationTable::Read(R"({"clips": {"SimpleAlarm": {"length": 4.5}}})");
+TEST_F(ToastsTest, EachIsShownAtOnceForTenSeconds) {
+    AnimationTable::Read(R"({"clips": {"SimpleAlarm": {"length": 10}}})");
     auto toasts = Make<SimpleAlarmManager>();
     manager->SimpleAlarmManager_ = toasts;
-    auto shown = [&] { return ShownTexts(&toasts->Object()); };
-    for (const char* text : {"a", "a", "b"}) GameScreen::Toast(text);
-    EXPECT_EQ(shown(), std::vector<std::string>{"a"});
-    App::RunFrames(70);
-    EXPECT_EQ(shown(), std::vector<std::string>{"b"});
-    App::RunFrames(60 * 5);
-    EXPECT_TRUE(shown().empty());
+    const auto isShown = [&](std::vector<std::string> texts) { return ShownTexts(&toasts->Object()) == texts; };
+    const auto pass = [](int seconds) { App::RunFrames(60 * seconds); };
     GameScreen::Toast("a");
-    EXPECT_EQ(shown(), std::vector<std::string>{"a"});
-    App::RunFrames(60 * 5);
+    GameScreen::Toast("a"); // told a moment ago
+    GameScreen::Toast("a", true);
+    EXPECT_TRUE(isShown({"a", "a"}));
+    pass(4);
+    for (const char* text : {"a", "b"}) GameScreen::Toast(text);
+    EXPECT_TRUE(isShown({"a", "a", "b"})) << "the newest one takes the row of the oldest";
+    pass(7);
+    EXPECT_TRUE(isShown({"a", "b"}));
+    pass(4);
+    EXPECT_TRUE(isShown({}));
     toasts->SetBigAlarm("!", true);
-    EXPECT_EQ(shown(), std::vector<std::string>{"!"}) << "the big one";
+    EXPECT_TRUE(isShown({"!"}));
     toasts->BigAlarmOff();
-    App::RunFrames(2);
-    EXPECT_TRUE(shown().empty());
+    EXPECT_TRUE(isShown({}));
 }
 
 TEST_F(ToastsTest, WhoPressesAWindowThatTheServerHidesIsTold) {

@@ -62,16 +62,6 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
             EXPECT_TRUE((*badges).*place) << "the layout has no dot of " << ToInt(dot.Window);
 }
 
-TEST_F(BadgesTest, ATileThatIsClosedHasNoDot) {
-    MainScreen()->MenuActive(true);
-    Waiting::Set(Kind::UICon_Mapae, true);
-    for (const bool isClosed : {true, false}) {
-        Game().dic_HideUI.Set(Kind::UICon_Mapae, isClosed);
-        App::RunFrames(2); // the tile notices it first
-        EXPECT_EQ(IsLit(&Dots::_obj_Badge_Mapae), !isClosed);
-    }
-}
-
 // Whoever hears that a letter is gone tells the mailbox, even without a window.
 TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     Mailbox& box = Mailbox::Own();

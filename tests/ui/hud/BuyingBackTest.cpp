@@ -134,11 +134,12 @@ TEST_F(BuyingBackTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
                                                                 .LiveData = item}));
     const auto window = OpenList();
     window->ClickTabBtn(RestoreType_New::ITEM);
-    EXPECT_TRUE(window->Toggle_Goods->IsOn()) << "items come back whole for coins";
+    EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "12");
+    EXPECT_TRUE(Tap(&window->Toggle_Goods->Object()));
     EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "345");
     window->ClickTabBtn(RestoreType_New::EXP);
-    EXPECT_TRUE(window->Toggle_Silver->IsOn());
     window->Restore_ConfirmRecive(true);
+    EXPECT_TRUE(Sent<CP_Restore>().bRuby) << "what is free is requested as if it were paid with diamonds";
     Requests::EndAll(RequestEnd::Refused);
     window->ClickTabBtn(RestoreType_New::ITEM);
     window->ClickRestore();

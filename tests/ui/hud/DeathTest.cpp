@@ -3,8 +3,6 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
-#include "game/state/DeadlyBlow.h"
-#include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
 #include "map/MapManage.h"
 #include "map/MusicOfTests.h"
@@ -63,25 +61,6 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     EXPECT_EQ(screen->Text_Name->GetText(), "");
     EXPECT_TRUE(screen->LostItemListCon->ActiveSelf());
     EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
-}
-
-TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
-    constexpr int Pounce = 4002;
-    ReadTables({"SkillInfo"});
-    PutWolf();
-    auto screen = Open<UICon_Death>(Kind::UICon_Death);
-    for (const int skill : {Pounce, 0}) {
-        OwnState<DeadlyBlow>().Skill = skill;
-        Show(Wolf, "옆으로!");
-        EXPECT_EQ(screen->Text_Message->GetText(), skill != 0 ? "덮치기 대처법 : \"옆으로!\"" : "옆으로!");
-    }
-    SP_DeadInfos news;
-    news.uKillUnique = Wolf;
-    news.iPaddingBeat = 1; // the message isn't about the skill
-    Arrives(news);
-    OwnState<DeadlyBlow>().Skill = Pounce;
-    Show(Wolf, "졸개부터!");
-    EXPECT_EQ(screen->Text_Message->GetText(), "졸개부터!") << "that helps against something else";
 }
 
 TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {

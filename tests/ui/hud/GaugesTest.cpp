@@ -2,7 +2,6 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
-#include "protocol/KnownNumbers.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "world/FieldNews.h"
@@ -41,11 +40,7 @@ TEST_F(GaugesTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
     manager->Confirm_BossHPUICon("막쇠", 45.6f, Boss);
     auto bar = Shown<UICon_Boss_Hp>(Kind::UICon_Boss_Hp);
     EXPECT_EQ(bar->_Text_Hp->GetText(), "46%");
-    EXPECT_FALSE(IsShown(bar->Shield));
-    constexpr uint32_t OneMinute = 60'000;
-    Game()._FieldObjectManage->AddApplyBuff(KnownBuff::Hardened, Boss, OneMinute);
     EXPECT_TRUE(IsThereAfter(20, *bar));
-    EXPECT_TRUE(IsShown(bar->Shield));
     bar->NoneTargetUpdate("막쇠", 30, Boss);
     bar->NoneTargetUpdate("다른 두목", 90, Boss + 1);
     EXPECT_EQ(bar->_Text_Hp->GetText(), "30%");
@@ -54,6 +49,17 @@ TEST_F(GaugesTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
     bar->NoneTargetUpdate("막쇠", 0, Boss);
     EXPECT_TRUE(IsThereAfter(4, *bar));
     EXPECT_FALSE(IsThereAfter(2, *bar));
+}
+
+// A blow is shown a little later than the news of the death, so the last life that was told can be above 0.
+TEST_F(GaugesTest, TheBarOfADeadBossIsEmptyAndGoes) {
+    const Ref<NPC> boss = PutBoss();
+    manager->Confirm_BossHPUICon("막쇠", 1, Boss);
+    const auto bar = Shown<UICon_Boss_Hp>(Kind::UICon_Boss_Hp);
+    boss->deadOrAlive = DeadOrAlive::DEAD;
+    FieldNews::Died.Fire(*boss);
+    EXPECT_EQ(bar->_Text_Hp->GetText(), "0%");
+    EXPECT_FALSE(IsThereAfter(6, *bar));
 }
 
 TEST_F(GaugesTest, TheBarOfABossAlsoGoesBehindAWindow) {

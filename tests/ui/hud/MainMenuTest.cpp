@@ -1,90 +1,56 @@
-// The menu of the main screen: which entries are there, closed, or still to come, and where they lead.
+// The menu of the main screen: which entries are there or locked, and where they lead.
 #include "ui/ScreenTest.h"
 
-#include "engine/ui/ShowPart.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
-#include "ui/hud/ClosedTile.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/social/UICon_Mail.h"
 
 class MainMenuTest : public ScreenTest {
 protected:
-    // The columns: a part's name, the quest and the level with which it comes, and the name that is announced.
-    static void ReadParts() {
-        TextData_ScreenParts::Table().ReadTextData("Friend\t7\t6\t친구\nMenu_Munpa\t10\t9\t문파\n");
-    }
-    bool IsThere(const char* part) const { return screen->Object().FindBelow(part)->ActiveSelf(); }
-    void ComesTo(int quest, int level) {
+    Ref<SceneObject> Tile(const char* name) const { return screen->Object().FindBelow(name); }
+    void ComesTo(int quest) {
         if (!Game().mainQuest) Game().mainQuest = std::make_shared<QuestData_Main>();
         Game().mainQuest->iQuestIndex = quest;
-        me->level = level;
         manager->BaseUIActiveController();
-        Pass(0.1f);
     }
 };
 
-TEST_F(MainMenuTest, TheMenuMarksWhatIsClosed) {
-    screen->MenuActive(true);
-    const auto mark = screen->Object().FindBelow("Menu_Mail")->GetComponentInChildren<ClosedTile>();
-    const auto isMarked = [&] {
-        Pass(0.1f);
-        return IsShown(mark->Padlock);
-    };
-    EXPECT_FALSE(isMarked());
-    Game().dic_HideUI.Set(enum_UICon::UICon_Mail, true);
-    EXPECT_TRUE(isMarked());
-    Game().dic_HideUI.Clear();
-    EXPECT_FALSE(isMarked());
-}
-
-TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
-    ReadParts();
+TEST_F(MainMenuTest, WhatTheStoryLocksIsPaleAndSaysWhatUnlocksIt) {
+    constexpr int Unlocks = 3;
+    ReadTables({"QuestInfo"});
     ShowToasts();
-    ComesTo(1, 1);
-    EXPECT_FALSE(IsThere("Button_Friend") || IsThere("Menu_Friend") || IsThere("Menu_Munpa"));
-    EXPECT_TRUE(IsThere("Menu_Inven"));
-    ComesTo(7, 1); // the story brings it
-    EXPECT_TRUE(IsThere("Button_Friend") && IsThere("Menu_Friend"));
-    EXPECT_FALSE(IsThere("Menu_Munpa"));
-    EXPECT_TRUE(IsTold("친구"));
-    ComesTo(1, 9); // the player's level brings it
-    EXPECT_TRUE(IsThere("Button_Friend") && IsThere("Menu_Munpa"));
-    EXPECT_TRUE(IsTold("문파"));
+    const Ref<SceneObject> making = Tile("Menu_Make");
+    const auto opens = [&] {
+        Sent().Clear();
+        making->GetComponent<Button>()->OnClick.Fire();
+        return !Sent().Empty();
+    };
+    const Ref<Image> icon = making->FindBelow("Icon")->GetComponent<Image>();
+    ComesTo(Unlocks - 1);
+    EXPECT_TRUE(making->ActiveSelf());
+    EXPECT_EQ(icon->GetColor(), manager->UnActiveColor);
+    EXPECT_FALSE(opens());
+    EXPECT_TRUE(IsTold(TextDataHolder::GetTextData_QuestInfo().UsableFrom(Unlocks)));
+    ComesTo(Unlocks);
+    EXPECT_EQ(icon->GetColor(), manager->ActiveColor);
+    EXPECT_TRUE(opens());
 }
 
 TEST_F(MainMenuTest, WhatTheMenuLeavesOutNeverComes) {
-    ReadParts();
     ReadTables({"BaseScreenMenu"});
     for (const auto& [place, row] : TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu)
         if (row->strMenu_Name == "Menu_Munpa") row->strMenu_Name = "";
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CBT_MODE", "1");
-    ComesTo(1, 1);
     screen->UIInit_FirstTimeOnly();
-    ComesTo(1, 60);
-    EXPECT_TRUE(IsThere("Menu_Friend"));
-    EXPECT_FALSE(IsThere("Menu_Munpa")) << "the table leaves it out";
-    EXPECT_FALSE(IsThere("Menu_CashShop")) << "not for testers";
-}
-
-// New entries come after the old ones, so a player finds each entry where it has always been.
-TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
-    ReadTables({"ScreenParts"});
-    const TextData_ScreenParts::Part* last = nullptr;
-    int entries = 0;
-    for (const Ref<ComesLater>& entry :
-         screen->Object().FindBelow("Menu_Mapae")->Parent()->GetComponentsInChildren<ComesLater>(true)) {
-        const auto* part = TextData_ScreenParts::Table().Find(entry->As);
-        ASSERT_TRUE(part) << entry->As;
-        EXPECT_FALSE(last && (part->quest < last->quest || part->level < last->level)) << entry->As;
-        last = part;
-        ++entries;
-    }
-    EXPECT_GT(entries, 30);
+    ComesTo(400);
+    EXPECT_TRUE(Tile("Menu_Friend")->ActiveSelf());
+    EXPECT_FALSE(Tile("Menu_Munpa")->ActiveSelf()) << "the table leaves it out";
+    EXPECT_FALSE(Tile("Menu_CashShop")->ActiveSelf()) << "not for testers";
 }
 
 // Two rows for one window are a slip: the log tells of the second one, and the first one counts.

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
@@ -44,6 +45,20 @@ TEST_F(MainScreenTest, EveryControlCanBeReached) {
                 << control->Name() << " at " << size.X << " lies under " << (top ? top->Name() : "nothing");
         }
     }
+}
+
+TEST_F(MainScreenTest, OneWayLeadsOut) {
+    Templates::SetLayout("Ways", "Ways fill=0 bare\n"
+                                 "  box name=OnMap size=90,40 with=WayOut\n"
+                                 "  box name=InPanel hidden size=90,40 with=WayOut Rank=2\n");
+    const Ref<SceneObject> ways = Templates::Make("Ways", canvas);
+    const auto isSeen = [&](const char* name) { return CanvasGroup::OpacityOf(*ways->FindBelow(name)) > 0; };
+    EXPECT_TRUE(isSeen("OnMap"));
+    ways->FindBelow("InPanel")->SetActive(true);
+    EXPECT_TRUE(isSeen("InPanel"));
+    EXPECT_FALSE(isSeen("OnMap"));
+    ways->FindBelow("InPanel")->SetActive(false);
+    EXPECT_TRUE(isSeen("OnMap"));
 }
 
 TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {

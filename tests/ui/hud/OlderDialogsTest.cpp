@@ -129,7 +129,6 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
         larger->SetConfirm_CastleChallengeInfo(place, Clan, 0);
         EXPECT_EQ(larger->Text_Point[Diamonds]->GetText(), forDiamonds) << place;
         EXPECT_EQ(larger->Text_Point[Land]->GetText(), forLand) << place;
-        EXPECT_EQ(larger->Row_Castles->ActiveSelf(), place == OfServers) << "land counts for nothing, and takes a row";
     }
 }
 

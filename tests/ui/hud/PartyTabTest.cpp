@@ -5,10 +5,8 @@
 #include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
-#include "tables/ResultCodes.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 class PartyTabTest : public MapScreenTest {
 protected:
@@ -16,9 +14,8 @@ protected:
 
     // The server's answer to a request. For a new party the value is the number of places, for an invitation the other
     // player's class.
-    void Result(int action, const std::string& name = "", int value = 0, int result = SUCCESS) {
+    void Result(int action, const std::string& name = "", int value = 0) {
         SP_Party answer;
-        answer.iResult = result;
         answer.iType = action;
         answer.strName = name;
         answer.iVar1 = value;
@@ -94,19 +91,6 @@ TEST_F(PartyTabTest, AMemberIsKnownByHisNewName) {
     Arrives(change);
     EXPECT_EQ(Game().dicPartyMember[Other]->name, "일지매");
     EXPECT_EQ(screen->PartyTabUIContainer_->ListItem_PartyList_[1]->Text_Name->GetText(), "일지매");
-}
-
-TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {
-    PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
-    tab.PartyJoinAsk("임꺽정");
-    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Apply);
-    Result(PartyAction::Apply, "", 0, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER);
-    Shown<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
-    EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Make);
-    Result(PartyAction::Make, "", 4);
-    const CP_Party invitation = Sent<CP_Party>();
-    EXPECT_EQ(std::pair(int{invitation.iType}, std::string(invitation.strName)),
-              std::pair(int{PartyAction::Invite}, std::string("임꺽정")));
 }
 
 TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {

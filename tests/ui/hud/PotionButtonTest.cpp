@@ -2,7 +2,6 @@
 #include "ui/hud/ThingsToUseFixture.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "protocol/Healing.h"
 #include "protocol/Items.h"
@@ -10,7 +9,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/screen/PotionMarks.h"
 #include "world/auto/AutoManager.h"
 
 namespace {
@@ -59,10 +57,6 @@ TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
     EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
     screen->SetMainPotionState(0);
     const List<uint32_t> before = Game().uSettings;
-    screen->QuickSlotUIContainer_->SetSlotStatus(StrongOne); // as while the player puts it on another place
-    screen->ClickMpPotion();
-    screen->QuickSlotUIContainer_->SetSlotStatus(0);
-    EXPECT_EQ(Game().uSettings, before);
     screen->ClickHpPotion();
     EXPECT_TRUE(Settings::Convenience_HpPotionAutoUse.IsOn());
     EXPECT_TRUE(screen->objHPAutoEff->ActiveSelf());
@@ -71,21 +65,14 @@ TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
     EXPECT_FALSE(screen->objHPAutoEff->ActiveSelf());
 }
 
-TEST_F(PotionButtonTest, ABetterOneInTheBagIsOffered) {
+TEST_F(PotionButtonTest, ABetterOneInTheBagIsNext) {
     Register(Weak);
     Give(StrongOne, Strong);
-    const Ref<PotionMarks> marks = screen->Object().GetComponentInChildren<PotionMarks>(true);
     for (const auto& [potion, life] : {std::pair(Weak, 60), {Strong, 150}}) {
         Row(potion).iFirstStat = ToInt(Item_Option::ITO_HP_RECOVERY);
         Row(potion).dicItem_Stats.Set(Row(potion).iFirstStat, {life});
     }
-    Pass(0.5);
-    ASSERT_TRUE(IsShown(marks->Better));
-    EXPECT_TRUE(IsShown(marks->Off));
-    Sent().Clear();
-    marks->ClickBetter();
-    EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
-
+    EXPECT_EQ(AutoManager::StrongerThan(Weak), Strong);
     Row(Weak).iSpecialIndex = PotionOfSieges;
     EXPECT_EQ(AutoManager::StrongerThan(Weak), 0) << "he has chosen it for the siege";
     EXPECT_EQ(AutoManager::StrongestLike(Weak), Strong) << "as the server goes on when it is used up";

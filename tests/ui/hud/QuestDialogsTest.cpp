@@ -2,17 +2,19 @@
 #include "ui/hud/OnScreenFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "map/PlainMap.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "ui/framework/EnterKey.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/npc/SaidLine.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
@@ -44,22 +46,6 @@ TEST_F(QuestDialogsTest, AQuestIsShownWithWhatItGives) {
     constexpr int InNoTable = 99999;
     EXPECT_FALSE(Offer(InNoTable)->Object().ActiveSelf());
     EXPECT_EQ(answers, "yn");
-}
-
-TEST_F(QuestDialogsTest, WhoHasOneSentenceForAQuestSaysItWithTheQuestion) {
-    constexpr int OneSentence = 3, ATalk = Hares;
-    const auto& talks = TextDataHolder::GetTextData_NPCTalkInfo();
-    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(OneSentence);
-    ASSERT_TRUE(quest->OfferSaid != 0 && quest->RewardSaid != 0);
-    const auto dialog = Offer(OneSentence);
-    EXPECT_TRUE(IsShown(dialog->Said));
-    EXPECT_EQ(dialog->Said->Text_Who->GetText(), talks.Find(quest->OfferSaid)->strNPCTalk_Name);
-    EXPECT_FALSE(IsShown(Offer(ATalk)->Said));
-    dialog->Click_Cancel();
-    manager->ConfirmWin_Reward_AfterDraw(OneSentence, nullptr);
-    const auto reward = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
-    EXPECT_EQ(reward->Said->Text_Who->GetText(), talks.Find(quest->RewardSaid)->strNPCTalk_Name);
-    reward->ClickConfirm();
 }
 
 TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
@@ -132,10 +118,23 @@ TEST_F(QuestDialogsTest, AutomaticQuestsPayOnlyForTheirOwnWarps) {
     EXPECT_EQ(answers, "NY");
 }
 
+TEST_F(QuestDialogsTest, APressOnAQuestAsksForThePriceOfTheWay) {
+    constexpr int Wolves = 7, Price = 20; // the quest, and what its way costs
+    StandOnMap(101, 16);
+    Game().mainQuest->QuestStart(Wolves, true);
+    for (const int money : {Price - 1, Price}) {
+        Game().money = money;
+        manager->BaseScreenUI_->questTapCon->ClickMainQuest();
+        Tap(&Shown<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost)->Button_Confirm->Object());
+        App::RunFrames(2);
+        EXPECT_EQ(Sent().Empty(), money < Price);
+        manager->AllUIClose(false);
+    }
+    EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE));
+}
+
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003;
-    _TextData_QuestInfo_New& ending = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
-    ending.List_Quest_RewardNpcTalkIdx = {ending.RewardSaid}; // the closing words are longer than a sentence
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);

@@ -41,22 +41,6 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->SkillIndex, 0);
 }
 
-// The ring isn't a part of the shortcut: whatever is held gets it then.
-TEST_F(ShortcutsTest, OnlyShortcutsForAutomaticUseCanBeHeld) {
-    constexpr int Usual = 1, Automatic = 2;
-    const auto& places = screen->QuickSlotUIContainer_->QuickSlotBtn;
-    places[Automatic]->bQuickSlotAuto_Able = true;
-    for (const int place : {Usual, Automatic}) {
-        const SceneObject& shortcut = places[place]->Object();
-        Input::Press(MiddleOf(shortcut));
-        App::RunFrames(5, 0.1);
-        EXPECT_EQ(IsShown(shortcut.FindChild("HeldRing")), place == Automatic) << place;
-        Input::Release();
-        App::RunFrames(2);
-        EXPECT_FALSE(IsShown(shortcut.FindChild("HeldRing"))) << place;
-    }
-}
-
 // Awakening skills stay on the bar while another awakening is chosen. When one was used, all of its kind have to wait.
 // Those are of one kind whose kinds wait equally long.
 TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {

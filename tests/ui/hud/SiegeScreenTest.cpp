@@ -8,8 +8,6 @@
 #include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
-#include "game/state/OwnState.h"
-#include "game/state/WarsAhead.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
@@ -26,7 +24,6 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     Game().Base_SiegeState = Siege_State::Ready;
     screen->SiegeIcon_Setting(3700);
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
-    EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전까지");
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
     const uint32_t end = screen->fSiege_RemainT.End;
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
@@ -41,53 +38,6 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("SiegeTime_Set"));
-}
-
-TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
-    wars = {{OlderCastle::Main, stWarAhead::CanVolunteer, now, 0, now + 90}};
-    Game().Base_SiegeState = Siege_State::Ready;
-    screen->SiegeIcon_Setting(30);
-    EXPECT_EQ(screen->Text_Siege->GetText(), "00:01:30") << "not only until the battle begins";
-    Game().Base_SiegeState = Siege_State::Ing;
-    screen->SiegeIcon_Setting(480);
-    EXPECT_EQ(screen->Text_SiegeName->GetText(), "의용대 모집");
-    EXPECT_EQ(screen->Text_Siege->GetText(), "00:01:30") << "until they take nobody any more";
-    wars[0].i32Part = stWarAhead::Fights; // the player takes part in this war
-    WarsAhead::Changed.Fire();
-    EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전");
-    EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
-}
-
-TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
-    constexpr int StrongPoint = 2;
-    List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
-    wars = {{StrongPoint, stWarAhead::Fights, Game().GetTImestampNowRealTime()}};
-    Game().Base_SiegeState = Siege_State::Ing;
-    screen->SiegeIcon_Setting(480);
-    EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
-    Sent().Clear();
-    screen->ClickSiege();
-    const auto order = Sent<CP_CastleProcess>();
-    EXPECT_EQ(int{order._i32Type}, int{CastleAction::Move});
-    EXPECT_EQ(int{order._i32CastleIndex}, StrongPoint);
-}
-
-TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
-    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    SP_POINT_FIGHT fight;
-    fight.i32Side = SiegeRules::Defenders;
-    fight.ui32Start = now;
-    fight.ui32End = now + 90;
-    Arrives(fight);
-    EXPECT_TRUE(screen->SiegeGoalCon->ActiveSelf());
-    EXPECT_EQ(screen->Text_SiegeGoal->GetText(), "거점 수호탑 지키기");
-    EXPECT_EQ(screen->Text_PointFightTime->GetText(), "01:30");
-    Arrives(SP_POINT_FIGHT());
-    EXPECT_FALSE(screen->SiegeGoalCon->ActiveSelf());
-    EXPECT_FALSE(screen->PointFightCon->ActiveSelf());
 }
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
@@ -166,24 +116,6 @@ TEST_F(SiegeScreenTest, ABattleIsForgottenOnAnyOtherMap) {
     }
 }
 
-// One outer gate is enough to come in, also for those who stand before another one.
-TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
-    constexpr int Castle = 901;
-    constexpr uint32_t SouthFallen = PackedLives({0, 100, 100});
-    ReadTables({"NPCPosInfo"});
-    Game().mapManage->mapInfoDic.Set(Castle, MakeSmallMap("{}", "CastleMap"));
-    Game().MyMapIndex = Castle;
-    me->castleteam = SiegeRules::Attackers;
-    me->finaltilexy = {61, 20, 0};
-    const Int3 eastGate{61, 32, 0}, innerGate{61, 47, 0};
-    EXPECT_EQ(SiegeRules::NextGoal(), eastGate);
-    SP_CASTLE_LIVE told;
-    told._ui32GateAndTowerHpPer = SouthFallen;
-    told._ui32SinmulHpPer = AllWhole;
-    Arrives(told);
-    EXPECT_EQ(SiegeRules::NextGoal(), innerGate);
-}
-
 TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
     // Without a time from the server the clock begins at a minute, and the first second runs at once.
     HeldServerClock clock(1'000'000'000);
@@ -200,27 +132,6 @@ TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
     told.ui32_EndTime = 0;
     Arrives(told);
     EXPECT_FALSE(screen->OccupyCon->ActiveSelf());
-}
-
-TEST_F(SiegeScreenTest, VolunteersKnowWhetherTheirSideHasTheSignboard) {
-    using enum SiegeRules::Goal;
-    me->munpaInfo = std::make_shared<MunpaInfo>(); // as a player without a clan has it
-    SP_CASTLE_TIMER told;
-    told.ui32_EndTime = 60;
-    told.ui32_MaxEndTime = 60;
-    told.strGuildName = "백호";
-    Arrives(told);
-    const auto goalOf = [this](SiegeRules::Side side) {
-        me->castleteam = side;
-        return SiegeRules::GoalNow();
-    };
-    EXPECT_EQ(goalOf(SiegeRules::Attackers), Hold);
-    EXPECT_EQ(goalOf(SiegeRules::Defenders), Retake);
-    const auto castle = std::make_shared<class_CastleInfo>();
-    castle->m_MunpaSimpleInfo.strName = "백호"; // its owner has won the signboard back
-    Game().dic_Castle.Set(OlderCastle::Main, castle);
-    EXPECT_EQ(goalOf(SiegeRules::Attackers), Retake);
-    EXPECT_EQ(goalOf(SiegeRules::Defenders), Hold);
 }
 
 TEST_F(SiegeScreenTest, TheCastleButtonShowsTheNextStep) {
@@ -293,21 +204,11 @@ TEST_F(SiegeScreenTest, APressOnTheBannerTellsOfTheSiegeThatItIsAbout) {
 
 // --- Hunting grounds that several servers share
 
-TEST_F(SiegeScreenTest, WhoIsTooWeakForAllHuntingGroundsIsntCalledThere) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    ReadTables({"SpecialDungeonInfo"});
-    me->level = 1;
-    screen->SetUnionEnteranceTime(1, now - 3, now + 2);
-    Pass(4);
-    EXPECT_FALSE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg));
-}
-
 TEST_F(SiegeScreenTest, AHuntingGroundIsAnnouncedAndHasAButtonWhileItIsOpen) {
     constexpr int Ground = 1, OtherGround = 2;
     constexpr uint32_t Opens = 3, Closes = 6; // so many seconds from now
     const uint32_t now = Game().GetTImestampNowRealTime();
-    ReadTables({"SpecialDungeonInfo"});
-    me->level = 60;
+    me->level = 1; // everybody is told of it
     screen->SetUnionEnteranceTime(Ground, now + Opens, now + Closes);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
     Pass(Opens + 1);

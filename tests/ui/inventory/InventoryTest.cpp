@@ -138,16 +138,10 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
         return marks;
     };
     EXPECT_EQ(marks(), "-xx");
-    EXPECT_EQ(GearToOffer(), hats[1]) << "nor is the weaker one offered";
     Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false);
     EXPECT_EQ(marks(), "-xx"); // both are stronger than the one he wears
     EXPECT_TRUE(HasSomethingToWear());
-    EXPECT_EQ(GearToOffer(), hats[1]) << "also when he has looked at all of it";
-    RefuseGear(hats[1]->unique);
-    EXPECT_EQ(GearToOffer(), hats[2]);
-    RefuseGear(hats[2]->unique);
-    EXPECT_EQ(GearToOffer(), nullptr);
     Game().equipedSet_New.Clear();
     Game().equipedItem.Clear();
     Wear(hats[1], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));

@@ -271,7 +271,7 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     EXPECT_FALSE(isAside());
     older->ClickHide();
     GoTo(2 * PartWidth, Row);
-    EXPECT_TRUE(isAside()) << "the player has closed it";
+    EXPECT_FALSE(isAside()) << "it opens again";
     Join(2, 1, Disputed, 44)->MapNum = DisputedPart;
     FieldNews::PartyMoved.Fire();
     EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), OlderMaps::PlaceOf(Disputed, 44));

@@ -19,7 +19,6 @@
 #include "tables/TableReader.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/FollowingText.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
@@ -280,44 +279,6 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
     Input::Scroll({0, -1}, belowIt);
     App::RunFrames(10, 0.05);
     EXPECT_EQ(map->LocalContainer->Object().LocalScale().X, 3);
-}
-
-TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
-    ShowToasts();
-    const Ref<UICon_WorldMap> map = OpenInTown();
-    map->ClickZoom(ToInt(ZoomType::reduce)); // so that the map can't be dragged
-    App::RunFrames(10, 0.05);
-    const Vector2 from = MiddleOf(map->_Image_Local->Object()), to = from + Vector2{0, 60};
-    const auto leads = [&](auto press) { // no way leads there, and the player is told so
-        press();
-        App::RunFrames(8, 0.05);
-        const bool isTold = IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE"));
-        App::RunFrames(80, 0.1); // until the message has gone
-        return isTold;
-    };
-    for (const int pointer : {Input::Mouse, 0}) {
-        EXPECT_TRUE(leads([&] { Input::Tap(from, pointer); }));
-        EXPECT_FALSE(leads([&] {
-            Input::Press(from, pointer);
-            Input::Move(to, pointer);
-            Input::Release(to, pointer);
-        })) << "it was pulled at";
-    }
-    EXPECT_FALSE(leads([&] {
-        Input::Press(from, 0);
-        Input::Press(to, 1);
-        Input::Move(to + Vector2{0, 30}, 1);
-        Input::Release(to + Vector2{0, 30}, 1);
-        Input::Release(from, 0);
-    })) << "two fingers zoom";
-}
-
-TEST_F(WorldMapTest, WhoIsThereAlreadyFindsTheFieldAgain) {
-    ShowToasts();
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
-    MapGround::LeadTo(me->finaltilexy + Int3(1, 1));
-    EXPECT_FALSE(map->Object().ActiveSelf());
-    EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE")));
 }
 
 TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {

@@ -13,7 +13,6 @@
 #include "ui/framework/UIManager.h"
 #include "world/FieldTest.h"
 #include "world/PC.h"
-#include "world/control/Dangers.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -92,17 +91,6 @@ TEST_F(DirectionArrowTest, ItPointsToTheBridgeWhileARiverLiesBetween) {
     windows->ClearDirectionArrow();
     windows->SetFindPosArrow_Only_Transform({10, 20, 0});
     EXPECT_NEAR(arrow->Forward().X, 0, 0.1f);
-}
-
-TEST_F(DirectionArrowTest, ItIsNotTakenForTheWayOutOfADanger) {
-    const Ref<SceneObject> head = SceneObject::Create("Head", arrow);
-    windows->SetFindPosArrow_Transform(Town);
-    EXPECT_TRUE(head->ActiveSelf());
-    _TextData_SKillInfo_New blow; // hits three tiles around its target after a second
-    blow.SkillEffectList.Add({Skill_Option_Harvolen::ATTACK_RANGE_TARGET, 1000, "3"});
-    Dangers::Get().Expect(own, own, blow);
-    Game()._Dir_Arrow->SetTargetLook();
-    EXPECT_FALSE(head->ActiveSelf());
 }
 
 TEST_F(DirectionArrowTest, WhoHidesItKeepsTheGoalUntilItIsReached) {

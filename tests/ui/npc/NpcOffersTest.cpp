@@ -9,7 +9,6 @@
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/UICon_Recovery.h"
 #include "ui/quests/QuestTapCon.h"
@@ -136,8 +135,6 @@ TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 
 TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001;
-    // The closing words are longer than a sentence.
-    Quest(Story).List_Quest_RewardNpcTalkIdx = {Quest(Story).RewardSaid};
     Game().mainQuest->QuestStart(Story, true, 1);
     HoldSide(Side, 5);
     SP_Quest_Process news;
@@ -156,7 +153,7 @@ TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     news.bAnswer = true;
     Arrives(news);
     Pass(10); // meanwhile the reward is shown
-    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).RewardSaid);
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).List_Quest_RewardNpcTalkIdx.First());
 }
 
 TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
@@ -171,7 +168,6 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
 
     Game().mainQuest->QuestStart(Choice);
     Game().bautoQuest = true;
-    KeepQuesting(*screen);
     screen->questTapCon->MainQuestAccept_ConfirmRecive(true);
     Pass(30);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_ConfirmWin_SelectPartisan)) << "however long it takes";

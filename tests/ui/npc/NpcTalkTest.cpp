@@ -1,7 +1,6 @@
 // The box of a talk: its lines and pages, when it waits, and what a press does.
 #include "ui/npc/NpcTalkFixture.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -23,10 +22,8 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     App::RunFrames(3, 0.02);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00></color>") << "an open colour is closed while the letters come";
     EXPECT_TRUE(block->IsChildOf(talk->Object())) << "the own life stays in view";
-    // These presses come too early: they were meant for what was there before the talk.
-    for (int press = 0; press < 3; ++press) GoOn();
-    Pass(1);
-    EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00>둘</color>");
+    GoOn();
+    EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00>둘</color>") << "the first press shows the rest of the page";
     GoOn();
     Pass(0.5f);
     EXPECT_EQ(Said(), "포졸: 셋");
@@ -64,36 +61,18 @@ TEST_F(NpcTalkTest, TheWindowBelowGetsTheOwnLifeBack) {
     EXPECT_TRUE(block->Parent() == screen->TopUI_Left_SaveModeParent);
 }
 
-TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
-    Line(GuardCalls).strNPCTalk_Talk = "졌다.";
-    talk->fDelay = 0.02f;
-    Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
+TEST_F(NpcTalkTest, AKeyThatWasMeantForAFoeTurnsNoPage) {
+    Line(GuardCalls).strNPCTalk_Talk = "하나";
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);
-    for (int press = 0; press < 6; ++press) {
-        GoOn();
-        Pass(0.4f);
-    }
-    EXPECT_TRUE(IsOpen());
-    Pass(1);
-    GoOn();
-    Pass(0.2f);
-    EXPECT_FALSE(IsOpen()) << "he has paused, and means it";
-}
-
-TEST_F(NpcTalkTest, OnePressTooManyAfterATalkAttacksNobody) {
-    const auto attacks = [this] { // whether the press attacks: then he stops walking to a tile
-        Game().playerControl->_IsTile = true;
-        screen->ClickAttackButton();
-        return !Game().playerControl->_IsTile;
+    talk->ClickNext(); // the whole page
+    const auto strike = [this] {
+        Input::Key(KeyCode::Space);
+        Pass(0.3);
+        return !IsOpen();
     };
-    Address(Elder);
+    EXPECT_FALSE(strike());
     Pass(1);
-    talk->ClickSkip();
-    Pass(0.3);
-    ASSERT_FALSE(IsOpen());
-    EXPECT_FALSE(attacks());
-    Pass(0.5);
-    EXPECT_TRUE(attacks());
+    EXPECT_TRUE(strike());
 }
 
 TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
@@ -182,9 +161,7 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLines) {
     Line(GuardExplains).StartType = "1";
     Line(ElderGreets).StartValue = "1";
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains, ElderGreets}, nullptr);
-    Pass(0.3);
-    EXPECT_FALSE(Tap(&talk->_Button_Skip->Object())) << "he has meant what was there before";
-    Pass(1);
+    App::RunFrames(2);
     ASSERT_TRUE(Tap(&talk->_Button_Skip->Object()));
     Pass(0.2f);
     EXPECT_EQ(Sent().Count(), 2);

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/records/OlderSieges.h"
 #include "protocol/Castles.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Clans.h"
 #include "ui/framework/InfinitScroll.h"
@@ -257,22 +256,12 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     EXPECT_TRUE(Sent().Empty());
 }
 
-TEST_F(ArmyPanelsTest, WhoLooksAtArmiesAsTheyCloseHearsWhenTheNextBattleIs) {
-    constexpr uint32_t Length = 900, UntilNext = 1800;
-    ShowToasts();
+TEST_F(ArmyPanelsTest, WhoLooksAtArmiesAsTheyCloseStaysThere) {
     window->Open();
     window->ClickMainTab(ToInt(enum_CastleUIType::MercenaryVolunteer));
-    SP_WARS_AHEAD ahead;
-    ahead.stWars[0] = {.i32Castle = City,
-                       .i32Part = stWarAhead::CanVolunteer,
-                       .ui32Start = Now() + UntilNext,
-                       .ui32From = Now() + Length};
-    Arrives(ahead);
-    Schedule(Type::StrongPoint, State::War, Now() + Length);
-    EXPECT_TRUE(window->CastleUIType == enum_CastleUIType::MercenaryVolunteer) << "other armies have closed";
-    Schedule(Type::MainCastle, State::War, Now() + Length);
-    EXPECT_TRUE(window->CastleUIType == enum_CastleUIType::CastleInfo);
-    EXPECT_TRUE(IsTold("다음 전투는"));
+    Schedule(Type::MainCastle, State::War, Now() + 900);
+    EXPECT_TRUE(window->CastleUIType == enum_CastleUIType::MercenaryVolunteer);
+    EXPECT_TRUE(IsShown(window->MercenaryVolunteerContainer->Text_None));
 }
 
 TEST_F(ArmyPanelsTest, ItsPeopleAreSortedByWhatCounts) {

@@ -8,10 +8,8 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/WarsAhead.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/SiegeHours.h"
-#include "tables/castles/CastleBuildings.h"
 
 using OlderCastlesTest = OlderCastlesFixture;
 static constexpr uint32_t OneDay = 24 * SiegeHours::Hour;
@@ -100,24 +98,6 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     Clock::Advance(21); // in seconds, after which the list is asked for again
     panel.Open(City);
     EXPECT_FALSE(Sent().Empty());
-}
-
-// Volunteers are also taken in during the battle, so its beginning doesn't follow from the phases.
-TEST_F(OlderCastlesTest, ThePageTellsWhenTheBattleIs) {
-    constexpr uint32_t Length = 900, UntilStart = 119, SinceStart = 60;
-    Castle(City, Other);
-    Schedule(Type::MainCastle, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds + 300);
-    window->Open();
-    const auto told = [&](uint32_t start) {
-        SP_WARS_AHEAD news;
-        news.stBattles[ToInt(Type::MainCastle)] = {start, start + Length};
-        Arrives(news);
-        return window->CastleInfoContainer->Text_UntilBattle->GetText();
-    };
-    EXPECT_EQ(told(Now() + UntilStart), "공성전 시작까지 1분 59초");
-    EXPECT_EQ(told(Now() - SinceStart), "공성전 진행 중 : 14분 남음");
-    Schedule(Type::MainCastle, State::War, Now() + Length - SinceStart);
-    EXPECT_EQ(window->CastleInfoContainer->Text_UntilBattle->GetText(), "공성전 진행 중") << "the phase tells the time";
 }
 
 TEST_F(OlderCastlesTest, OnlyTheMasterOfAClanThatIsNoFriendDeclares) {
@@ -242,35 +222,3 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32CastleIndex, 2) << "as the newer windows call it";
 }
 
-TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
-    // The columns: building, level, stat, its amount, and the gold and material for the next level.
-    TextData_CastleBuildingInfo::Table().ReadTextData("0\t2\t61\t240\t300\t20\n0\t3\t61\t360\t450\t30\n");
-    BeOf(Own);
-    Castle(City, Own, 3);
-    Castle(Fort, Other);
-    window->Open();
-    window->OpenBuildings();
-    CastleCon_Tax& panel = *window->CastleCon_Tax;
-    EXPECT_EQ(panel.listItem_CastleCon_Taxes[0]->Text_Catle_State->GetText(), "3회 수성 성공");
-    SP_CastleProcess told;
-    told._i32Type = CastleAction::TellBuildings;
-    told._i32CastleIndex = City;
-    told._i64Value1 = 25;
-    using Building = CastleCon_Tax::enum_CastleBuffType;
-    const auto level = [](Building building, int level) { return BuildingDetail::LevelOf(ToInt(building)).Of(level); };
-    told._i32Value2 = level(Building::SinMol, 2) | level(Building::GongJak, 4) | level(Building::Asur, 1) |
-                      level(Building::YuenMu, 10);
-    Arrives(told);
-    EXPECT_EQ(panel.Text_GongJak->GetText(), "4단계");
-    EXPECT_EQ(panel.Text_YuenMu->GetText(), "10단계");
-    panel.Click_ManageMent();
-    ASSERT_TRUE(IsShown(panel.CastleCon_Tax_ManageMent));
-    EXPECT_EQ(panel.Text_UpgradePrice_Structure->GetText(), "20");
-    Sent().Clear();
-    panel.Click_Upgrade();
-    question->ClickConfirm();
-    EXPECT_EQ(int{Sent<CP_CastleProcess>()._i32Type}, int{CastleAction::RaiseBuilding});
-    panel.ClickListItem(Fort);
-    EXPECT_FALSE(IsShown(panel.Button_ManageMent)) << "others build there";
-    EXPECT_FALSE(IsShown(panel.CastleCon_Tax_ManageMent));
-}

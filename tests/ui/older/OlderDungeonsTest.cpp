@@ -31,7 +31,7 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     const auto& list = *window.SpecialDungeonContainer;
     const auto first = list.ListItem_SpecialDungeon[0], second = list.ListItem_SpecialDungeon[1];
     EXPECT_EQ(first->DungeonIndex, GoblinCave);
-    EXPECT_EQ(first->Text_Days->GetText(), "매일");
+    EXPECT_EQ(first->Text_Days->GetText(), "일/월/화/수/목/금/토/");
     EXPECT_EQ(second->Text_RemainT->GetText(), "입장 불가") << "it opens at ten";
     for (int press = 0; press < 2; press++) ASSERT_TRUE(Tap(&second->BackImage->Object()));
     App::RunFrames(4);

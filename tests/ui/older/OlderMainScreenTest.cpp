@@ -179,24 +179,20 @@ TEST_F(OlderMainScreenTest, EntriesAreClosedWhileThoseOfTheMainMenuAre) {
     using Names = std::set<std::string>;
     const std::string onlyHere; // what the main menu doesn't have waits for the story alone
     me->level = 1;
-    EXPECT_EQ(closed(), (Names{onlyHere, "Menu_Castle", "Menu_Exchange", "Menu_Make"}));
+    EXPECT_EQ(closed(), (Names{onlyHere, "Menu_Castle", "Menu_Make"}));
     Game().mainQuest->iQuestIndex = Mainland;
-    EXPECT_EQ(closed(), Names{"Menu_Exchange"});
-    me->level = 100;
     EXPECT_EQ(closed(), Names{});
 }
 
-TEST_F(OlderMainScreenTest, TheOpenMenuFollowsTheLevel) {
-    Game().mainQuest->iQuestIndex = Mainland;
-    me->level = 1;
+TEST_F(OlderMainScreenTest, TheOpenMenuFollowsTheStory) {
     root->InnerMainOn();
     const auto hasLock = [this] {
         return std::ranges::any_of(root->TopRightUI_InnerMain->GetComponentsInChildren<OlderLock>(true),
                                    [](const Ref<OlderLock>& lock) { return lock->Object().ActiveSelf(); });
     };
     EXPECT_TRUE(hasLock());
-    me->level = 100;
-    News::Tell(Refresh::Level);
+    Game().mainQuest->iQuestIndex = Mainland;
+    News::Tell(Refresh::Goals);
     EXPECT_FALSE(hasLock());
 }
 
@@ -243,12 +239,8 @@ TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
             if (badge->Of == dot) return IsShown(badge->Picture);
         return false;
     };
-    me->level = 1;
-    dots.Look();
-    dots.Light(OlderDot::Market, true);
-    EXPECT_FALSE(shown(OlderDot::Market)) << "the window doesn't open yet";
-    Game().mainQuest->iQuestIndex = Mainland;
     me->level = 100;
+    Game().mainQuest->iQuestIndex = Mainland;
     dots.Look();
     dots.Light(OlderDot::Market, true);
     EXPECT_TRUE(shown(OlderDot::Market));

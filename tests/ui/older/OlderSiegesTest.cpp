@@ -52,17 +52,13 @@ TEST_F(OlderSiegesTest, ASiegeIsFollowed) {
     EXPECT_EQ(Game().castleSieges.Get(Type::WorldCastle).CastleState, State::None);
 }
 
-TEST_F(OlderSiegesTest, ANoticeNamesItsCastleAndLeadsToTheWaysThere) {
+TEST_F(OlderSiegesTest, ANoticeNamesItsCastle) {
     for (const State state : {State::ChallengeWait, State::MercenaryRecruit}) {
         Castle(City, Own);
         Schedule(Type::MainCastle, state);
     }
     ASSERT_TRUE(IsShown(notice) && IsShown(notice->Heading));
     EXPECT_EQ(notice->Text_Heading->GetText(), "성1");
-    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleOnOff", "1");
-    notice->ClickNotice();
-    Pass(0.5);
-    EXPECT_TRUE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Siege));
 }
 
 TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {

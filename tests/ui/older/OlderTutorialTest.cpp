@@ -47,9 +47,6 @@ TEST_F(OlderTutorialTest, TheLessonOfAQuestLeadsFromTheMenuToTheThing) {
     Pass(1.5f);
     EXPECT_EQ(tutorial->enum_Process, Step::Equip2);
     EXPECT_TRUE(IsShown(root->InvenUIContainer_));
-    ASSERT_TRUE(Tap(SceneObject::Find("Skip_Left")));
-    Pass(5);
-    EXPECT_FALSE(IsExplaining()) << "who leaves it out isn't asked again";
 }
 
 TEST_F(OlderTutorialTest, WhatCameBetweenEndsItForAWhile) {

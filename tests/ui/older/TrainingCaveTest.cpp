@@ -175,14 +175,12 @@ TEST_F(TrainingCaveTest, TheLastMonsterClearsTheFloor) {
     EXPECT_FALSE(IsShown(reward)) << "the newer screen tells of it";
 }
 
-TEST_F(TrainingCaveTest, WhoMayEnterTheNextFloorIsAskedThere) {
+TEST_F(TrainingCaveTest, TheNextFloorIsOfferedAtAnyLevel) {
     SP_SURYUN_TRY answer = EnterDeepest();
     answer.iType = CaveNews::Cleared;
     inside->SetFloor(2);
     inside->Object().SetActive(true);
-    for (const int beyond : {0, 1}) {
-        rows[0].iRecommendedlevel = me->level + beyond; // the recommended level of the deepest floor, which comes next
-        Arrives(answer);
-        EXPECT_EQ(IsShown(inside->NextButton), beyond == 0);
-    }
+    rows[0].iRecommendedlevel = me->level + 1; // that of the deepest floor, which comes next
+    Arrives(answer);
+    EXPECT_TRUE(IsShown(inside->NextButton));
 }

@@ -4,6 +4,7 @@
 
 #include "ItemNumbers.h"
 #include "QuestNumbers.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "protocol/PackedReward.h"
 #include "protocol/Quests.h"
@@ -41,6 +42,12 @@ protected:
         if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
         window.On_Mission_Reward(isPaid, mission);
         Requests::EndAll(RequestEnd::Answered); // a request ends once its answer has been handled
+        App::RunFrames(4);
+    }
+    void CloseReward() {
+        const auto reward = manager->Find<UICon>(Kind::UICon_Confirm_Reward);
+        ASSERT_TRUE(reward && IsShown(reward));
+        reward->Close();
         App::RunFrames(4);
     }
     int Claimed() {
@@ -117,11 +124,13 @@ TEST_F(MissionWindowTest, ClaimsOneMissionAfterTheOther) {
     Answer(*window, AllOfToday, false);
     EXPECT_EQ(Claimed(), Hunt) << "a refused one doesn't hold up the others";
     Answer(*window, Hunt, true);
-    EXPECT_EQ(Claimed(), OfWeek) << "whatever its tab";
     EXPECT_TRUE(window->_Image_Block->Object().ActiveSelf());
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Result));
+    window->OnClick_All_Reward();
+    EXPECT_TRUE(Sent().Empty()) << "he still reads what it has brought, and a second press begins nothing";
+    CloseReward();
+    EXPECT_EQ(Claimed(), OfWeek) << "whatever its tab";
     Answer(*window, OfWeek, true);
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Result)) << "one window for all";
+    CloseReward();
     EXPECT_TRUE(Sent().Empty()) << "the refused one isn't tried again";
     EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
     EXPECT_EQ(shown, (List<int>{AllOfToday, Spoils, Hunt, Supplies}));
@@ -130,19 +139,14 @@ TEST_F(MissionWindowTest, ClaimsOneMissionAfterTheOther) {
     EXPECT_TRUE(Sent().Empty()) << "it isn't done";
 }
 
-TEST_F(MissionWindowTest, ShowsWhatWasPaidBeforeAnAnswerStaysAway) {
+TEST_F(MissionWindowTest, AnAnswerThatStaysAwayUncoversTheWindow) {
     Mission(Hunt, 30, Done);
-    Mission(OfWeek, 300, Done);
     const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
     window->OnClick_All_Reward();
     EXPECT_EQ(Claimed(), Hunt);
-    Answer(*window, Hunt, true);
-    EXPECT_EQ(Claimed(), OfWeek);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
     Requests::EndAll(RequestEnd::TimedOut);
-    App::RunFrames(4);
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
     EXPECT_FALSE(window->_Image_Block->Object().ActiveSelf());
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(MissionWindowTest, TakesRewardsThatTheServerPaysByItself) {

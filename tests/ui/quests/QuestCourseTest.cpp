@@ -1,35 +1,10 @@
 // Quests from their offer to the next quest: what the tracker asks the server for, and when.
 #include "ui/quests/QuestTrackerTest.h"
 
-#include "engine/Clock.h"
-#include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
-#include "ui/quests/QuestDots.h"
-#include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTalk.h"
-#include "ui/quests/Welcome.h"
-#include "world/auto/AutoPlay.h"
-#include "world/control/Fighting.h"
 
-class QuestCourseTest : public QuestTrackerTest {
-protected:
-    static constexpr float Breath = QuestTalk::Breath;
-};
-
-TEST_F(QuestCourseTest, WhoeverComesBackAfterHoursIsLedOn) {
-    Hold(Hares, true, 1);
-    const auto isWelcomed = [](uint32_t hoursAway) {
-        NoteLastVisit(Game().GetTImestampNowRealTime() - hoursAway * 3600);
-        WelcomeBack();
-        App::RunFrames(4);
-        return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
-    };
-    EXPECT_FALSE(isWelcomed(2));
-    ASSERT_TRUE(isWelcomed(12));
-    const auto window = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-    EXPECT_NE(window->Text_Content2->GetText().find("산토끼 소동"), std::string::npos);
-}
+class QuestCourseTest : public QuestTrackerTest {};
 
 TEST_F(QuestCourseTest, LeadsAQuestFromItsOfferToTheNext) {
     constexpr int BagIsFull = 2; // a result code
@@ -70,68 +45,8 @@ TEST_F(QuestCourseTest, RemembersSideQuestsThatAreOver) {
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{Tusks}) << "the other one can be taken again";
 }
 
-TEST_F(QuestCourseTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
-    constexpr int Errand = 1015, Lantern = 2907;
-    HoldSide(Errand, 0);
-    Own(Lantern);
-    me->finaltilexy = {160, 50}; // the place where the lantern must be lit
-    tracker->ClickSubQuest(Errand, false);
-    EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);
-}
-
-TEST_F(QuestCourseTest, AnErrandThatIsDoneWaitsForTheEndOfTheHunt) {
-    const Ref<AutoPlay> hunt = Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
-    hunt->autoPlaytoggle = true;
-    HoldSide(Tusks, 0);
-    QuestEndings::DeleySpecialQuestComplete_New(Tusks);
-    App::RunFrames(60);
-    EXPECT_TRUE(Sent().Empty());
-    EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Sub), List<int>{Tusks}) << "a press on it is enough";
-    hunt->autoPlaytoggle = false;
-    App::RunFrames(5);
-    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Tusks);
-}
-
-TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
-    Hold(Hares, true, 5);
-    float& lastAttackedAt = Game()._FieldObjectManage->lastAttackedAt;
-    lastAttackedAt = Clock::GameTime();
-    QuestEndings::MainQuestComplete(0);
-    Pass(2 * Breath);
-    EXPECT_TRUE(Sent().Empty());
-    lastAttackedAt -= AttackerSeconds;
-    for (int i = 0; i < 6; ++i) {
-        Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
-        Pass(Breath / 2);
-        EXPECT_TRUE(Sent().Empty());
-    }
-    Pass(3 * Breath);
-    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hares);
-}
-
-TEST_F(QuestCourseTest, TheNextOfferLeavesTimeToPutOnWhatIsNew) {
-    uint64_t& gear = Game().UIManager_->BaseScreenUI_->Offered.Gear;
-    int offers = 0;
-    constexpr float HalfOfAll = QuestTalk::TimeForGear / 2 + Breath; // of the time that an offer waits at most
-    const auto offer = [&offers] {
-        QuestTalk::OfferOnceFree(Hares, [&offers] { ++offers; });
-        Pass(HalfOfAll);
-    };
-    gear = 71;
-    offer();
-    EXPECT_EQ(offers, 0);
-    gear = 0; // he has put it on
-    Pass(Breath);
-    EXPECT_EQ(offers, 1);
-    gear = 72;
-    offer();
-    Pass(HalfOfAll);
-    EXPECT_EQ(offers, 2) << "he doesn't want it";
-    offer();
-    EXPECT_EQ(offers, 3) << "and isn't waited for again";
-}
-
 TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
+    constexpr float Breath = QuestTalk::Breath;
     constexpr double Almost = Breath - 0.1;
     int opened = 0;
     for (int i = 0; i < 2; ++i) QuestTalk::OnceIdle([] { return true; }, [&opened] { ++opened; });

@@ -1,14 +1,10 @@
 // The tracker of the main screen: quests, requests, dungeons, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
-#include "ItemNumbers.h"
-#include "game/News.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/quests/Today.h"
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const std::string main = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
@@ -26,7 +22,7 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {Hares, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
         {Skins, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
         {Merchants, true, 0, "Icon_Mark1", "셋이 된 장사꾼",
-         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n찾아야 할 사람 가려내기"}, // the false one stays a secret
+         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n짚신 장수 와(과) 대화"},
         {Club, true, 1, "Icon_Mark2", "혼자 뛰는 방망이",
          "<Color=#888888>외눈 대장의 방망이 사용  ( 1 / 1 )</Color>\n도깨비 ( 0 / 2 )"},
     };
@@ -70,50 +66,6 @@ TEST_F(QuestTrackerTest, APressIsForTheRowThatWasUnderTheMouse) {
     EXPECT_TRUE(tracker->HasSlippedUnderMouse(row));
     App::RunFrames(30);
     EXPECT_FALSE(tracker->HasSlippedUnderMouse(row));
-}
-
-TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
-    ReadTables({"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"});
-    const auto lines = [this] { // the lines of the story, then those of the week
-        tracker->Update_QuestCon();
-        const ListItem_Today& week = *tracker->ListItem_Today[0];
-        return Row(0).substr(Row(0).find('\n') + 1) + "\n" + week.Text_When->GetText() + " " +
-               week.Text_Name->GetText() + " " + week.Text_Left->GetText();
-    };
-    constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // a quest; the mark and the bow are for level 50
-    Hold(Chapter, false);
-    me->level = 21;
-    EXPECT_EQ(lines(), "23레벨에 이어집니다.\nLv.30 · 흑풍 산채 · 흑풍 두령\n사냥터 · 서리 나루\n"
-                       "이번 주 원혼 각궁 만들기 Lv.50 증표 (0/32)");
-    me->level = 50;
-    Own(Mark)->qtx = 5;
-    EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
-    Own(Bow);
-    EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 Lv.70 증표 (0/32)");
-}
-
-TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
-    ReadTables({"ItemEnchantInfo"});
-    const auto bow = Own(BlackHornBow);
-    bow->reinforcement = 1;
-    Game().equipedItem.Set(bow->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
-    const auto names = [this](int level) {
-        me->level = level;
-        List<std::string> names;
-        for (const TodaysGoal& goal : TodaysGoals()) names.Add(goal.Name);
-        return names;
-    };
-    const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(BlackHornBow)->GetName(false);
-    EXPECT_TRUE(names(10).Contains(name + " +2 강화"));
-    bow->reinforcement = 2;
-    News::Tell(Refresh::Items);
-    App::RunFrame(1.1f); // it waits a moment, since the bag can change many times each second
-    App::RunFrame(0);
-    EXPECT_TRUE(std::ranges::any_of(tracker->ListItem_Today, [&](const auto& row) {
-        return row->Text_Name->GetText() == name + " +3 강화";
-    })) << "the tracker names the next one now";
-    bow->reinforcement = 5;
-    EXPECT_FALSE(names(10).Contains(name + " +6 강화")) << "it may fall";
 }
 
 TEST_F(QuestTrackerTest, FoldsWhenTheChosenTabIsPressedAgain) {

@@ -15,7 +15,6 @@
 #include "ui/settings/keys/ListenKeyUICon.h"
 #include "ui/settings/keys/UICon_KeySetting.h"
 #include "ui/tutorial/TutorialInfo.h"
-#include "world/control/EscapeOrders.h"
 
 namespace {
 class KeySettingTest : public ItemsFixture {
@@ -79,14 +78,13 @@ TEST_F(KeySettingTest, AKeyBelongsToOneShortcutAndIsSaved) {
     EXPECT_EQ(Row(WORLDMAP)->KeyStr, "");
 }
 
-// The way aside has a number that was free at first.
 TEST_F(KeySettingTest, EachShortcutInTheListKeepsItsKeyForTheNextStart) {
-    Choose(EscapeOrders::Key, KeyCode::X);
+    Choose(SHORTCUT_KEY::ATTACK, KeyCode::X);
     window->OnKeySettingSaveButtonClicked();
     const auto keptAt = [](SHORTCUT_KEY shortcut) {
         return Shortcuts::PREFIX + std::to_string(static_cast<int>(shortcut));
     };
-    EXPECT_EQ(Preferences().GetInt(keptAt(EscapeOrders::Key)), 'x');
+    EXPECT_EQ(Preferences().GetInt(keptAt(SHORTCUT_KEY::ATTACK)), 'x');
     EXPECT_FALSE(Preferences().Has(keptAt(SHORTCUT_KEY::EMPTY_DOWN_KEY2))) << "a later shortcut may get this number";
     Preferences().Detach(); // the next test begins with the usual keys
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
 #include "engine/world/PostProcessing.h"
+#include "game/News.h"
 #include "game/rules/SoundChannels.h"
 #include "map/PostProcessManage.h"
 #include "protocol/Login.h"
@@ -40,26 +41,16 @@ TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
     EXPECT_EQ(approval.Read(), 0u);
 }
 
-TEST_F(SettingsTest, TheButtonsForTheRedRimNameWhenItBegins) {
-    std::string labels, percents;
-    for (const Ref<Image>& button : Open().SettingCon_Alarm_->Button_HpDangerAlarm)
-        labels += button->Object().GetComponentInChildren<Text>(true)->GetText() + " ";
-    for (const int percent : Settings::DangerPercents) percents += fmt::format("{}% ", percent);
-    EXPECT_EQ(labels, percents);
-}
-
-TEST_F(SettingsTest, TheRedRimFollowsTheChosenPercent) {
+TEST_F(SettingsTest, TheRedRimBeginsBelowThirtyPercent) {
     GivenStats::MaxHp() = 100;
-    me->currentHP = Settings::DangerPercents[0] + 1;
     const Ref<SceneObject> camera = SceneObject::Create("Camera");
     const std::shared_ptr<VolumeProfile> picture = camera->AddComponent<PostProcessing>()->Profile;
     Game()._PostProcessManage = camera->AddComponent<PostProcessManage>();
-    for (const uint32_t choice : {0u, 1u, 0u}) {
-        SP_Setting kept;
-        kept.dwSettings[Settings::Alarm_HpDanger.Word] = InWord(Settings::Alarm_HpDanger, choice);
-        Arrives(kept);
+    for (const int life : {30, 29, 30}) {
+        me->currentHP = life;
+        News::Tell(Refresh::Life);
         App::RunFrames(2);
-        EXPECT_EQ(picture->Vignette.Tint != Color::Black, choice == 1) << choice;
+        EXPECT_EQ(picture->Vignette.Tint != Color::Black, life < 30) << life;
     }
 }
 

@@ -5,12 +5,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/News.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "game/rules/Learnable.h"
-#include "map/MapInfo.h"
-#include "map/PlainMap.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -303,21 +299,4 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     types->UpdateInfo();
     EXPECT_EQ(press(SecondPassive),
               (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));
-}
-
-// The menu opens the window with the first skill. The offer opens it with the skill that is worth learning.
-TEST_F(SkillWindowTest, ASkillIsOfferedUntilTheOfferHasShownIt) {
-    constexpr int Village = 101;
-    window->Close();
-    StandOnMap(Village)->InnerMapInfo_[0].bVillage = true;
-    Game().money = 1'000'000;
-    const int skill = Learnable::Cheapest({});
-    ASSERT_NE(skill, 0);
-
-    BaseScreenUI& screen = *manager->BaseScreenUI_;
-    screen.NoteSeen(enum_UICon::UICon_Mugong_New);
-    News::Tell(Refresh::Coins);
-    screen.ClickOpenContent();
-    Shown<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
-    EXPECT_EQ(info->_iSelectedSkillIndex, skill);
 }

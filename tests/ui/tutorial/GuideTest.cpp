@@ -3,7 +3,6 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
-#include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/GuideGoals.h"
@@ -82,17 +81,11 @@ TEST_F(GuideTest, WhatIsNearestToItsGoalStandsFirst) {
     EXPECT_EQ(window->List_OnTextData_GuideQuest_Missions, (List<int>{14, 13, 12, 15, 11}));
 }
 
-TEST_F(GuideTest, AWeekToComeTellsWhenItOpensAndWhatItGives) {
+TEST_F(GuideTest, AWeekToComeCantBeChosen) {
     EXPECT_TRUE(IsShown(window->MainTab[1]));
     EXPECT_FALSE(IsShown(window->MainTab[2]));
     window->ClickMainTab(1);
     EXPECT_EQ(window->iTabIndex, 0) << "the second week is still to come";
-    SP_GUIDE_WEEKS weeks;
-    weeks.u32NextOpens = 1'749'412'800;
-    Arrives(weeks);
-    Receive();
-    EXPECT_EQ(window->Text_WeekToCome->GetText(),
-              "2주차는 6월 9일에 열립니다.\n2주차 보상: 순간이동부 3개 · 길잡이 점수 +5점");
 }
 
 TEST_F(GuideTest, EachKindOfPlayerHasItsGuide) {

@@ -50,13 +50,6 @@ protected:
         const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
         return frame ? frame->Parent() : nullptr;
     }
-    // Waits until a step points at the part with this name, and presses it.
-    void Follow(const std::string& name) {
-        Pass(1);
-        ASSERT_TRUE(PointedAt());
-        EXPECT_EQ(PointedAt()->Name(), name);
-        EXPECT_TRUE(Tap(PointedAt()));
-    }
     Ref<BaseScreenUI> screen;
     Ref<Tutorial_Control> run;
 };
@@ -80,7 +73,6 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
 TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
     me->_Job = JOB_TYPE::ARCHER;
     Begin(FirstSkill);
-    Follow("Button_Skill");
     Pass(1);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_FALSE(manager->Find<TutorialEditor>(enum_UICon::Tutorial)->CheckMove());
@@ -89,8 +81,7 @@ TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
 TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     LearnNeedles();
     Begin(FirstSkill);
-    Follow("Button_Skill"); // the steps about things are left out, since the bag is empty
-    Pass(2);
+    Pass(2); // the steps about things are left out, since the bag is empty
     ASSERT_TRUE(PointedAt());
     const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
     ASSERT_TRUE(row);
@@ -107,26 +98,10 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     slot->SkillIndex = Needles;
     slot->bQuickSlotAuto = true;
     Begin(FirstSkill);
-    Follow("Button_Skill");
     Pass(2);
     EXPECT_TRUE(run->TutorialCheck);
     Pass(2);
     EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";
-}
-
-TEST_F(ShippedTutorialTest, FindsTheSkillAgainBehindItsPractice) {
-    LearnNeedles();
-    Begin(FirstSkill);
-    Follow("Button_Skill");
-    Pass(2);
-    // The practice of the skill is inside the row that the step points at.
-    PointedAt()->GetComponentInParent<ListItem_Skill>()->RunAction("CLickBtn");
-    Pass(1);
-    ASSERT_FALSE(PointedAt() && Tap(PointedAt()));
-    Pass(15); // so long the new window waits for an answer, which doesn't come here
-    ASSERT_TRUE(PointedAt());
-    EXPECT_EQ(PointedAt()->GetComponentInParent<ListItem_Skill>()->SkillIndex, Needles);
-    EXPECT_TRUE(Tap(PointedAt()));
 }
 
 TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
@@ -136,11 +111,9 @@ TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
     slot->SkillIndex = Needles;
     slot->bQuickSlotAuto_Able = true;
     Begin(FirstSkill);
-    Follow("Button_Skill");
     Pass(2);
     ASSERT_TRUE(slot->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(slot->Object().GetComponentInParent<PageScroller>()->CurrentPage(), 1);
-    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_Mugong_New)) << "the window of skills lies over the bar";
 }
 
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {

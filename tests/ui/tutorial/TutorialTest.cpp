@@ -89,24 +89,6 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
     EXPECT_EQ(first->SiblingIndex(), 0) << "whatever is lifted keeps its place";
 }
 
-TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {
-    for (const bool isPressed : {true, false}) {
-        Begin("    TutorialInfo tutorialType=클릭 FindName=First IsFree=true\n"
-              "    TutorialInfo tutorialType=클릭 FindName=Other\n");
-        EXPECT_TRUE(IsShown(first->FindBelow("Image_Selected_Square")));
-        EXPECT_TRUE(Tap(other));
-        EXPECT_EQ(Step(), 0);
-        if (isPressed)
-            Tap(first);
-        else
-            first->SetActive(false); // as when it is closed in another way
-        Pass(1);
-        EXPECT_EQ(Step(), 1);
-        EXPECT_FALSE(Tap(first));
-        run->CurTutorialExit();
-    }
-}
-
 TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
     const auto ask = [this] {
@@ -129,42 +111,29 @@ TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
 
 TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Begin(FirstThenOther);
-    constexpr double Patience = 125; // seconds
+    constexpr double Patience = 10; // seconds
     EXPECT_TRUE(Tap(first));
-    Pass(Patience - 25);
-    Input::Move({300, 300}); // the player moves the mouse, so he is still there
-    Pass(Patience - 25);
-    EXPECT_FALSE(IsShown(Question())) << "who reads isn't asked";
-    Pass(25);
+    Pass(Patience + 1);
     ASSERT_TRUE(IsShown(Question()));
     EXPECT_TRUE(Tap(other)) << "who goes on after all isn't asked any longer";
     EXPECT_FALSE(IsShown(Question()));
-    Pass(Patience);
+    Pass(Patience + 1);
     EXPECT_FALSE(IsShown(Question()));
 
     manager->TutorialStartCall(Quest, 0);
     Pass(0.5);
     EXPECT_TRUE(Tap(first));
-    Pass(Patience);
+    Pass(Patience + 1);
     ASSERT_TRUE(IsShown(Question()));
     Question()->RunAction("Click_LeftBtn"); // he says no, so the tutorial waits once more
-    Pass(Patience);
+    EXPECT_FALSE(IsShown(Question()));
+    Pass(Patience + 1);
     ASSERT_TRUE(IsShown(Question()));
     Question()->RunAction("Click_RightBtn");
     Pass(0.5);
     EXPECT_EQ(Step(), 0);
     EXPECT_FALSE(Tap(other));
     EXPECT_TRUE(Tap(first));
-}
-
-TEST_F(TutorialTest, ShutsNobodyInWhenWhatItWantsIsGone) {
-    Begin(FirstThenOther);
-    first->SetActive(false); // as when the part was a question that was answered in another way
-    EXPECT_FALSE(Tap(other));
-    Pass(5);
-    EXPECT_EQ(Step(), 1);
-    EXPECT_TRUE(Tap(other));
-    EXPECT_TRUE(run->TutorialCheck);
 }
 
 TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {

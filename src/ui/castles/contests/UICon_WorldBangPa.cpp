@@ -22,7 +22,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/clans/WorldBangPaTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -195,7 +194,7 @@ void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardI
 // --- Buttons
 
 void UICon_WorldBangPa::ClickEnter() {
-    EnterPlace([] { Game().networkMain->ClickEnter_WorldBangPa(); });
+    Game().networkMain->ClickEnter_WorldBangPa();
 }
 void UICon_WorldBangPa::ClickCharge() {
     const int index = ChargeItem();

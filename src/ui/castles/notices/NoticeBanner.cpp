@@ -13,7 +13,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/Alarm.h"
@@ -79,15 +78,13 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
     if (!canRepeatAtOnce && ComesTooSoon(strAlarm)) return;
     const std::optional<ResultTold> result = HowToTell(_Type);
     Object().SetActive(true);
-    MessageTurns::Tell({&alarmObj->Object(), strAlarm, MessageTurns::News, [=, this] {
-                            ShowIcon(_MsgType);
-                            alarmObj->Show(strAlarm, seconds, result ? result->Tone : tone);
-                            for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false);
-                            if (!result) return;
-                            // Hidden first, so that the effect starts from its beginning.
-                            if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true);
-                            UISoundManager::Play(result->Sound);
-                        }});
+    ShowIcon(_MsgType);
+    alarmObj->Show(strAlarm, seconds, result ? result->Tone : tone);
+    for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false);
+    if (!result) return;
+    // Hidden first, so that the effect starts from its beginning.
+    if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true);
+    UISoundManager::Play(result->Sound);
 }
 
 // --- The kinds of messages

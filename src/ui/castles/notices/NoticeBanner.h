@@ -19,8 +19,8 @@ public:
     List<Ref<SceneObject>> EffCon; // one for each CastleMsg_EffType
 
 protected:
-    // Waits until it is this message's turn, then shows it. Results have a tone and a sound of their own. Unless
-    // canRepeatAtOnce, a text that was told a moment ago isn't told again.
+    // Results have a tone and a sound of their own. Unless canRepeatAtOnce, a text that was told a moment ago isn't
+    // told again.
     void Tell(const std::string& strAlarm, float seconds, MessageTone tone, bool canRepeatAtOnce,
               CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 

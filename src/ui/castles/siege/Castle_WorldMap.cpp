@@ -19,7 +19,6 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
-#include "ui/maps/MapGround.h"
 #include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -78,7 +77,6 @@ void Castle_WorldMap::Disabled() {
 
 void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
     shownMap = packet.iMapIndex;
-    MapGround::MakePressable(Image_Map, shownMap, i32OpenGroupIndex);
     Clear();
     Request_CastleTeam(packet.ui32CastleGate); // the number for the gates also holds the player's side
     CastleTeamIcon_Check();

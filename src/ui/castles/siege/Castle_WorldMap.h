@@ -69,25 +69,19 @@ private:
     // --- The button that warps the player to the selected place (Castle_WorldMap_Way.cpp)
     // Whether the main screen shows that the player's clan is occupying the castle, or is defending it against that.
     static bool IsOccupied();
-    bool CanVolunteer() const;
-    // Shut: a press only says why not. Asks: it is dark as well, but a press tries all the same, and is told why not by
-    // those who know it exactly: the server, or the window of the armies.
-    enum class WarpButton { Shut, Asks, Leads };
-    // note: stands beside the button; while that is shut, it is the reason.
-    void ShowWarp(WarpButton state, const std::string& caption, const std::string& note);
-    bool LeadsNow() const { return bAttackerCheck; } // whether ShowWarp was last called with Leads
+    // note: stands beside the button; while that is dark, a press says it, too.
+    void ShowWarp(bool canWarp, const std::string& caption, const std::string& note);
     void WarpRemainSec(uint32_t sec);
     void Warp_TimeProcess(int64_t left);
     void WarpTimeOff();
     void WarpUse_Check(); // sets the button: whether the player can warp now, and where to
-    void OfferVolunteering();
     void OfferWay(const char* caption, const char* where);
     void OfferAttackersWay(DeadOrAlive state);
     const char* WayToCamp() const; // names the selected camp, for attackers who come from elsewhere
 
-    int i32OpenGroupIndex = 0;      // the part of the map where the player was when this window opened
-    int shownMap = 0;               // the map in the server's last message
-    int iWarpPointIndex_Local = 0;  // the selected place
-    bool bAttackerCheck = false;    // see LeadsNow; it concerns defenders, too
-    CountDown untilWarp, untilOpen; // untilOpen: until the player can go to the siege
+    int i32OpenGroupIndex = 0;     // the part of the map where the player was when this window opened
+    int shownMap = 0;              // the map in the server's last message
+    int iWarpPointIndex_Local = 0; // the selected place
+    bool bAttackerCheck = false;   // the player can warp now; it concerns defenders, too
+    CountDown untilWarp;
 };

@@ -13,12 +13,8 @@
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
-#include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/older/castles/CastleUIContainer.h"
-#include "ui/older/castles/OlderSieges.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,7 +23,7 @@
 void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
     iWarpPointIndex_Local = iWarpPointIndex;
     Select_Icon();
-    if (LeadsNow() && _CastleTeam == CastleTeam::Attacker && !IsOnCastleMap())
+    if (bAttackerCheck && _CastleTeam == CastleTeam::Attacker && !IsOnCastleMap())
         WriteText(Text_WhyNot, Words(WayToCamp()));
 }
 const char* Castle_WorldMap::WayToCamp() const {
@@ -49,11 +45,11 @@ bool Castle_WorldMap::IsOccupied() {
 
 // --- The button
 
-void Castle_WorldMap::ShowWarp(WarpButton state, const std::string& caption, const std::string& note) {
-    bAttackerCheck = state == WarpButton::Leads;
+void Castle_WorldMap::ShowWarp(bool canWarp, const std::string& caption, const std::string& note) {
+    bAttackerCheck = canWarp;
     if (Image_Warp) {
-        SetLit(Image_Warp, state == WarpButton::Leads);
-        Image_Warp->TakesTouches = state != WarpButton::Shut;
+        SetLit(Image_Warp, canWarp);
+        Image_Warp->TakesTouches = canWarp;
         SetWhyDead(Image_Warp, note.empty() ? Words("SYSTEM.CANT.CURRENT.WARP") : note);
     }
     WriteText(Text_Warp_RemainTime, caption);
@@ -68,7 +64,7 @@ void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
 }
 void Castle_WorldMap::Warp_TimeProcess(int64_t left) {
     if (left == 0) return WarpTimeOff();
-    ShowWarp(WarpButton::Shut, "", "");
+    ShowWarp(false, "", "");
     CountDown::Write(Text_Warp_RemainTime, left,
                      Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + TimeLeftText(left, TimeForm::Clock));
 }
@@ -77,14 +73,9 @@ void Castle_WorldMap::WarpTimeOff() {
     WarpUse_Check();
 }
 
-// A player who belongs to neither side can volunteer.
-bool Castle_WorldMap::CanVolunteer() const {
-    return _CastleTeam == CastleTeam::None && !IsOnCastleMap();
-}
 void Castle_WorldMap::WarpUse_Check() {
-    if (CanVolunteer()) return OfferVolunteering();
     if (_CastleTeam == CastleTeam::None)
-        return ShowWarp(WarpButton::Shut, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
+        return ShowWarp(false, GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41"),
                         Words("UI.SIEGE.ERROR.MSG.18"));
     if (_CastleTeam == CastleTeam::Defencer)
         return OfferWay("UI.SIEGE.WARPUSE.MSG.3",
@@ -94,28 +85,15 @@ void Castle_WorldMap::WarpUse_Check() {
     if (IsOnCastleMap()) return OfferAttackersWay(state);
     OfferWay(state == DeadOrAlive::ALIVE ? "UI.SIEGE.WARPUSE.MSG.4" : "UI.SIEGE.WARPUSE.MSG.3", WayToCamp());
 }
-void Castle_WorldMap::OfferVolunteering() {
-    const bool isClosed = SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
-    const std::string when = VolunteeringText(OlderCastle::Main);
-    ShowWarp(isClosed ? WarpButton::Asks : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"),
-             when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
-}
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
-    const uint32_t from = IsOnCastleMap() ? 0 : WayOpensAt(OlderCastle::Main);
-    if (from == 0) return ShowWarp(WarpButton::Leads, Words(caption), Words(where));
-    ShowWarp(WarpButton::Asks, Words(caption), GoLaterText(from));
-    untilOpen.Start(*this, from, [this](int64_t left) {
-        if (left != 0) return;
-        WarpUse_Check();
-        if (const auto page = Object().GetComponentInParent<Control_SiegeMove>()) page->LightWayThere();
-    });
+    ShowWarp(true, Words(caption), Words(where));
 }
 // Inside the castle attackers can only choose a place when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
     switch (state) {
     case DeadOrAlive::ALIVE:
         ShowPart(rect_Select, false);
-        return ShowWarp(WarpButton::Shut, Words("UI.SIEGE.WARPUSE.MSG.1"), Words("UI.SIEGE.WARPUSE.MSG.5"));
+        return ShowWarp(false, Words("UI.SIEGE.WARPUSE.MSG.1"), Words("UI.SIEGE.WARPUSE.MSG.5"));
     case DeadOrAlive::DEAD:
         ShowPart(rect_Select, true);
         return OfferWay("UI.SIEGE.WARPUSE.MSG.2", "UI.SIEGE.WARPUSE.TO.CHOSEN");
@@ -124,7 +102,6 @@ void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
 }
 
 void Castle_WorldMap::OnClickWarp_Request() {
-    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers(OlderCastle::Main);
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
     const int castle = Game().curCastleIndex;

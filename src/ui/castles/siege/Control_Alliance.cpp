@@ -48,11 +48,13 @@ void Control_Alliance::Choose(const ListItem_Alliance_Guild& chosen) {
 
 void Control_Alliance::StateUpdate(Alliance_RequestType type) {
     alliance_RequestType = type;
+    const bool isEmpty = Game().dic_AllianceInfo.Empty();
     const auto show = [&](const char* label, const char* look = nullptr) {
         Text_Alliance->SetText(Words(label));
         SetUsable(Image_Alliance, type != Alliance_RequestType::None, look);
-        ShowPart(ViewPort, type != Alliance_RequestType::None);
-        ShowPart(EmptyCon, type == Alliance_RequestType::None);
+        SetWhyDead(Image_Alliance, Words(isEmpty ? "UI.SIEGE.NO_HELPERS" : "UI.SIEGE.HAS_REFUSED"));
+        ShowPart(ViewPort, !isEmpty);
+        ShowPart(EmptyCon, isEmpty);
         ShowPart(Text_AllianceState, false);
     };
     switch (type) {

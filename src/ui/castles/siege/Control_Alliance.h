@@ -22,7 +22,7 @@ public:
     void Request_AllianceInfo_Detail(uint32_t _ui32Unique); // asks for the members of this clan
     // Called with the members of the selected clan.
     void Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos);
-    void StateUpdate(Alliance_RequestType type); // what the button offers for the selected clan; None: no clan is there
+    void StateUpdate(Alliance_RequestType type); // what the button offers for the selected clan; None: it has refused
     void Clear();                                // hides the page
 
     // --- Presses
@@ -36,7 +36,7 @@ public:
     Ref<Image> Image_Alliance;
     Ref<Text> Text_Alliance, Text_AllianceState;
     Ref<SceneObject> Confirm_SupportRequest, Confirm_SupportCancel;
-    Ref<SceneObject> ViewPort, EmptyCon; // the list of members, and the text in its place if no clan is selected
+    Ref<SceneObject> ViewPort, EmptyCon; // the list of members, and the text in its place if no clan is listed
     Ref<Text> Text_GuildName, Text_GuildName_Cancel, Text_MunpaCost, Text_Munpa_ConsumeCost;
     Ref<RectTransform> rect_Content;
 

@@ -7,8 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
 #include "game/rules/ClanStanding.h"
-#include "game/state/OwnState.h"
-#include "game/state/WarsAhead.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -19,7 +17,6 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
@@ -29,8 +26,8 @@
 
 COMPONENT(Control_Declare, UICon,
           FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState,
-                 Text_WhyNot, list_Wars, Text_NoWar, confirm_Declare, confirm_DeclareCancel, confirm_Defence,
-                 Btn_Declare, Filter, LoadStatePanel, infinitScroll),
+                 Text_WhyNot, confirm_Declare, confirm_DeclareCancel, confirm_Defence, Btn_Declare, Filter,
+                 LoadStatePanel, infinitScroll),
           ACTIONS(OnClickDeclaer))
 
 // --- The castle
@@ -42,7 +39,6 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     Object().SetActive(true);
     ShowPart(Filter, true);
     SetList_Siege(castle);
-    ShowWars();
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
     told = DeclaerState{castle.Standing.In(castle._ui32DeclareInfo)};
@@ -64,29 +60,8 @@ void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
     i32_SaveTraningTax = castle._iTrainingCenterTax;
 }
 
-void Control_Declare::ShowWars() {
-    const List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
-    for (int i = 0; i < list_Wars.Count(); ++i) {
-        ShowPart(list_Wars[i], wars.Has(i));
-        if (wars.Has(i)) list_Wars[i]->Show(wars[i]);
-    }
-    ShowPart(Text_NoWar, wars.Empty());
-    const Ref<PC> me = OwnCharacter();
-    Text_NoWar->SetText(Words(me && me->level < Limits::LevelOfVolunteers ? "UI.SIEGE.WARS.NONE_YET"
-                              : IsClanMaster()                            ? "UI.SIEGE.WARS.NONE_DECLARED"
-                                                                          : "UI.SIEGE.WARS.NONE"));
-}
-static const int warsAreNews = WarsAhead::Changed.Add([] {
-    const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege);
-    if (window && IsShown(window->control_Declare)) window->control_Declare->ShowWars();
-});
-
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
-    if (remain == 0) { // the siege is already running
-        untilSiege.Stop();
-        ShowPart(Text_Until, false);
-        return Text_SiegeStart_Time->SetText(Words("UI.SIEGE.DECLARE.STATE.EVE"));
-    }
+    if (remain == 0) return SiegeTimeOff();
     ShowPart(Text_Until, true);
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();

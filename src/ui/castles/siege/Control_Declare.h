@@ -10,7 +10,6 @@
 
 class InfinitScroll;
 class ListItem_Declare_Siege;
-class ListItem_War;
 class Text;
 enum class DeclaerState : int32_t;
 struct Declare_2914k;
@@ -23,13 +22,10 @@ public:
     void Receive_SiegeInfo_Declare();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OnClickDeclaer();
-    void ShowWars();
     void Clear();
 
     List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // the castle: a single row, as the page is about one
     Ref<Text> Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Text_Declare, Text_LoadState, Text_WhyNot;
-    List<Ref<ListItem_War>> list_Wars; // the next battles in which the player can take part
-    Ref<Text> Text_NoWar;
     Ref<::Confirm_Declare> confirm_Declare;
     Ref<::Confirm_DeclareCancel> confirm_DeclareCancel;
     Ref<::Confirm_Defence> confirm_Defence;

@@ -31,7 +31,7 @@ COMPONENT(ListItem_WorldCastleTeam, ListItem,
           FIELDS(_Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp,
                  _Image_Hp, Text_Own),
           ACTIONS())
-COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp, Obj_Life),
+COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp),
           ACTIONS())
 
 static void ShowLife(const Ref<Text>& label, const Ref<Image>& bar, int hundredths) {
@@ -118,7 +118,6 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     TextColours::SetTextColor(enum_TextColor::Red, _Text_Time);
     const uint32_t back = data.uiSummon_Time + static_cast<uint32_t>(role->iCastleNpc_RegenTime / 1000);
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
-        ShowPart(Obj_Life, left == 0); // hidden until the beast is back
         if (left == 0) return _Text_Time->SetText(Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
         CountDown::Write(_Text_Time, left, BossBackText(left, BossBack::InSiege));
         ShowLife(_Text_BossHp, _Image_BossHp, 0);

@@ -64,7 +64,6 @@ public:
 
     Ref<Image> _Image_BossHp;
     Ref<Text> _Text_BossName, _Text_Time, _Text_BossHp;
-    Ref<SceneObject> Obj_Life; // the bar with the beast's life
 
 private:
     CountDown returning;

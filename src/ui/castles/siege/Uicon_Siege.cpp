@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/rules/SiegeTabs.h"
-#include "game/state/WarsAhead.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -25,7 +24,6 @@
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
@@ -73,10 +71,6 @@ Ref<Castle_WorldMap> Uicon_Siege::VisibleMap() {
 static const int mapFollowsPlayer = FieldNews::OwnTileChanged.Add([](const Int3&) {
     if (!UIManager::instance) return;
     if (const auto map = Uicon_Siege::VisibleMap()) map->SetPointPos_New();
-});
-// The next war may be another one, and he may have become a volunteer.
-static const int waysFollowWars = WarsAhead::Changed.Add([] {
-    if (Uicon_Siege::VisibleMap()) Game().networkMain->Request_CastleWorldMapInfo();
 });
 
 void Uicon_Siege::OpenWays() {
@@ -181,8 +175,7 @@ static const char* WhyNotGo(CastleTeam side) {
     return side == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : nullptr;
 }
 void Control_SiegeMove::LightWayThere() { // a press on the grey button says why it can't lead there
-    const bool canGo = !WhyNotGo(Castle_WorldMap->_CastleTeam) && WayOpensAt(OlderCastle::Main) == 0;
-    SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo);
+    SetLit(go_OutWarpPoint->GetComponent<Image>(), !WhyNotGo(Castle_WorldMap->_CastleTeam));
 }
 void Control_SiegeMove::OnClickOutMove() {
     if (const char* whyNot = WhyNotGo(Castle_WorldMap->_CastleTeam)) return ToastWords(whyNot);

@@ -1,7 +1,6 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 
 #include "engine/template/Optional.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -14,7 +13,6 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
@@ -88,10 +86,8 @@ void TaxCon::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
     _i64UsableMoneyTax = answer._i32UsableMoneyTax;
     _i64DefenceRewardGold = answer._i64DefenceRewardGold;
     _i64DefenceRewardMoney = answer._i64DefenceRewardMoney;
-    for (const auto& button : {_Button_Master, _Button_Guild, _Button_GuildMembers}) {
+    for (const auto& button : {_Button_Master, _Button_Guild, _Button_GuildMembers})
         ShowPart(button, answer._i32Owner != 0);
-        SetUsable(button->GetComponent<Image>(), _i64UsableGoldTax > 0 || _i64UsableMoneyTax > 0);
-    }
 }
 void TaxCon::TaxUpdate() {
     const GameMain& game = Game();

@@ -5,10 +5,9 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/character/UICon_JobChange.h"
@@ -26,34 +25,18 @@ bool IsForbiddenToday() {
     return false;
 }
 
-// Takes off all gear in all presets: one item with each request, and then again from the start. At last it changes back
-// to the preset `usual` and calls `then`.
-void TakeAllOff(int usual, std::function<void()> then) {
-    NetworkMain& network = *Game().networkMain;
-    const auto goOn = [usual, then](RequestEnd how) {
-        if (how == RequestEnd::Answered) TakeAllOff(usual, then);
-    };
-    const auto changeTo = [&](int preset) {
-        Requests::Ask(
-            network, [&] { network.SendEquipSetChange(preset); }, goOn);
-    };
-    for (const auto& [preset, worn] : Game().equipedSet_New)
-        for (const auto& [unique, place] : worn) {
-            const auto item = Game().inventoryItems_New.Get(unique);
-            if (!item) continue;
-            if (preset != Game().applyingItemSet) return changeTo(preset);
-            return Requests::Ask(
-                network, [&] { network.SendDequip_New(item->index, unique); }, goOn);
-        }
-    if (usual != Game().applyingItemSet) return changeTo(usual);
-    then();
-}
-
-// The class can't be changed while the character wears anything, whichever preset it is in.
-bool IsAnythingWorn() {
-    bool isAny = false;
-    for (const auto& [preset, worn] : Game().equipedSet_New) isAny |= !worn.Empty();
-    return isAny;
+// The class can't be changed while the character wears anything, whichever preset it is in. True if so: then the player
+// is told.
+bool TellIfWorn() {
+    for (const auto& [preset, worn] : Game().equipedSet_New) {
+        if (worn.Empty()) continue;
+        const int place = ToInt(worn.begin()->Value);
+        GameScreen::Toast(PresetText(preset) + Words("BaseScreenUI.UseItem.2224.62") +
+                          Words("ITEM.EQUIP.POS." + std::to_string(place)) + Words("BaseScreenUI.UseItem.2224.145"));
+        ToastWords("BaseScreenUI.UseItem.2233.68");
+        return true;
+    }
+    return false;
 }
 
 // True when the class may be changed now. Otherwise a message says why not.
@@ -79,11 +62,8 @@ bool MayChangeClass() {
 void ChangeClassWith(const ItemLiveData_New& ticket) {
     if (ticket.TellIfLocked()) return;
     if (!MayChangeClass()) return;
-    const auto open = [unique = ticket.unique] {
-        UIManager::instance->UIOpen(enum_UICon::UICon_JobChange, [unique](enum_UICon opened) {
-            if (const auto window = UIManager::instance->Find<UICon_JobChange>(opened)) window->Open(unique);
-        });
-    };
-    if (!IsAnythingWorn()) return open();
-    GameScreen::Ask(Words("UI.JOBCHANGE.TAKE_OFF"), {&Game(), [open] { TakeAllOff(Game().applyingItemSet, open); }});
+    if (TellIfWorn()) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_JobChange, [unique = ticket.unique](enum_UICon opened) {
+        if (const auto window = UIManager::instance->Find<UICon_JobChange>(opened)) window->Open(unique);
+    });
 }

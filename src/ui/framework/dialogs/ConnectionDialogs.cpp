@@ -10,7 +10,6 @@
 #include "net/ConnectionNotices.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -50,7 +49,6 @@ void ConnectionNotices::AskToReconnect(std::function<void()> answer, float answe
 }
 
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
-    MessageTurns::TakeBack(MessageTurns::ShownPlate()); // such as a countdown that this end makes pointless
     UIManager::instance->ConfirmWin_ConnectType(enum_BtnType::OneBtn, WhateverAnswered(std::move(answer)), Words(key));
 }
 

@@ -3,7 +3,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -41,15 +40,14 @@ void RewardDialogs::ConfirmWin_Reward_AfterDraw(int qidx, Delegate_ConfirmReceiv
     const _TextData_QuestInfo_New* row = quests.Find(qidx);
     const Ref<PC> own = OwnCharacter();
     if (!row || !own) return;
-    const LevelPay pay = PayOf(*row);
     const std::string mainTitle = Words("UI.REWARD.QUEST_TITLE");
     RewardDelayData reward{._strMainTitle = mainTitle,
                            ._strSubTitle = "◈ " + row->GetName(),
-                           ._lExp = pay.Exp,
-                           ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
+                           ._lExp = row->iQuest_RewardExp,
+                           ._Dic_Cost = {{enum_CostType::Coin, row->iQuest_RewardCoin}},
                            ._Dele = std::move(dele),
                            .ClosesIfEmpty = true,
-                           .Said = row->RewardSaid};
+                           .IsOfQuest = true};
     for (const QuestReward& part : quests.GetRewardItem(own->_Job, qidx))
         reward.Things.Add(part.ItemIndex, part.ItemValue, part.BoundType);
     ConfirmWin_Reward_AfterDraw(std::move(reward));

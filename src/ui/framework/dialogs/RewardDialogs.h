@@ -16,7 +16,6 @@ enum class enum_CostType : int32_t;
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
-    RewardThings Spoils; // what the boss of a raid has left: it stands over the things, which are for the rank
     int64_t _lExp = 0;
     // Money of one kind has a line of its own above the things. Several kinds are icons among them, and with _bCoinIcon
     // a single one, too.
@@ -26,9 +25,7 @@ struct RewardDelayData {
     // reward ends it without that: what has to follow anyway is up to AfterReward (ui/rewards/).
     Delegate_ConfirmReceive_Reward _Dele;
     bool ClosesIfEmpty = false; // the window closes at once if there is neither a thing nor money or experience
-    // Only for a quest, whose reward also has a sound of its own: what the person says who had asked for it. It is a
-    // row of the talk table, or 0 for nothing.
-    std::optional<int> Said;
+    bool IsOfQuest = false;     // the reward of a quest has a sound of its own
 };
 
 // How the battle for a castle stands or has ended, which the same window tells.

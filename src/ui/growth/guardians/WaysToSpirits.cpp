@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ScreenParts.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/quests/Sellers.h"
@@ -17,7 +16,6 @@
 #include "ui/maps/WarpQuestion.h"
 
 std::function<void()> WayToDraws(GachaType kind) {
-    if (!TextData_ScreenParts::HasCome("Menu_CashShop")) return nullptr;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
         if (GachaType{goods->iCashShop_GoodsType} == kind && goods->IsSoldNow())
             return [first = index] { Game().OpenCashShopFromContents(first); };
@@ -48,12 +46,10 @@ static void OpenPicture(const _TextData_RecordBook& picture) {
     });
 }
 std::function<void()> WayToDeed(int paper) {
-    const auto hasCome = &TextData_ScreenParts::HasCome;
-    if (hasCome("Menu_MonsterBook") && TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(paper))
+    if (TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(paper))
         return [paper] { UICon_Book_NPC::OpenPageThatGives(paper); };
-    if (const auto* picture = PictureThatGives(paper); picture && hasCome("Menu_Record"))
-        return [picture] { OpenPicture(*picture); };
-    if (hasCome("Guide") && GuideGives(paper)) return [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); };
+    if (const auto* picture = PictureThatGives(paper)) return [picture] { OpenPicture(*picture); };
+    if (GuideGives(paper)) return [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); };
     return nullptr;
 }
 

@@ -29,7 +29,7 @@ using namespace TrainingCentres;
 COMPONENT(UICon_Training_Enter, UICon,
           FIELDS(Control_Training_Manage, CenterCon, AddTimeCon, Bot_Btn, Centre, Text_TrainingCenter_Intro,
                  Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain, Text_TrainingCenter_AddTime,
-                 Text_TrainingCenter_UseCost, Text_NoFee, Text_Btn_Enter, Image_TrainingCenter_UseCostType, Image_Enter,
+                 Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType, Image_Enter,
                  Button_NoTime, Button_HourLess, Button_HourMore, Button_MostTime),
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
@@ -141,8 +141,6 @@ void UICon_Training_Enter::ShowChoice() {
 
 void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
     UInt32PaymentAmount = Limits::TrainingFee(Told().UInt32_Cost, paidHours);
-    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // the line with the price
-    ShowPart(Text_NoFee, paidHours == 0 && UInt32_AddTime != 0);
     if (paidHours != 0)
         PriceLook::ShowPrice(Text_TrainingCenter_UseCost, UInt32PaymentAmount, CurrencyOf(Int32_DetailTID));
     else

@@ -27,7 +27,6 @@ public:
     Ref<TrainingCentreView> Centre;
     Ref<Text> Text_TrainingCenter_Intro, Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain,
         Text_TrainingCenter_AddTime, Text_TrainingCenter_UseCost, Text_Btn_Enter;
-    Ref<Text> Text_NoFee; // in place of the fee while the chosen hours are free
     Ref<Image> Image_TrainingCenter_UseCostType, Image_Enter;
     Ref<Image> Button_NoTime, Button_HourLess, Button_HourMore, Button_MostTime;
     int Int32_DetailTID = 0;         // the centre

@@ -19,7 +19,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -206,10 +205,9 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 
 // --- Everything at once
 
-static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
 bool ZodiacEffectCon::TellIfEquipping() const {
     const bool isUnderWay = autoSetting.IsRunning();
-    if (isUnderWay) ToastWords(UnderWayText);
+    if (isUnderWay) ToastWords("ZodiacEffectCon.ClickAutoSet.297.60");
     return isUnderWay;
 }
 void ZodiacEffectCon::ClickAutoSet() {
@@ -237,7 +235,6 @@ Routine ZodiacEffectCon::AutoSetting() {
         [this](RequestEnd how) { answered = how; });
     co_await Until([this] { return answered.has_value(); });
     if (answered == RequestEnd::Answered) co_await AutoSetRegist();
-    MessageTurns::Forget(Words(UnderWayText)); // the message mustn't outlast it
     if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
 }
 void ZodiacEffectCon::AllAutoEquipResult() {

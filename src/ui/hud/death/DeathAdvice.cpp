@@ -7,7 +7,6 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/hud/death/RisesInSiege.h"
 #include "world/auto/AutoManager.h"
 
 // The player drank a weak potion and had a stronger one: tells him so.
@@ -18,7 +17,7 @@ static std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
     return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
                                         {stronger->NameInText(), PiecesInText(count), drunk.NameInText()});
 }
-static std::string WhyNotHealed() {
+std::string AdviceAfterDeath() {
     const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
     if (!potion || !WhyNotDrinkHere(Game().mainHpIndex).empty()) return "";
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
@@ -26,8 +25,4 @@ static std::string WhyNotHealed() {
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
                                         List<std::string>{"<ITEM>", "<COUNT>"},
                                         {potion->NameInText(), PiecesInText(count)});
-}
-std::string AdviceAfterDeath() {
-    const std::string why = WhyNotHealed();
-    return why.empty() && RisesInSiege::IsThere() ? Words("UI.DEATH.IN_SIEGE") : why;
 }

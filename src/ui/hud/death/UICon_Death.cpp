@@ -9,9 +9,8 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/DeadlyBlow.h"
+#include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
-#include "game/state/RevivalPrice.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -24,17 +23,14 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Figures.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/death/DeathAdvice.h"
-#include "ui/hud/death/RisesInSiege.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/login/LocManager.h"
@@ -58,13 +54,11 @@ using Kind = enum_UICon;
 // What the player who has won says; for a monster the skill that has killed, and what helps against it.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    if (!killer || words.empty()) return TypedText(words);
-    if (killer.As<PC>()) return UICon_Death::NameOfKiller(unique) + ": \"" + TypedText(words) + "\"";
-    const DeadlyBlow& blow = OwnState<DeadlyBlow>();
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
-    if (!skill || !blow.IsAdviceAboutIt) return TypedText(words);
-    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + TypedText(words) + "\"";
+    if (!killer.As<PC>() || words.empty()) return TypedText(words);
+    return UICon_Death::NameOfKiller(unique) + ": \"" + TypedText(words) + "\"";
 }
+
+constexpr int PriceOnTheSpot = CP_Resurrection::PriceOnTheSpot;
 
 // Who rises where he fell goes on hunting there.
 struct HuntBeforeDeath {
@@ -89,7 +83,7 @@ void UICon_Death::Open() {
     ShowPart(Con_Reaper, !Game().isOlderScreen);
     ShowPart(DeathUIContainer_, Game().isOlderScreen);
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
-    Text_PriceOnTheSpot->SetText(PriceLook::CostText(PriceOnTheSpot(), enum_CostType::Gold));
+    Text_PriceOnTheSpot->SetText(PriceLook::CostText(PriceOnTheSpot, enum_CostType::Gold));
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
@@ -113,19 +107,17 @@ void UICon_Death::Disabled() {
 }
 void UICon_Death::Step() {
     if (lastOrientation != Device().Orientation) FitSafeArea();
-    NameRevival();
 }
 
+// Whoever attacks a castle chooses one of the camps of his side. The others come back at a safe place.
+static bool RisesInCamp() {
+    return SiegeRules::SideOfPlayer() == SiegeRules::Attackers && IsOnCastleMap() && !SiegeRules::IsInOtherBattle();
+}
 void UICon_Death::NameRevival() {
-    const bool hasCamps = RisesInSiege::HasCamps();
+    const bool hasCamps = RisesInCamp();
     Text_Resurrection->SetText(hasCamps ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
                                         : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
-    const int leftInSiege = RisesInSiege::SecondsLeft();
-    ShowPart(Text_SafePlace, !hasCamps || leftInSiege > 0);
-    if (leftInSiege > 0)
-        CountDown::Write(Text_SafePlace, leftInSiege, RisesInSiege::TimeLeft());
-    else
-        Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE"));
+    ShowPart(Text_SafePlace, !hasCamps);
 }
 
 Routine UICon_Death::LoadReaper() {
@@ -234,23 +226,20 @@ void UICon_Death::Revive(int way) {
 }
 
 void UICon_Death::ClickResurrection() {
-    if (!RisesInSiege::HasCamps()) return Revive(CP_Resurrection::AtSafePlace);
+    if (!RisesInCamp()) return Revive(CP_Resurrection::AtSafePlace);
     Uicon_Siege::OpenWays();
 }
 
 bool UICon_Death::CanReviveOnTheSpot() {
     const InnerMapInfo* place = CurrentInnerMap();
-    return place && place->_b_CanResurrect_On_Tile && OwnState<RevivalPrice>().IsPossible();
-}
-int UICon_Death::PriceOnTheSpot() {
-    return OwnState<RevivalPrice>().Diamonds;
+    return place && place->_b_CanResurrect_On_Tile;
 }
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    Dialogs::Pay(PriceOnTheSpot(), enum_CostType::Gold, {this, &UICon_Death::ReviveOnTheSpot});
+    Dialogs::Pay(PriceOnTheSpot, enum_CostType::Gold, {this, &UICon_Death::ReviveOnTheSpot});
 }
 void UICon_Death::ReviveOnTheSpot() {
-    const int price = PriceOnTheSpot();
-    if (Game().rubies < price) return ToastShortage(enum_CostType::Gold, price, "UI.DEATH.NEED.GOLD");
+    if (Game().rubies < PriceOnTheSpot)
+        return ToastShortage(enum_CostType::Gold, PriceOnTheSpot, "UI.DEATH.NEED.GOLD");
     if (!CanReviveOnTheSpot()) return ToastWords("UI.DEATH.NOT.REVIVE");
     Revive(CP_Resurrection::OnTheSpot);
 }

@@ -38,11 +38,10 @@ public:
     void ClickResurrection_On_Currunt_Tile();
     void ReviveOnTheSpot();           // the same when the player has agreed to the price
     void Revive(int way);             // way: a CP_Resurrection::Way
-    static bool CanReviveOnTheSpot(); // whether this place allows it, and the server
-    static int PriceOnTheSpot(); // the price for coming back at the same place, in diamonds, as the server has sent it
+    static bool CanReviveOnTheSpot(); // whether this place allows it
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;
-    Ref<Text> Text_NoPotions; // why the character drank no potion; in a siege, a hint
+    Ref<Text> Text_NoPotions; // why the character drank no potion
     Ref<Skeleton> Ani_Death;
     Ref<SceneObject> LostItemListCon, _Obj_Resurrection_On_Currunt_Tile;
     Ref<SceneObject> Contents; // all texts of this screen; the older screen has its own

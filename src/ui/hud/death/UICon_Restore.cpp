@@ -161,7 +161,7 @@ void UICon_Restore::ShowCurrency() {
     Toggle_Goods->SetSilently(!PaysInDiamonds());
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
-    currencies.at(static_cast<size_t>(restoreType_)) = chosen;
+    currency = chosen;
     ClickTabBtn(restoreType_); // the rows show other prices now
 }
 

@@ -63,10 +63,8 @@ private:
     };
     void AskPrice(const Offer& forDiamonds, const Offer& forCoins); // asks for what the player pays with
 
-    // Each tab has its own currency. For coins, only a part of the experience comes back, but items come back as they
-    // were. So the tab for items begins with coins.
-    std::array<Currency, 2> currencies{InDiamonds, InCoins}; // in the order of RestoreType_New
-    bool PaysInDiamonds() const { return currencies.at(static_cast<size_t>(restoreType_)) == InDiamonds; }
+    Currency currency = InDiamonds; // for both tabs
+    bool PaysInDiamonds() const { return currency == InDiamonds; }
     bool IsFree() const { return restoreType_ == RestoreType_New::EXP && HasFreeRestore(); } // what the tab offers
     void ShowCurrency();
 };

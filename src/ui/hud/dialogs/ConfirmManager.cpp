@@ -139,12 +139,10 @@ void ConfirmManager::SetConfirm_Check(const std::string& content, Delegate_Confi
         return true;
     });
     Check(false);
-    AllowConfirm(false, Words("ConfirmManager.SetConfirm_Check.1.1"));
     Text_Content_Check->SetText(content);
 }
 void ConfirmManager::ClickCheckBox() {
     Check(!isChecked);
-    AllowConfirm(isChecked);
 }
 void ConfirmManager::Check(bool on) {
     isChecked = on;

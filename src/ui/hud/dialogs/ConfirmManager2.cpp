@@ -4,11 +4,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -31,14 +29,14 @@
 COMPONENT(ConfirmManager2, Component,
     FIELDS(Text_Confirm2Title, Text_Button_Confirm, InnerContainer, Button_Type1_Cancel, Button_Type1_Confirm, Panels,
         Text_MidTitle, Text_Content, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
-        Text_GoalExplain, Image_IconBg, ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point, Row_Castles,
+        Text_GoalExplain, Image_IconBg, ItemIcon, Text_GoalTitle, Text_SumPoint, Text_PointT, Text_Point,
         Text_Name, Text_LimitCnt, Text_LimitLv, Text_RemainT, Text_UsualPrice, Text_Price, Text_Gain, Text_Sale,
         Image_TimeBg, Image_Sale, PriceCon, Image_PriceIcon, Button_Agree, IconContainer, CashShopInfoCon, GainInfoCon,
         CashShopCountInput, Text_PriceGoods, Text_MyGoodsT, Text_MyGoods, Image_PriceGoods, Image_MyGoods,
         ItemIcon_Exchange, Text_ExchangeItemCnt, Text_ExchangeItemName, Text_TotalPrice, Text_ExchangeFee,
         Image_ExchangeFee, Text_ExchangeExplain, Button_Type1_ExchangeAdd, CountInput, EachPriceInput),
     ACTIONS(ClickAddCnt, InputBuyCnt, ClickCashShopAgree, ExchangeCntAdd, ExchangeCntInput, ExchangeEachPriceInput,
-        ClickNewerMarket, ClickConfirm, ClickCancel, Close))
+        ClickConfirm, ClickCancel, Close))
 // clang-format on
 
 namespace {
@@ -113,7 +111,8 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         return;
     }
     Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->GetName(), Agreeing(dele), Refusing(dele));
-    ShowPaidSums(PayOf(*quest), {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
+    ShowPaidSums(quest->iQuest_RewardCoin, quest->iQuest_RewardExp,
+                 {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     // Most quests have no title for their goals.
     Text_GoalTitle->SetText(quest->HasTitle() ? quest->strQuest_Title : "");
@@ -152,7 +151,6 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.208.31") +
             MoneyText(clan->iChallengeDeposit_Coin, enum_CostType::Coin),
         worth.Coins);
-    ShowPart(Row_Castles, worth.Land > 0);
     if (worth.Land > 0)
         row(Land, PiecesText(clan->iOccupiedTerritoryCnt), worth.Land);
     else

@@ -62,7 +62,6 @@ public:
     void ExchangeCntAdd(int add); // add: how many more to sell, or AllOfIt
     void ExchangeCntInput();
     void ExchangeEachPriceInput(); // the player has typed a price: that of all pieces together
-    void ClickNewerMarket();       // leads to the newer window, where a registration is free
 
     void ConfirmClose() override;
 
@@ -70,7 +69,6 @@ public:
     Ref<RectTransform> InnerContainer;
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     List<Ref<SceneObject>> Panels; // one for each kind of content
-    Ref<SceneObject> Row_Castles;  // the row for castles among a clan's points
 
     Ref<Text> Text_MidTitle, Text_Content;
 

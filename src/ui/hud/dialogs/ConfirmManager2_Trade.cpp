@@ -29,7 +29,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/inventory/AskedPieces.h"
@@ -274,14 +273,6 @@ void ConfirmManager2::ExchangeEachPriceInput() {
     EachPriceInput->SetSilently(ToText(registration.exchangePrice));
     AllowRegistration();
     SetExchangeCount(registration.exchangeCnt, registration.Item->qtx);
-}
-
-void ConfirmManager2::ClickNewerMarket() {
-    ClickCancel();
-    PlayUIManager& older = *Game().PlayUIManager_;
-    older.AllUIOff();
-    older.InnerMainOff();
-    MainScreen()->UIOpen(enum_UICon::UICon_Exchange, ToInt(ExchangeTab::MyExchange));
 }
 
 // On the world's market the registration fee is paid in marks of honour, or in coins if the item table has no marks.

@@ -10,7 +10,6 @@
 #include "game/GameOption.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -42,13 +41,13 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
     return ShowRewardItems(icons, things, slots);
 }
 
-void ShowPaidSums(const LevelPay& pay, const PayLabels& labels) {
+void ShowPaidSums(int64_t coins, int64_t exp, const PayLabels& labels) {
     const auto show = [](const Ref<SceneObject>& box, const Ref<Text>& label, bool isPaid, const std::string& sum) {
         ShowPart(box, isPaid);
         WriteText(label, isPaid ? sum : "");
     };
-    show(labels.CoinsBox, labels.Coins, pay.Coins > 0, MoneyText(pay.Coins, enum_CostType::Coin));
-    show(labels.ExpBox, labels.Exp, pay.Exp > 0, ExpText(pay.Exp));
+    show(labels.CoinsBox, labels.Coins, coins > 0, MoneyText(coins, enum_CostType::Coin));
+    show(labels.ExpBox, labels.Exp, exp > 0, ExpText(exp));
 }
 
 std::string RewardedLater(const _TextData_QuestInfo_New& quest) {

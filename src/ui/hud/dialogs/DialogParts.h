@@ -10,7 +10,6 @@ class RectTransform;
 class Slider;
 class Text;
 class _TextData_QuestInfo_New;
-struct LevelPay;
 
 // Sets the margins above and below the body of a dialog: larger on a screen that is nearly square than on a wide one.
 // `add` is added to the usual margin.
@@ -27,7 +26,7 @@ struct PayLabels {
     Ref<SceneObject> ExpBox;
     Ref<Text> Exp;
 };
-void ShowPaidSums(const LevelPay& pay, const PayLabels& labels);
+void ShowPaidSums(int64_t coins, int64_t exp, const PayLabels& labels);
 
 // The reward of a chain of quests comes with its last quest. Returns a text that names that quest, or an empty text if
 // the given quest is the last one itself.

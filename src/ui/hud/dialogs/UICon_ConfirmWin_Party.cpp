@@ -3,27 +3,20 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
-#include "game/records/Social.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
-#include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ListItem_Invitable, Component, FIELDS(Text_Name, Text_From), ACTIONS(Choose))
 COMPONENT(UICon_ConfirmWin_Party, DialogWindow,
-          FIELDS(Frame, Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg,
-                 Button_Type1_Confirm, Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal,
-                 Checkmark_Auto, InputBg, Invitable, NobodyToInvite),
+          FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
+                 Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal, Checkmark_Auto,
+                 InputBg),
           ACTIONS(ClickConfirm, ClickCancel, EscapeClose, ClickMemberCnt, ClickShareMethod))
 
 using State = PartyUIState;
@@ -35,8 +28,6 @@ void UICon_ConfirmWin_Party::Show(const char* title, const Ref<SceneObject>& bod
     Text_Title->SetText(Words(title));
     for (const Ref<SceneObject>& each : {PartySettingCon, PartyInviteCon, PartyResponseCon})
         each->SetActive(each == body);
-    constexpr float Usual = 500, WithNames = 720;
-    Frame->SetHeight(body == PartyInviteCon ? WithNames : Usual);
     Button_Type1_Confirm->SetActive(confirm != nullptr);
     if (confirm) Text_Confirm->SetText(Words(confirm));
     Text_Cancel->SetText(Words(cancel));
@@ -62,7 +53,6 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
         return ShowShare();
     case State::PartyInvite:
         InputBg->SetText("");
-        ShowInvitable();
         return Show("UI.Party.Invite.Title", PartyInviteCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
     case State::PartyInvitedResponse: return Ask("UI.Party.Invite.Title", "UI.PARTY.CON.JOIN.ASK", "<USER_NAME>");
     case State::PartyJoinResponse: return Ask("UI.PARTY.JOIN.REQUEST", "UI.PARTY.CON.JOIN.ASK2", "<USER_NAME>");
@@ -86,33 +76,6 @@ Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
         Close(); // the question can still be answered in the clan's window
     else
         ClickCancel();
-}
-
-// --- Whom to invite
-
-// Lists friends and members of the clan who are online and not in the party.
-void UICon_ConfirmWin_Party::ShowInvitable() {
-    // By name, with the text that says whether it is a friend or a member of the clan.
-    std::map<std::string, const char*> people;
-    for (const auto& [unique, member] : Game().dicMunpaMemberData)
-        if (member->IsThere()) people.emplace(member->name, "UI.PARTY.INVITE.CLAN");
-    for (const auto& [unique, known] : Game().dic_Friend_New)
-        if (known->IsThere()) people.insert_or_assign(known->strName, "UI.PARTY.INVITE.FRIEND");
-    if (const Ref<PC> own = OwnCharacter()) people.erase(own->userName);
-    for (const auto& [unique, member] : Game().dicPartyMember) people.erase(member->name);
-    if (rows.Empty()) rows = Invitable->GetComponentsInChildren<ListItem_Invitable>(true);
-    auto next = people.begin();
-    ShowRows(rows, static_cast<int>(people.size()), [&](int, ListItem_Invitable& row) {
-        row.window = this;
-        row.name = next->first;
-        row.Text_Name->SetText(PlayerText(next->first));
-        row.Text_From->SetText(Words(next->second));
-        ++next;
-    });
-    ShowPart(NobodyToInvite, people.empty());
-}
-void ListItem_Invitable::Choose() {
-    if (window) window->InputBg->SetText(name);
 }
 
 // --- Answers

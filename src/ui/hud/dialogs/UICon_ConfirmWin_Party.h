@@ -10,22 +10,7 @@
 
 class Image;
 class InputField;
-class RectTransform;
 class Text;
-
-class UICon_ConfirmWin_Party;
-
-// A row with somebody who can be invited.
-class ListItem_Invitable : public Component {
-public:
-    void Choose();
-
-    Ref<Text> Text_Name, Text_From;
-    std::string name;
-    Ref<UICon_ConfirmWin_Party> window;
-
-    ListItem_Invitable() : Component(Steps::None) {}
-};
 
 class UICon_ConfirmWin_Party : public DialogWindow {
 public:
@@ -38,7 +23,6 @@ public:
     void ClickMemberCnt(int cnt);      // sets how many members the party may have; 2 is the least
     void ClickShareMethod(int method); // method: as CP_Party::iVar2
 
-    Ref<RectTransform> Frame;
     Ref<Text> Text_Title;
     Ref<SceneObject> PartySettingCon, PartyInviteCon, PartyResponseCon; // only one of them is shown
     Ref<Text> Text_JoinMsg;
@@ -48,8 +32,7 @@ public:
     List<Ref<SceneObject>> Checkmark_Member; // the ticks of the limits, beginning with 2 members
     Ref<SceneObject> Checkmark_Normal, Checkmark_Auto;
     Ref<InputField> InputBg; // the name of the player to invite
-    Ref<SceneObject> Invitable, NobodyToInvite;
-    PartyQuestion Question; // with the settings that the player has chosen so far
+    PartyQuestion Question;  // with the settings that the player has chosen so far
 
 private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);
@@ -58,7 +41,5 @@ private:
     Routine PartyJoinWait(float ftime); // refuses the question when these seconds are over
     void ShowLimit();
     void ShowShare();
-    void ShowInvitable();
-    List<Ref<ListItem_Invitable>> rows;
     RunningRoutine corRoutine;
 };

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -16,11 +15,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/npc/SaidLine.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, DialogWindow,
-          FIELDS(Text_Title, Said, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon,
+          FIELDS(Text_Title, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon,
                  Text_RewardCoin, Text_Exp, Image_IconBg, ItemIcon, Text_GoalTitle, Text_GoalExplain, Text_RewardLater,
                  _LockImage, AutoQuestGuage, AutoQuest_SelectedImg),
           ACTIONS(Click_Confirm, Click_Cancel, EscapeClose))
@@ -96,7 +94,6 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     Quest = quest.iQuest_Index;
     Text_Title->SetText(quest.GetName());
-    Said->Say(Game().bautoQuest ? 0 : quest.OfferSaid);
     // The rewards of a whole chain of quests are shown, and these stand in the row of its last quest.
     const LinkedQuest_Data* chain = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Index);
     const _TextData_QuestInfo_New* end = chain ? quests.Find(chain->Int32_EndQuestIndex) : nullptr;
@@ -113,7 +110,8 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
-    ShowPaidSums(PayOf(quest), {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
+    ShowPaidSums(quest.iQuest_RewardCoin, quest.iQuest_RewardExp,
+                 {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     arr = ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon);
     _RewardItem->SetActive(arr > 0);
 }

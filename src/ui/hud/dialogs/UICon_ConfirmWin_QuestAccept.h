@@ -8,7 +8,6 @@
 #include "ui/framework/DialogWindow.h"
 
 class ItemIcon_New;
-class SaidLine;
 class Slider;
 class Text;
 class _TextData_QuestInfo_New;
@@ -22,7 +21,6 @@ public:
 
     int Quest = 0; // the quest that is offered
     Ref<Text> Text_Title;
-    Ref<SaidLine> Said;           // a sentence of the NPC who offers the quest, if the quest's row has one
     Ref<SceneObject> _RewardItem; // the row of rewards
     Ref<SceneObject> LeftBtn, RightBtn;
     Ref<SceneObject> Image_RewardCoinCon, Image_RewardExpCon;

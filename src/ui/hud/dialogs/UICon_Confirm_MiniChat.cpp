@@ -4,9 +4,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/hud/dialogs/BubblePlaces.h"
 
@@ -61,7 +61,7 @@ void UICon_Confirm_MiniChat::TypingSetting() {
 // Only a bubble at the left makes way. At the right nothing is explained.
 void UICon_Confirm_MiniChat::StayBeside() {
     if (talkPosType != TalkPosType::좌측중단) return;
-    if (GivesWay::IsWindowOpen()) return StayOffWindows();
+    if (WindowsInSight::IsWindowOpen()) return StayOffWindows();
     if (isAway) PosSetting(); // the window is closed, and the bubble would cover the main screen there
     isAway = false;
     RectTransform& bubble = *Rect_InnerContainer;

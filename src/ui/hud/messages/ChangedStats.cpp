@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/WindowsInSight.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/News.h"
@@ -12,7 +13,6 @@
 #include "map/SimpleShaker.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
@@ -75,7 +75,7 @@ void Show(const StatFuntion::Stats& changes, const BaseScreenUI& screen, const P
 } // namespace
 
 ChangedStats::Way ChangedStats::Chosen() {
-    return static_cast<Way>(std::clamp(Preferences().GetInt(PREFS_MESSAGE, InList), 0, int{InRows}));
+    return static_cast<Way>(std::clamp(Preferences().GetInt(PREFS_MESSAGE, Shaking), 0, int{InRows}));
 }
 void ChangedStats::Choose(Way way) {
     Preferences().SetInt(PREFS_MESSAGE, way);
@@ -90,7 +90,7 @@ bool ChangedStats::IsFieldCovered() {
             window->Object().ActiveSelf())
             return true;
     // The band that tells how a siege has ended stands where the changes would.
-    return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_CastleEnd) || GivesWay::IsWindowOpen();
+    return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_CastleEnd) || WindowsInSight::IsWindowOpen();
 }
 
 void ChangedStats::Tell() {

@@ -29,13 +29,10 @@
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/LootFirst.h"
-#include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
-#include "world/control/FieldPresses.h"
 #include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -82,24 +79,12 @@ void ActionButtons::ShowSign(const Ref<Text>& sign, bool on) {
 
 void ActionButtons::ClickAuto(bool on) {
     if (!Toggle_Auto || (on && TellIfRiding("BaseScreenUI.ClickAuto.1517.60"))) return;
-    huntsForQuest = false;
     SetHunt(on);
 }
 void ActionButtons::AutoChanged() {
-    huntsForQuest = false;
     const bool on = Toggle_Auto->IsOn();
     if (on && TellIfRiding("BaseScreenUI.ClickAuto.1543.64")) return Toggle_Auto->SetSilently(false);
     SetHunt(on);
-}
-
-void ActionButtons::HuntForQuest() {
-    if (!Toggle_Auto) return;
-    const bool isOwnWish = Toggle_Auto->IsOn() && !huntsForQuest;
-    SetHunt(true); // also if the hunt was on already: it then goes on around the present place
-    huntsForQuest = !isOwnWish && Toggle_Auto->IsOn();
-}
-void ActionButtons::EndHuntForQuest() {
-    if (huntsForQuest) ClickAuto(false);
 }
 
 static void BeginAutoBattle(const ActionButtons& buttons) {
@@ -167,19 +152,17 @@ void ActionButtons::AutoQuestStart() {
     if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0)) return;
     game.bautoQuest = true;
     News::Tell(Refresh::AutoQuest);
-    KeepQuesting(Screen());
     if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest();
 }
 
 void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {
     UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, QuestAutoGuage,
-                                             [action = std::move(action)] { WhenNobodyReads(action); });
+                                             std::move(action));
 }
 
 // --- Attacking
 
 void ActionButtons::ClickAttackButton() {
-    if (!FieldPresses::IsBlowMeant()) return;
     PlayerControl& control = *Game().playerControl;
     control.AttackToggle_New(!control.AttackButtonStatus());
 }
@@ -277,8 +260,6 @@ void ActionButtons::ShowTool(int kind, bool on) {
 void ActionButtons::ClickItemPickUp() {
     PlayerControl& control = *Game().playerControl;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
-    // Outside of a hunt, one press picks up everything near the character, and then the button goes off again.
-    if (control.PickUpButtonStatus() && !AutoPlay::IsOn()) AfterLoot([] {});
 }
 
 void ActionButtons::ReleaseAllToggle() {

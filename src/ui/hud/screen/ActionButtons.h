@@ -24,9 +24,7 @@ public:
 
     // --- Hunting by itself
     void ClickAuto(bool on); // begins or ends the hunt; a rider is told that he can't
-    void HuntForQuest();     // hunts until the quest's goals are reached; a rider may begin it, too
-    void EndHuntForQuest();
-    void AutoChanged(); // called when the player has pressed the toggle for hunting
+    void AutoChanged();      // called when the player has pressed the toggle for hunting
 
     // --- Quests by themselves
     void ClickAutoQuest(); // ends them, or asks whether they should begin
@@ -88,5 +86,4 @@ private:
     void ShowTool(int kind, bool on); // kind: as LifeActionKind tells it
 
     bool isLifeActionInside = false;
-    bool huntsForQuest = false; // the hunt was begun for a quest, not by the player
 };

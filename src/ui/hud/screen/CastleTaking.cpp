@@ -23,8 +23,6 @@
 
 void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std::string& munpaName,
                                       const stMunpaSymbolInfo& symbol, uint32_t maxSeconds) {
-    SiegePanel::ForgetDamage();
-    OwnState<SiegeCourse>().Taker = munpaName;
     constexpr uint32_t Usual = 60;
     const uint32_t left = seconds.value_or(Usual);
     const std::string taker = ClanText(munpaName);
@@ -41,7 +39,6 @@ void CastleTaking::Castle_OccupyState(std::optional<uint32_t> seconds, const std
     WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->FollowSiege();
     if (left == 0) return OccupyTime_End();
-    Screen().ShowGoal();
     ui32_Timer_Local.SetEnd(left - 1); // the first of these seconds has begun
     ui32_Timer_Local.Run(Screen(), "OccupyTime_Start");
 }

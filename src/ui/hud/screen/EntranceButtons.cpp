@@ -62,25 +62,13 @@ struct CastleStep {
 constexpr const char *Preparing = "#1065FF", *Near = "#fd8d00", *Fighting = "#66a04c";
 } // namespace
 
-// True if the player has no clan but can join the siege that takes volunteers. Then the screen leads him only there. It
-// is false while he is in a battle for another castle.
-static bool HasSiegeToJoin() {
-    using enum Siege_State;
-    const Siege_State siege = Game().Base_SiegeState;
-    return OwnClanUnique() == 0 && !IsOnCastleMap() && (siege == Ready || siege == Eve || siege == Ing);
-}
-static bool IsInSiege() {
-    return IsOnCastleMap() && !SiegeRules::IsInOtherBattle();
-}
-
 // --- What comes next at the castle. It is looked up each second, so the text changes by itself when a step is over.
 
 void EntranceButtons::ShowWayToCastle() {
     bool isOffered = false;
     for (const auto& [number, offered] : _Dic_CastleWarp) isOffered |= offered;
-    const bool isShown = isOffered && !IsInSiege() && !HasSiegeToJoin();
-    if (isShown == IsShown(_CastleWarpCon)) return;
-    ShowPart(_CastleWarpCon, isShown);
+    if (isOffered == IsShown(_CastleWarpCon)) return;
+    ShowPart(_CastleWarpCon, isOffered);
     ShowNextSiege();
 }
 void EntranceButtons::SetCastleQuickTime() {
@@ -135,14 +123,8 @@ void EntranceButtons::CastleQuickTimeProcess() {
     const std::string colour = fmt::format("<color={}>", next->Colour);
     const std::string strCastleQuickTime =
         TimeLeftText(_uQuickCastleBaseTime, ReplaceAll(Words(next->Text), "<COLORCODE>", colour));
-    // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
-    // which it opens.
-    if (IsOnCastleMap())
-        WriteText(_TextCastleQuickTime, Words("UI.CASTLE_QUICK.MAIN_TAB_1"));
-    else
-        CountDown::Write(_TextCastleQuickTime, _uQuickCastleBaseTime, strCastleQuickTime);
-    ShowPart(Button_CastleOpen, !HasSiegeToJoin());
-    ShowWayToCastle();
+    CountDown::Write(_TextCastleQuickTime, _uQuickCastleBaseTime, strCastleQuickTime);
+    ShowPart(Button_CastleOpen, true);
 }
 void EntranceButtons::CastleQuickTimeOff() {
     Screen().CancelDelayed("CastleQuickTimeProcess");
@@ -181,7 +163,6 @@ static std::optional<enum_UICon> WindowOfCastle() {
 }
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
-    if (IsInSiege()) return Uicon_Siege::OpenWays(); // the state of the siege in which the player fights
     if (const auto window = WindowOfCastle())
         Screen().UIOpen(*window);
     else
@@ -307,23 +288,11 @@ void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t e
     if (!unionCoRunning()) Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
 }
 
-// False while the player's level is too low for all of these grounds: then he isn't called there.
-static bool IsGrownForForsakenLand() {
-    const auto* lands =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(DungeonUITab::ForsakenLand));
-    if (!lands) return true;
-    for (const auto& [index, floors] : *lands)
-        for (const auto& [number, floor] : floors)
-            if (IsGrownForPlace(floor->iDungeon_LimitLevel)) return true;
-    return false;
-}
-
 Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     // Each ground has its own texts: "UI.UNIONDUNGEON.APPEAR.1" and so on.
     const auto announce = [type](const char* text) {
         UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)));
     };
-    while (!IsGrownForForsakenLand() && CountDown::ServerNow() < end) co_await Seconds(1);
     if (CountDown::ServerNow() >= end) co_return;
     if (CountDown::ServerNow() < start) {
         announce("UI.UNIONDUNGEON.APPEAR.");
@@ -352,17 +321,8 @@ void EntranceButtons::ClickUnionDungeon() {
 // --- The boss that the clans of all servers fight. Its panel closes when the server has sent nothing about it for a
 // while.
 
-// While the player fights the boss, UICon_Boss_Hp shows its life. That bar stays for a while after he has turned away.
-static bool IsInBarOfFight(int npcIndex) {
-    const Ref<PlayerControl>& control = Game().playerControl;
-    if (!control || !Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) return false;
-    Ref<Clickable> foe = control->GetClickedTarget();
-    if (!foe) foe = Game()._FieldObjectManage->liveFieldDic.Get(control->foughtBeforeHold); // he is stunned
-    const Ref<NPC> boss = foe.As<NPC>();
-    return boss && boss->Index() == npcIndex;
-}
 void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
-    ShowPart(_Obj_WorldBangPaBoss_HP, !IsInBarOfFight(npcIndex));
+    ShowPart(_Obj_WorldBangPaBoss_HP, true);
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());

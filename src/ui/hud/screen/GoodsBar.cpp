@@ -19,7 +19,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/framework/widgets/HangingList.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
 
@@ -148,11 +147,7 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     }
     objETCGoldCon->SetActive(bOpen);
     TurnFoldArrow(Tr_Button_EtcGold_Icon_Down, bOpen);
-    if (!bOpen) return;
-    SetCoin();
-    HangingList::Hang(*objETCGoldCon, Tr_Button_EtcGold_Icon_Down, [screen = Ref<BaseScreenUI>(&Screen())] {
-        if (screen) screen->ShowobjETCGoldCon(false);
-    });
+    if (bOpen) SetCoin();
 }
 
 // --- Gains

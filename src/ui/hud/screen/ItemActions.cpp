@@ -188,7 +188,6 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {
-        RefuseGear(other);
         server.SendDequip_New(FindItem(other)->index, other);
         Game().isChangeEquipment = true;
     }
@@ -196,7 +195,6 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
 }
 
 void ItemActions::DequipItem(int id, uint64_t unique) {
-    RefuseGear(unique);
     Game().networkMain->SendDequip_New(id, unique);
 }
 

@@ -16,7 +16,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
@@ -60,7 +59,6 @@ void LevelBar::LevelUp() {
 
 void LevelBar::SetLevel(int level) {
     if (Text_Lv) Text_Lv->SetText(LevelOfPlayerText(level, PlayerLevel::Named));
-    ComesLater::Look(Screen().Object());
 }
 
 // --- Offline play

@@ -26,7 +26,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ClosedTile.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
@@ -99,7 +98,6 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     const int page = wanted.Window == uicon ? wanted.iOpenIndex : UsualPage;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
-        Screen().NoteSeen(window);
         if (IsShown(MenuCon)) MenuActive(false); // large windows close the menu themselves
         const Ref<UICon> open = page == UsualPage ? nullptr : Opened<UICon>(window);
         if (open) ChooseMainTab(*open, page);
@@ -140,10 +138,8 @@ static bool WaitsForStory(const BaseScreenUI& screen, const Ref<SceneObject>& ti
 }
 std::optional<std::string> MainMenu::LockOf(std::string_view entry) {
     const Ref<SceneObject> tile = TileOf(*this, entry);
-    if (!tile) return std::nullopt;
-    if (WaitsForStory(Screen(), tile)) return Words("UI.MAIN.ICON.QUEST");
-    const Ref<ClosedTile> mark = tile->GetComponentInChildren<ClosedTile>(true);
-    return mark ? mark->Lock() : std::nullopt;
+    if (tile && WaitsForStory(Screen(), tile)) return Words("UI.MAIN.ICON.QUEST");
+    return std::nullopt;
 }
 void MainMenu::PressEntry(std::string_view entry) {
     const Ref<SceneObject> tile = TileOf(*this, entry);
@@ -180,9 +176,9 @@ void MainMenu::OnWorldServerUIBlock(bool isWorldServer) {
     if (WorldDisableObjInfos.Empty()) WorldBlockSetting();
     for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
         if (!entry.image) continue;
-        if (isWorldServer) entry.image->SetColor(GreyEntrance);
-        // Stays grey while a later quest or level has to unlock it; see ClosedTile.
-        else if (!IsClosedNow(entry.uicon) && !(entry.button && WaitsForStory(Screen(), &entry.button->Object())))
+        if (isWorldServer)
+            entry.image->SetColor(GreyEntrance);
+        else if (!entry.button || !WaitsForStory(Screen(), &entry.button->Object()))
             entry.image->SetColor(Color::White);
     }
 }

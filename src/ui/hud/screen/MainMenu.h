@@ -39,12 +39,12 @@ public:
     void UIOpen_CallBack(enum_UICon uicon); // called when a window has opened: chooses what it shows first
     void SetSkillText();
     // For the older menu, whose entries are open when those of this menu are. entry: the name of its tile, "Menu_Mail".
-    std::optional<std::string> LockOf(std::string_view entry); // what it waits for, see ClosedTile; none: open
+    std::optional<std::string> LockOf(std::string_view entry); // what it waits for; none: open
     void PressEntry(std::string_view entry);
 
     // --- What only the player's own server has, such as the mail
     static bool StaysBehind(enum_UICon uicon); // true if that window doesn't open where the player is now
-    static constexpr Color GreyEntrance{0.6f, 0.6f, 0.6f, 1}; // of its icon in the menu there, also for ClosedTile
+    static constexpr Color GreyEntrance{0.6f, 0.6f, 0.6f, 1}; // of its icon in the menu there
     void WorldBlockSetting();                                 // finds the buttons of these windows in the menu
     void OnWorldServerUIBlock(bool isWorldServer);            // makes them grey, or bright again
     List<WorldDisableObjInfo> WorldDisableObjInfos;

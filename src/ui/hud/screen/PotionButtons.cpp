@@ -18,11 +18,9 @@
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/WeightGauge.h"
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/Fighting.h"
 
 namespace {
 const _TextData_ItemInfo_New* ItemRow(int index) {
@@ -39,8 +37,8 @@ struct PotionButtons::Potion {
     int Chosen; // item id; 0 for none
     int& Count; // how many are in the bag
     SettingField IsAutomatic;
-    const char *TurnedOn, *TurnedOff, *OnlyTakes; // keys of texts
-    const char* EmptyPicture;                     // the sprite of Picture, which is hidden then, while none is chosen
+    const char *TurnedOn, *TurnedOff; // keys of texts
+    const char* EmptyPicture;         // the sprite of Picture, which is hidden then, while none is chosen
 
     Ref<Image> Picture;
     Ref<Text> Label;
@@ -55,7 +53,6 @@ PotionButtons::Potion PotionButtons::Hp() {
             .IsAutomatic = Settings::Convenience_HpPotionAutoUse,
             .TurnedOn = "UI.POTION.AUTO_ON.HP",
             .TurnedOff = "UI.POTION.AUTO_OFF.HP",
-            .OnlyTakes = "UI.POTION.ONLY_TAKES.HP",
             .EmptyPicture = "ITEM30001",
             .Picture = Image_HpPotion,
             .Label = Text_HpPotion,
@@ -71,7 +68,6 @@ PotionButtons::Potion PotionButtons::Mp() {
             .IsAutomatic = Settings::Convenience_MpPotionAutoUse,
             .TurnedOn = "UI.POTION.AUTO_ON.MP",
             .TurnedOff = "UI.POTION.AUTO_OFF.MP",
-            .OnlyTakes = "UI.POTION.ONLY_TAKES.MP",
             .EmptyPicture = "ITEM30006",
             .Picture = Image_MpPotion,
             .Label = Text_MpPotion,
@@ -146,21 +142,14 @@ void PotionButtons::Click(const Potion& potion) {
         if (iTempPotionID == potion.Chosen) ToastWords("UI.POTION.ALREADY_THERE", true);
         return Game().networkMain->MainPotionRegist(iTempPotionID);
     }
-    // While the player puts something onto the quick slots, he may take this button for one of them.
-    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
-    if (bar && bar->IsRegisting()) return ToastWords(potion.OnlyTakes);
     const bool wasAutomatic = potion.IsAutomatic.IsOn();
     potion.IsAutomatic.Write(!wasAutomatic);
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);
     if (const std::string why = WhyNotDrinkHere(potion.Chosen); !why.empty()) return GameScreen::Toast(why);
-    std::string news = Words(wasAutomatic ? potion.TurnedOff : potion.TurnedOn);
-    // Pressing a potion that is used up also opens its details, which lead to the shops that sell it.
+    const std::string news = Words(wasAutomatic ? potion.TurnedOff : potion.TurnedOn);
     const bool isGone = potion.Chosen != 0 && potion.Count == 0;
-    if (isGone) news = AutoManager::GoneText(potion.Chosen) + "\n" + news;
-    GameScreen::Toast(news);
-    if (isGone && !IsTradingBlows())
-        UIManager::instance->UIOpen_DetailItem(potion.Chosen, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+    GameScreen::Toast(isGone ? AutoManager::GoneText(potion.Chosen) + "\n" + news : news);
 }
 
 void PotionButtons::ShowPotionAuto() {

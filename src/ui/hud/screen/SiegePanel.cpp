@@ -10,13 +10,10 @@
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/SiegeTabs.h"
-#include "game/state/OwnState.h"
-#include "game/state/WarsAhead.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
-#include "protocol/enums/CastleNumbers.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -28,10 +25,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/NoticeAlarmManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -56,10 +51,6 @@ void ShowIcon(const SiegePanel& panel, const StageSign& sign) {
         panel.Img_Siege->SetSprite(UIManager::instance->GetSprite(sign.Picture, AtlasType::BundleIconAtlas));
     if (const auto tip = panel.Btn_Siege->GetComponentInChildren<ToolTipWords>(true)) tip->Words = sign.Meaning;
 }
-void TakeSiegeNoticeAway() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->SiegeIsOver();
-}
 } // namespace
 
 // --- The stage, with the time until the next one
@@ -75,17 +66,17 @@ void SiegePanel::ShowStageNow() {
     if (!TextDataHolder::GetTextData_Define().HasSieges()) return ForgetStage();
     const Siege_State stage = Game().Base_SiegeState;
     const StageSign sign = SignOf(stage);
-    if (!sign.Picture) {
-        TakeSiegeNoticeAway();
-        return ForgetStage();
-    }
+    if (!sign.Picture) return ForgetStage();
     if (stage == Ing) Screen().Init_Free_For_All();
     if (IsOnCastleMap()) {
         CastleState_Tab();
     } else {
         ShowIcon(*this, sign);
-        fSiege_RemainT.Run(Screen(), "SiegeTime_Set");
     }
+    if (stage == Ing)
+        SiegeTime_Reset();
+    else
+        fSiege_RemainT.Run(Screen(), "SiegeTime_Set");
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(stage, "");
         Temp_SiegeState = stage;
@@ -96,40 +87,11 @@ void SiegePanel::ShowStageNow() {
         windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations);
 }
 
-// The icon stands for wars for the main castle and the strong points. Wars for these two castles have icons of their
-// own.
-static bool HasOwnSign(const stWarAhead& war) {
-    return war.i32Castle == OlderCastle::OfServers || war.i32Castle == OlderCastle::Keep;
-}
-static bool IsForStrongPoint(const stWarAhead& war) {
-    return war.i32Castle != OlderCastle::Main && !HasOwnSign(war);
-}
-// The war for the main castle, if the player can join an army for it now. Null if he already fights there or in an
-// earlier war.
-static const stWarAhead* ArmyToJoin() {
-    for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
-        if (war.i32Part == stWarAhead::Fights && !HasOwnSign(war)) return nullptr;
-        if (war.i32Castle == OlderCastle::Main) return CountDown::IsOver(war.ui32From) ? &war : nullptr;
-    }
-    return nullptr;
-}
-
-// Who can volunteer sees how long armies still take him, as in the window of castles: some minutes into the battle.
 void SiegePanel::SiegeTime_Set() {
-    const stWarAhead* army = ArmyToJoin();
-    if (!army && Game().Base_SiegeState == Ing) {
-        WriteText(Text_SiegeName, Words("UI.SIEGE.WARS.SIEGE"));
-        return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
-    }
-    const int64_t fBasic_RemainT = army ? CountDown::SecondsUntil(army->ui32Last) : fSiege_RemainT.Left();
-    WriteText(Text_SiegeName, Words(army ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.UNTIL"));
-    CountDown::Write(Text_Siege, fBasic_RemainT,
-                     fBasic_RemainT > 0 ? TimeLeftText(fBasic_RemainT, TimeForm::ClockWithHours) : "");
+    const int64_t fBasic_RemainT = fSiege_RemainT.Left();
+    if (fBasic_RemainT == 0) return SiegeTime_Reset();
+    CountDown::Write(Text_Siege, fBasic_RemainT, TimeLeftText(fBasic_RemainT, TimeForm::ClockWithHours));
 }
-static const int armiesAreNews = WarsAhead::Changed.Add([] {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && IsShown(screen->Btn_Siege)) screen->SiegeTime_Set();
-});
 void SiegePanel::SiegeTime_Reset() {
     fSiege_RemainT.Stop(Screen());
     WriteText(Text_Siege, "");
@@ -145,21 +107,6 @@ void SiegePanel::ForgetStage() {
     SiegeTime_Reset();
 }
 
-// The strong point where the player has to fight now; 0 if there is none.
-static int CalledToStrongPoint() {
-    for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
-        if (IsForStrongPoint(war) && war.i32Part == stWarAhead::Fights && CountDown::IsOver(war.ui32From))
-            return war.i32Castle;
-    return 0;
-}
-// During the siege a press on the icon leads the player to his strong point, or to the armies that he can join.
-void SiegePanel::ClickSiege() {
-    if (Game().Base_SiegeState != Ing) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
-    if (const int strongPoint = CalledToStrongPoint()) return CastleOrders::Move(strongPoint);
-    if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(OlderCastle::Main);
-    Uicon_Siege::OpenWays();
-}
-
 void SiegePanel::ShowSiegeHere() {
     SiegeIcon_FieldCheck();
     if (IsOnCastleMap()) {
@@ -170,7 +117,6 @@ void SiegePanel::ShowSiegeHere() {
         Screen().SiegeSignboard_Active(false);
     }
     Screen().Init_Free_For_All();
-    ShowPointFight();
 }
 void SiegePanel::SiegeIcon_FieldCheck() {
     isDecided = false;
@@ -219,8 +165,8 @@ static float LowerEnd(const Ref<SceneObject>& part) {
     return IsShown(part) ? -part->Rectangle()->OffsetMin().Y : 0;
 }
 float SiegePanel::EndOfLines() {
-    return std::max({LowerEnd(PanelOfSiege()), LowerEnd(SiegeGoalCon), LowerEnd(Screen().Go_Free_For_All_RemainCon),
-                     LowerEnd(Screen().OccupyCon)});
+    return std::max(
+        {LowerEnd(PanelOfSiege()), LowerEnd(Screen().Go_Free_For_All_RemainCon), LowerEnd(Screen().OccupyCon)});
 }
 float SiegePanel::EndOfAll() {
     const Ref<Castle_FindPath>& objects = Screen().castle_FindPath;

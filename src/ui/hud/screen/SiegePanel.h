@@ -31,10 +31,9 @@ public:
     // Called when the server has sent the stage. untilNext: seconds until what comes next. That is the next stage, or
     // during the siege the fight of all against all.
     void SiegeIcon_Setting(uint32_t untilNext);
-    void SiegeTime_Set();   // a step of the countdown: writes what a press on the icon leads to, and the time
-    void SiegeTime_Reset(); // ends that countdown
+    void SiegeTime_Set();   // a step of the countdown
+    void SiegeTime_Reset(); // ends it
     void SiegeIcon_Reset(); // hides the icon
-    void ClickSiege();
     void ShowSiegeHere();        // called when the character enters a map: what the screen shows of a siege there
     void SiegeIcon_FieldCheck(); // shows the icon there, if there is a siege
     void CastleState_Tab();      // for a castle's map: shows the panel in place of the icon
@@ -49,9 +48,6 @@ public:
     // --- Events
     // Announces an event; munpaName is the clan that has caused it, if any.
     void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
-    // Tells in a short message how damaged a building is. That no longer holds once one has fallen.
-    static void TellDamage(const std::string& text, bool isGood);
-    static void ForgetDamage();
     void DelayMsg();      // after the end: announces that everybody will be sent away soon
     void TestCastleMsg(); // lets developers see such an announcement
 
@@ -62,14 +58,6 @@ public:
     enum GaugeTab { Gates = 1, Objects };
     void CurCastleWar_State(GaugeTab tab); // shows the gauges of the gates or those of the sacred objects
 
-    // --- What the player's side has to do, and the way there (SiegePanel_Goals.cpp)
-    void ShowGoal();
-    void GoToGoal();             // leads the player to the present goal of his side, or lets him attack there
-    void GoToGate(int gate);     // gate: its place in SiegeRules::OuterGates
-    void GoToObject(int object); // object: its place in SiegeRules::ListedObjects
-    // Shows what there is to do in a fight for a strong point, and its time. It has neither gates nor a signboard.
-    void ShowPointFight();
-
     // --- Those who carry the power of a sacred object
     // Stores where the one who carries the power of this object is; tile: a NarrowTile.
     void Castle_SinmulBuffPosSet(int object, uint32_t tile);
@@ -77,10 +65,10 @@ public:
 
     void OnClickCastle_Escape(); // asks whether the player wants to leave the castle
 
-    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, SiegeGoalCon, PointFightCon;
+    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab;
     Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate;
-    Ref<Text> Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName,
-        Text_CastleGateTab, Text_SiegeGoal, Text_CastleSinmulTab, Text_PointFight, Text_PointFightTime;
+    Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
+        Text_CastleSinmulTab;
     Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp;
     List<Ref<Slider>> Slider_SinmulHp; // one for each of the four sacred objects, as in the next three lists
     List<Ref<Sinmul_HitAnimation>> HitAnimation;

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
@@ -14,10 +15,8 @@
 #include "map/MapManage.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -75,25 +74,11 @@ bool Decides(Siege_State news) {
 }
 } // namespace
 
-static std::string damageTold; // the last message about a damaged building
-void SiegePanel::TellDamage(const std::string& text, bool isGood) {
-    damageTold = text;
-    GameScreen::Toast(text, isGood);
-}
-void SiegePanel::ForgetDamage() {
-    if (!damageTold.empty()) MessageTurns::Forget(std::exchange(damageTold, {}));
-}
-
 static void TellSiegeEnd(Siege_State news, const std::string& text) {
     const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
                                   : news == CastleStolen ? CastleMsg_EffType::Lose
                                                          : CastleMsg_EffType::Win;
-    UIManager& windows = *UIManager::instance;
-    // The large banner would cover an open window, so a smaller message takes its place.
-    if (GivesWay::IsWindowOpen())
-        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
-    else
-        windows.Confirm_CastleEndMsg(end, text);
+    UIManager::instance->Confirm_CastleEndMsg(end, text);
 }
 static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     UIManager& windows = *UIManager::instance;

@@ -76,19 +76,16 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
         WriteText(Text_SinmulBuff_Char[i], holders[i].empty() ? Words("UI.SIEGE.NO_HOLDER") : PlayerText(holders[i]));
         if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
     }
-    if (progress.Seconds != 0) ShowGoal();
 }
 
 void SiegePanel::SiegeTabStart_TimeProcess() {
     const int64_t left = SiegeStart_LimitTime.Left();
     if (left == 0) return SiegeTimeOff();
     CountDown::Write(Text_SiegeTab_RemainTime, left, TimeLeftText(left, TimeForm::Clock));
-    ShowGoal();
 }
 void SiegePanel::SiegeTimeOff() {
     SiegeStart_LimitTime.Stop(Screen());
     WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : NoneText);
-    ShowPart(SiegeGoalCon, false);
 }
 
 // The signs lie over the field, so they only come when there is something to see or to follow.

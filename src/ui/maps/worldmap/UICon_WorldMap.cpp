@@ -19,7 +19,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/maps/MapGround.h"
 #include "ui/maps/MapZoom.h"
 #include "ui/maps/worldmap/FavoritesWarpListCon.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
@@ -149,7 +148,6 @@ void UICon_WorldMap::OpenLocalMap() {
     if (!map) return;
     WriteText(Text_MapName, map->GetWorldMapName());
     picture = GroupPicture(*map, i32OpenGroupIndex);
-    MapGround::MakePressable(_Image_Local, i32OpenMapIndex, i32OpenGroupIndex);
     SetPointPos();
 
     const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);

@@ -44,7 +44,6 @@ public:
     // Chooses the place of that row. With bShortIcon its icon was pressed, so the map doesn't move; otherwise a second
     // press closes an area in the list.
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
-    void ChooseHuntingGround();            // chooses the first hunting ground on the map
     void ShowWarpPrice();                  // of the chosen place, and whether the player can pay it
     void ClickShortcutIcon(int warpId);    // chooses that place, as a press on its icon does
     void ClickWarp();                      // takes the player to the chosen place

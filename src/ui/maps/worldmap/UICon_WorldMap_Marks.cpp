@@ -25,7 +25,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/maps/MapMarks.h"
-#include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -74,27 +73,21 @@ void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
 }
 } // namespace
 
-// Each goal has a number on the map, and a line in the list. On the player's own map a press on that line leads him
-// there.
+// Each goal has a number on the map, and a line in the list.
 void UICon_WorldMap::ShowQuestPoints() {
     std::vector<MarkedGoal> goals;
     for (const auto& [quest, tile] : QuestPlaces())
         if (IsOnPicture(quest->iQuest_GoalLocationMapIDX, tile)) goals.push_back({tile, quest->GetName()});
     AddOpponents(i32OpenMapIndex, goals);
 
-    const bool isHere = i32OpenMapIndex == Game().MyMapIndex;
-    List<Int3>& ways = QuestNames->GetComponent<MapGoals>()->Tiles;
-    ways.Clear();
     QuestPoints->ClearPool();
     List<std::string> lines;
     for (const MarkedGoal& goal : goals) {
         const int number = lines.Count() + 1;
         QuestPoints->Pool(PlaceOf(goal.Tile), number, Tesst_fscale[ZoomStep()]);
         lines.Add(fmt::format("{}  {}", number, goal.Name));
-        if (isHere) ways.Add(goal.Tile);
     }
-    const std::string names = Join(lines, "\n");
-    WriteText(Text_QuestPoints, isHere ? "<u>" + names + "</u>" : names);
+    WriteText(Text_QuestPoints, Join(lines, "\n"));
     ShowPart(QuestNames, !goals.empty());
 }
 

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -17,7 +18,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/maps/WarpQuestion.h"
+#include "requests/NetworkMain.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
@@ -157,13 +158,6 @@ void UICon_WorldMap::Choose(const Ref<::WarpListItem>& row) {
     SetWarpCostAndBtn(row->i32WarpID, place);
 }
 
-void UICon_WorldMap::ChooseHuntingGround() {
-    for (const Ref<WarpList>& area : WarpListItem_) {
-        const _TextData_WarpInfo* warp = FindWarp(area->warpListItem->i32WarpID);
-        if (warp && warp->iWarp_Level > 0) return ChooseAndShow(area->warpListItem);
-    }
-}
-
 // Shows the icon of an NPC or a hunting ground. Only the chosen one has an icon.
 void UICon_WorldMap::ShowInnerIcon(int warpId) {
     const _TextData_WarpInfo* warp = FindWarp(warpId);
@@ -236,7 +230,7 @@ void UICon_WorldMap::ClickWarp() {
         game.playerControl->ClearAllAction();
         const _TextData_WarpInfo* warp = FindWarp(WarpIndex);
         return Dialogs::Pay(warp ? warp->GetCost() : 0, warp ? warp->GetCostType() : enum_CostType::Null,
-                            [to = WarpIndex] { WarpQuestion::LeadTo(to); });
+                            [to = WarpIndex] { Game().networkMain->UIWarp(to); });
     }
     game.TryWarpErrorMsg(reasons);
     constexpr int IsDead = 1 << ToInt(enum_TryWarpBit::IsDead);

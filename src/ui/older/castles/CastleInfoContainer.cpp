@@ -8,9 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/ClanStanding.h"
-#include "game/state/OwnState.h"
 #include "game/state/SiegeChange.h"
-#include "game/state/WarsAhead.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
@@ -43,7 +41,7 @@ COMPONENT(CastleInfoContainer, Component,
           FIELDS(CastleInfoObj, ListItem_Gain2, Text_CastleName, Text_DefenseSucCnt, Text_MunpaName,
                  Text_MunpaMasterName, Image_MunpaMark, Text_TaxtRate_Title, Text_TaxtRate_Tribute_Title, Text_TaxtRate,
                  Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia,
-                 Text_DefenseSucCnt_Coin, Text_DecisionTime, Text_UntilBattle, Button_Type1_Challenge, Text_Challenge,
+                 Text_DefenseSucCnt_Coin, Text_DecisionTime, Button_Type1_Challenge, Text_Challenge,
                  ListItem_CastleChallenge_My, list_ListItem_CastleChallenge),
           ACTIONS(ClickChallenge))
 
@@ -60,17 +58,6 @@ std::string DefencesText(int defences) { // how often the owner has held the cas
 }
 bool CanDeclareAt(int castle) { // clans can declare war now, or take that back
     return SiegeOf(KindOfCastle(castle)) == enum_CastleState::ChallengeRequest;
-}
-// "공성전 시작까지 26분 28초", "공성전 진행 중 : 12분 10초 남음"
-std::string BattleText(Type type, bool isAhead, int64_t left) {
-    const std::string name = Words(type == Type::MainCastle    ? "UI.SIEGE.WARS.SIEGE"
-                                   : type == Type::WorldCastle ? "UI.MAIN.ICON.WORLD.CASTLE"
-                                                               : "UI.CASTLE.BATTLE.OF_POINT");
-    const bool isCounted = SiegeOf(type) == enum_CastleState::War; // then the phase tells the time
-    const char* key = isAhead     ? "UI.CASTLE.BATTLE.AHEAD"
-                      : isCounted ? "UI.CASTLE.BATTLE.NOW"
-                                  : "UI.CASTLE.BATTLE.NOW_UNTIL";
-    return GameMain::GetTranslationFile(key, {"<BATTLE>", "<TIME>"}, {name, TimeLeftText(left, TimeForm::InWords)});
 }
 // What the button for declaring war says between sieges.
 const char* CaptionInPeace(Type type) {
@@ -250,29 +237,16 @@ void CastleInfoContainer::TimeProgress() {
         SetRemainTime(0);
     else
         remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
-    ShowBattle();
 }
-void CastleInfoContainer::FollowTimes() {
+static const int timesFollowSieges = SiegeChange::Told.Add([](const SiegeChange&) {
     const Ref<CastleUIContainer> window = OlderCastles();
-    const Ref<::CastleInfoContainer> panel = IsShown(window) ? window->CastleInfoContainer : nullptr;
-    if (panel && panel->_CastleData && IsShown(panel->CastleInfoObj)) panel->TimeProgress();
+    const Ref<CastleInfoContainer> panel = IsShown(window) ? window->CastleInfoContainer : nullptr;
+    if (panel) panel->FollowSiege();
+});
+void CastleInfoContainer::FollowSiege() {
+    if (_CastleData && IsShown(CastleInfoObj)) TimeProgress();
 }
-static const int timesFollow[] = {
-    WarsAhead::Changed.Add(&CastleInfoContainer::FollowTimes),
-    SiegeChange::Told.Add([](const SiegeChange&) { CastleInfoContainer::FollowTimes(); }),
-};
 
-// The phases only tell when recruiting ends, which isn't when the battle begins: volunteers may still come later.
-void CastleInfoContainer::ShowBattle() {
-    const Type type = KindOfCastle(CastleID);
-    const List<stBattleTimes>& battles = OwnState<WarsAhead>().Battles;
-    const stBattleTimes battle = battles.Has(ToInt(type)) ? battles[ToInt(type)] : stBattleTimes();
-    untilBattleEnds.Start(*this, battle.ui32End, [this, type, battle](int64_t untilEnd) {
-        const int64_t untilStart = CountDown::SecondsUntil(battle.ui32Start),
-                      left = untilStart > 0 ? untilStart : untilEnd;
-        CountDown::Write(Text_UntilBattle, left, untilEnd == 0 ? "" : BattleText(type, untilStart > 0, left));
-    });
-}
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
     if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38"));
     struct Phase {

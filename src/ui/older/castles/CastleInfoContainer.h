@@ -31,7 +31,7 @@ public:
     void Hide();
     void ChallengeMunpaDataResult(); // the server has told who has declared war
     void ShowTaxes();
-    static void FollowTimes();                    // the server has told new times of sieges or battles
+    void FollowSiege();                           // the server has told a new phase
     int GetChallengePoint(uint32_t unique) const; // the points of that clan; 0 if it hasn't declared war
 
     // --- Presses
@@ -45,7 +45,7 @@ public:
     Ref<Text> Text_TaxtRate_Title, Text_TaxtRate_Tribute_Title, Text_TaxtRate, Text_TaxtRate_Tribute;
     Ref<Text> Text_AccumTax_Dia, Text_AccumTax_Coin;
     Ref<Text> Text_DefenseSucCnt_Dia, Text_DefenseSucCnt_Coin; // the reward for the next successful defence
-    Ref<Text> Text_DecisionTime, Text_UntilBattle;
+    Ref<Text> Text_DecisionTime;
     Ref<Image> Button_Type1_Challenge;
     Ref<Text> Text_Challenge;
     Ref<ListItem_CastleChallenge> ListItem_CastleChallenge_My;
@@ -62,8 +62,7 @@ private:
     void SetChallengeList();
     void TimeProgress();
     void SetRemainTime(int64_t uRemainSec);
-    void ShowBattle(); // when the next battle begins, or how long the present one goes on
 
     std::shared_ptr<class_CastleInfo> _CastleData;
-    CountDown remaining, untilBattleEnds;
+    CountDown remaining;
 };

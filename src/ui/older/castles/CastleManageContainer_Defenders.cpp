@@ -13,7 +13,6 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -28,8 +27,6 @@
 #include "ui/older/castles/OlderSieges.h"
 
 namespace {
-constexpr int HighestLevel = TextData_CastleBuildingInfo::HighestLevel; // the same as that of buildings
-
 const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
     const auto* levels = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Find(npc);
     return levels ? levels->Get(level) : nullptr;
@@ -118,7 +115,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     MoveMark(Image_Selected_Npc, &listItem->Object(), &Object());
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
-    const bool canRise = level < HighestLevel;
+    const bool canRise = level < _TextData_CastleInfo::HighestDefender;
     const DefenderMoney& currency = CurrencyOf(*row);
     std::string stats = Words("CastleManageContainer.ClickNpc.362.26") + "\n" + table.GetStatsExplain(npc, level);
     if (canRise)

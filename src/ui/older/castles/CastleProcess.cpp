@@ -24,12 +24,8 @@ constexpr float OfNews = 5, OfBattle = 1;
 void Announce(enum_CastleType type, const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->NoticeAlarmManager_) return;
-    root->NoticeAlarmManager_->SetAlarm({.Text = text,
-                                         .fWait = seconds,
-                                         .fWaitL = seconds,
-                                         .strSound = "drum1",
-                                         .Heading = heading,
-                                         .LeadsToSiege = type == enum_CastleType::MainCastle});
+    root->NoticeAlarmManager_->SetAlarm(
+        {.Text = text, .fWait = seconds, .fWaitL = seconds, .strSound = "drum1", .Heading = heading});
 }
 // The heading above an announcement, whose text is the same for all sieges.
 std::string SiegeName(enum_CastleType type) {

@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
@@ -20,7 +19,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleOwner.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -50,12 +48,6 @@ namespace {
 bool HasArmies(const class_CastleInfo& castle, int castleID) {
     return castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(KindOfCastle(castleID));
 }
-void TellIfNoArmies(int castleID) {
-    const auto castle = Game().dic_Castle.Get(castleID);
-    if (castle && HasArmies(*castle, castleID)) return;
-    const std::string next = VolunteeringText(castleID);
-    GameScreen::Toast(next.empty() ? Words("UI.SIEGE.VOLUNTEER.LATER") : next);
-}
 
 // Whether the player's part in the sieges gives him this main tab.
 bool HasTab(CastleTab tab) {
@@ -70,9 +62,6 @@ bool HasTab(CastleTab tab) {
                isAny([](const auto& castle) { return castle->iMyMercenary != ArmySide::Nobody; });
     }
     return false;
-}
-CastleTab ArmiesOr(CastleTab tab) { // the tab of the armies if the player has it
-    return HasTab(CastleTab::MercenaryVolunteer) ? CastleTab::MercenaryVolunteer : tab;
 }
 } // namespace
 
@@ -91,15 +80,7 @@ void CastleUIContainer::Open() {
     if (!AreAllCastlesTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
     AskForTaxes();
     if (!bUISet) DrawCastles();
-    BeginWith(CastleTab::CastleInfo, 0);
-}
-void CastleUIContainer::OpenForVolunteers(int castle) {
-    const Ref<CastleUIContainer> castles = OlderCastles();
-    if (!castles) return;
-    UIManager::instance->AllUIClose(false);
-    castles->soughtCastle = castle;
-    Game().PlayUIManager_->CastleOpen();
-    if (!IsShown(castles)) castles->soughtCastle = 0; // the window didn't open, since the player may not use it yet
+    ShowMainTab(CastleTab::CastleInfo, 0);
 }
 static const int castlesFollowSieges = SiegeChange::Told.Add([](const SiegeChange& siege) {
     const Ref<CastleUIContainer> window = OlderCastles();
@@ -110,18 +91,11 @@ static const int castlesFollowSieges = SiegeChange::Told.Add([](const SiegeChang
     }
     if (siege.Now != siege.Before) window->FollowSieges(siege.Type);
 });
-// Who looks at armies is led away once they take no volunteers any more, and a toast tells when they will again.
 void CastleUIContainer::FollowSieges(Type type) {
     const bool looksAtArmies = IsShown(&Object()) && CastleUIType == CastleTab::MercenaryVolunteer;
-    if (!looksAtArmies || KindOfCastle(shownCastle) != type) return;
-    const auto castle = Game().dic_Castle.Get(shownCastle);
-    if (!castle) return;
-    if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
-    if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
-    ShowMainTab(ArmiesOr(CastleTab::CastleInfo), shownCastle);
+    if (looksAtArmies && KindOfCastle(shownCastle) == type) MercenaryVolunteerContainer->Open(shownCastle, true);
 }
 void CastleUIContainer::Close() {
-    soughtCastle = 0; // the castles may not have come yet
     LendTopBar(nullptr);
     CallUIAllOff();
 }
@@ -210,7 +184,7 @@ void CastleUIContainer::CastleInfoResult_New() {
     }
     DrawCastles();
     if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
-    BeginWith(HasTab(CastleUIType) ? CastleUIType : CastleTab::CastleInfo, shownCastle);
+    ShowMainTab(HasTab(CastleUIType) ? CastleUIType : CastleTab::CastleInfo, shownCastle);
 }
 void CastleUIContainer::DrawCastles() {
     // made before one of them is chosen, as its frame would be copied, too
@@ -268,13 +242,6 @@ void CastleUIContainer::ShowMainTab(CastleTab tab, int castle) {
     for (const Ref<ListItem_CastleTab>& each : Button_Type1_CastleTab)
         if (IsShown(each) && (!chosen || each->iCastleID == castle)) chosen = each;
     if (chosen) ClickCastleTab(chosen);
-}
-
-void CastleUIContainer::BeginWith(CastleTab tab, int castle) {
-    const int sought = std::exchange(soughtCastle, 0);
-    if (sought == 0) return ShowMainTab(tab, castle);
-    TellIfNoArmies(sought);
-    ShowMainTab(ArmiesOr(tab), sought);
 }
 
 void CastleUIContainer::ObjInit(CastleTab tab) {

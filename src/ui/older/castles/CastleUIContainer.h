@@ -49,8 +49,6 @@ public:
 class CastleUIContainer : public Component {
 public:
     void Open();
-    // Opens the window from anywhere, with the armies that take volunteers for this castle.
-    static void OpenForVolunteers(int castle);
     void FollowSieges(enum_CastleType type); // the siege of these castles has entered another phase
     void Close();
     void AskForTaxes();
@@ -96,16 +94,12 @@ private:
     void GetData();      // asks for the castles, since none is known
     void DrawCastles();
     void ShowMainTab(enum_CastleUIType tab, int castle); // chooses that castle, or the first one if it isn't listed
-    // The same for a window that was opened or drawn anew. A player who has come for the armies of soughtCastle sees
-    // them instead.
-    void BeginWith(enum_CastleUIType tab, int castle);
     void ObjInit(enum_CastleUIType tab);
     void SetCastleTabActive();
     // whether the present main tab lists this castle
     bool IsOffered(const class_CastleInfo& castle, int castleID) const;
 
     int shownCastle = 0;
-    int soughtCastle = 0; // for which the player wants to volunteer, until BeginWith has shown it; otherwise 0
 };
 
 Ref<CastleUIContainer> OlderCastles(); // the older window, visible or not; null if it wasn't made yet

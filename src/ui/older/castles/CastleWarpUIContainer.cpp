@@ -30,8 +30,8 @@ COMPONENT(ListItem_CastleWarp, Component,
           FIELDS(Image_Castle_Tab, Image_MunpaMark, Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin,
                  Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32),
           ACTIONS(ClickWarp))
-COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None, Volunteering),
-          ACTIONS(Open, Close, ClickVolunteer))
+COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None),
+          ACTIONS(Open, Close))
 
 // Whether the rules let the player take this way, a CastleAction. They allow two ways for which the rows below have no
 // button: defenders may go inside the castle of servers, and a strong point that nobody holds can also be defended.
@@ -42,13 +42,6 @@ static bool CanTake(const class_CastleInfo& castle, int way) {
     const int side = OwnSideIn(castle);
     if (HasOwner(castle)) return side == (attacks ? ArmySide::Challenger : ArmySide::Owner);
     return side != ArmySide::Nobody && (attacks || isPoint); // nobody defends a great castle that nobody holds
-}
-
-// The first castle whose armies take volunteers now; 0 if there is none.
-static int CastleToVolunteerFor() {
-    for (const auto& [index, castle] : Game().dic_Castle)
-        if (IsRecruiting(KindOfCastle(index))) return index;
-    return 0;
 }
 
 static const bool waysFollowSieges = News::Hears(Refresh::Sieges, [] {
@@ -73,12 +66,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
         if (CanBeReached(enum_CastleType{row->iCastle_Type}) && OwnSideIn(*castle) != ArmySide::Nobody)
             Button_Type1_CastleWarp[next++]->Set(*row, *castle);
     }
-    const bool canVolunteer = next == 0 && CastleToVolunteerFor() != 0;
-    ShowPart(Volunteering, canVolunteer);
-    ShowPart(Text_None, next == 0 && !canVolunteer);
-}
-void CastleWarpUIContainer::ClickVolunteer() {
-    CastleUIContainer::OpenForVolunteers(CastleToVolunteerFor());
+    ShowPart(Text_None, next == 0);
 }
 
 void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {

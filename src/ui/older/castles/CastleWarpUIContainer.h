@@ -37,11 +37,9 @@ public:
     void SetWarpBtn();
     void CastleWarp(int castleID, int warpType); // warpType: a CastleAction. Asks first whether to pay the price.
     void Move_ConfirmRecive(bool bConfirm, int CastleID, int WarpType); // the answer to that
-    void ClickVolunteer();
 
     List<Ref<ListItem_CastleWarp>> Button_Type1_CastleWarp;
-    Ref<SceneObject> Text_None;    // says that there is nowhere to go now
-    Ref<SceneObject> Volunteering; // says that he takes part in no siege, and leads to the armies
+    Ref<SceneObject> Text_None; // says that there is nowhere to go now
 
     CastleWarpUIContainer() : Component(Steps::None) {}
 };

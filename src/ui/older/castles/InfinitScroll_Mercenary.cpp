@@ -94,15 +94,18 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     const bool isReward = ListType == Shows::Reward, isRecruit = ListType == Shows::Recruit;
     ShowPart(Text_Reward, isReward);
     ShowPart(row->GainInfoCon, isReward);
-    ShowPart(row->Button_Type1, isRecruit); // a volunteer leaves with the button below the list
+    const bool isOwn = who.uUnique == Game()._PlayData->CharUnique;
+    const bool canLeave = ListType == Shows::Volunteer && isOwn;
+    ShowPart(row->Button_Type1, isRecruit || canLeave);
     if (isReward) {
         row->Text_Reward_Dia->SetText(MoneyText(who.iRewardDia, enum_CostType::Gold));
         return row->Text_Reward_Coin->SetText(MoneyText(who.iRewardCoin, enum_CostType::Coin));
     }
-    if (!isRecruit) return;
-    const bool canGo = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type}) && CommandsArmy(_CastleData->iCastleID);
-    row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42"));
-    SetUsable(row->Button_Type1, canGo);
+    if (!isRecruit && !canLeave) return;
+    const bool canChange = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type});
+    row->Text_Btn->SetText(GameMain::GetAutoTranslate(canLeave ? "InfinitScroll_Mercenary.SetListItem.408.46"
+                                                               : "InfinitScroll_Mercenary.SetListItem.432.42"));
+    SetUsable(row->Button_Type1, canChange && (canLeave || CommandsArmy(_CastleData->iCastleID)));
 }
 
 // --- Presses

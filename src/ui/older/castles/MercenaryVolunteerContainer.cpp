@@ -22,7 +22,6 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -38,8 +37,7 @@ COMPONENT(ListItem_RecruitMunpa, Component,
                  Text_Bounty_Coin, Text_Join),
           ACTIONS(ClickListItem))
 COMPONENT(MercenaryVolunteerContainer, Component,
-          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2, Text_None,
-                 Text_Until),
+          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2, Text_None),
           ACTIONS())
 
 using Shows = enum_MercenaryListType;
@@ -90,11 +88,11 @@ void MercenaryVolunteerContainer::OpenArmies() {
 
 // The server lists four armies at a time. Those of a strong point are among them only after somebody has asked for its
 // challengers; the handler of that answer then asks for the list.
-void MercenaryVolunteerContainer::AskForArmies(int castle, bool locks) {
+void MercenaryVolunteerContainer::AskForArmies(int castle) {
     if (KindOfCastle(castle) == enum_CastleType::StrongPoint)
-        Game().networkMain->GetCastleChallengeInfo(castle, locks);
+        Game().networkMain->GetCastleChallengeInfo(castle);
     else
-        Game().networkMain->GetMercenaryRecruitList(locks);
+        Game().networkMain->GetMercenaryRecruitList();
 }
 bool MercenaryVolunteerContainer::LooksAt(int castle) const {
     return _CastleData && _CastleData->iCastleID == castle;
@@ -136,15 +134,6 @@ void MercenaryVolunteerContainer::RecruitMunpaListInit() {
     ShowPart(ListItem_RecruitMunpa1, false);
     ShowPart(ListItem_RecruitMunpa2, false);
     ShowPart(Text_None, true);
-    WriteText(Text_Until, _CastleData ? VolunteeringText(_CastleData->iCastleID) : "");
-}
-void MercenaryVolunteerContainer::LookAgain() {
-    constexpr float Often = 5; // seconds
-    CancelDelayed("LookAgain");
-    After("LookAgain", Often, [this] {
-        const bool isSeen = MercenaryVolunteerObj_RecruitMunpa->ActiveInHierarchy();
-        if (isSeen && _CastleData) AskForArmies(_CastleData->iCastleID, false);
-    });
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
@@ -155,7 +144,6 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
     RecruitMunpaListInit();
-    LookAgain();
     SetRecruitMunpa(*ListItem_RecruitMunpa1, ArmySide::Owner);
     SetRecruitMunpa(*ListItem_RecruitMunpa2, ArmySide::Challenger);
 }

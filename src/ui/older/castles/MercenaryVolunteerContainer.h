@@ -30,8 +30,7 @@ class MercenaryVolunteerContainer : public Component {
 public:
     void Open(int castleID, bool asksAnew); // asksAnew: asks the server even if the lists are up to date
     void Hide();
-    // Asks the server which armies take volunteers for this castle. Without a lock the player can go on meanwhile.
-    static void AskForArmies(int castle, bool locks = true);
+    static void AskForArmies(int castle); // asks the server which armies take volunteers for this castle
     bool LooksAt(int castle) const;
 
     // --- Answers
@@ -49,8 +48,7 @@ public:
 
     Ref<SceneObject> MercenaryVolunteerObj_RecruitMunpa;
     Ref<ListItem_RecruitMunpa> ListItem_RecruitMunpa1, ListItem_RecruitMunpa2;
-    Ref<Text> Text_None;  // shown while no army takes volunteers
-    Ref<Text> Text_Until; // tells when armies will take volunteers
+    Ref<Text> Text_None; // shown while no army takes volunteers
 
     MercenaryVolunteerContainer() : Component(Steps::None) {}
 
@@ -61,7 +59,6 @@ private:
     void OpenArmies();           // the armies that he can join
     void RecruitMunpaListInit(); // shows that no army takes volunteers
 
-    void LookAgain(); // asks again after some seconds: armies change, and one of them may admit the player
     void SetRecruitMunpaList();
     // shows the army of that side, unless there is none or it belongs to the player's own clan
     void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select);

@@ -58,6 +58,9 @@ std::string SaidAfter(const SP_DeadInfos& death) {
 void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
     OlderDialog().ClickCancel(); // closes a question that is still open
     if (!CurrentMap()) return;
+    const bool isKillerThere = Game()._FieldObjectManage->liveFieldDic.Contains(death.uKillUnique);
+    const auto window = Object().GetComponentInParent<UICon_Death>();
+    if (!isKillerThere && window && !IsOnMap(enum_MapType::CastleMap)) return window->Revive(AtSafePlace);
     ShowWays();
     ShowKiller(death.uKillUnique);
     Text_Msg->SetText(SaidAfter(death));
@@ -106,7 +109,7 @@ void DeathUIContainer::ShowWays() {
     const bool isCastle = IsInCastleOrCave();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
-    Text_PriceOnTheSpot->SetText(PriceLook::CostText(UICon_Death::PriceOnTheSpot(), enum_CostType::Gold));
+    Text_PriceOnTheSpot->SetText(PriceLook::CostText(CP_Resurrection::PriceOnTheSpot, enum_CostType::Gold));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && UICon_Death::CanReviveOnTheSpot());
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")
@@ -129,7 +132,7 @@ void DeathUIContainer::AskForTheSpot() {
     };
     ConfirmManager_->SetConfirm_Cost({.Kind = CostType::Dia,
                                       .strCostT = Words("DeathUIContainer.ClickResurrection.211.79"),
-                                      .cost = UICon_Death::PriceOnTheSpot(),
+                                      .cost = CP_Resurrection::PriceOnTheSpot,
                                       .OnlyBoughtDiamonds = true,
                                       .strMyCoin = Words("DeathUIContainer.ClickResurrection.211.164")},
                                      {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"));

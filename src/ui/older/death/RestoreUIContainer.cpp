@@ -24,7 +24,7 @@
 
 COMPONENT(RestoreUIContainer, Component,
           FIELDS(TitleContainer, Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange,
-                 Button_Restore, Text_Restore, Text_ForCoins, Text_Choose, Image_Tab),
+                 Button_Restore, Text_Restore, Text_ForCoins, Image_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
 
 namespace {
@@ -80,7 +80,6 @@ void RestoreUIContainer::ClickTabBtn(RestoreType_New tab) {
     Button_Type1_CChange->SetSprite(
         Older().GetSprite(isExp ? ButtonPicture::OlderGolden : ButtonPicture::OlderDark, AtlasType::SprietAtlas));
     Button_Type1_CChange->TakesTouches = isExp;
-    ShowPart(Button_Type1_CChange, isExp);
     ShowPart(Text_ForCoins, isExp);
     if (isExp)
         ListExp();
@@ -111,7 +110,7 @@ void RestoreUIContainer::SetCost() {
         return ClickedKey != 0 && row->uUnique == ClickedKey;
     });
     Text_Cost->SetText(chosen != ListItem_Restore.end() ? (*chosen)->GetCost() : NoneText);
-    AllowRestore(ClickedKey != 0);
+    SetUsable(Button_Restore, ClickedKey != 0);
 }
 void RestoreUIContainer::ClickCostChange() {
     if (shownTab == RestoreType_New::ITEM) return;
@@ -123,12 +122,6 @@ void RestoreUIContainer::ListItemClick(const Ref<::ListItem_Restore>& row) {
     ClickedKey = row->uUnique;
     Set_Image_Selected(&row->Object());
     SetCost();
-}
-void RestoreUIContainer::AllowRestore(bool isChosen) {
-    SetUsable(Button_Restore, isChosen);
-    ShowPart(Image_CostCon, isChosen);
-    ShowPart(Text_Cost, isChosen);
-    ShowPart(Text_Choose, !isChosen && rowsInUse > 0);
 }
 void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
     MoveMark(Image_Selected, row, &Object());

@@ -24,7 +24,6 @@ public:
 
     void SetCost();                                       // shows the price of the chosen loss
     void Set_Image_Selected(const Ref<SceneObject>& row); // row: null hides the frame
-    void AllowRestore(bool isChosen);
 
     Ref<SceneObject> TitleContainer, Image_Selected;
     List<Ref<::ListItem_Restore>> ListItem_Restore;
@@ -32,10 +31,10 @@ public:
     Ref<Text> Text_Cost;
     Ref<Image> Button_Type1_CChange; // switches the currency
     Ref<Image> Button_Restore;
-    Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // Text_Choose asks the player to choose a loss first
-    List<Ref<SceneObject>> Image_Tab;                   // mark the chosen tab
-    uint64_t ClickedKey = 0;                            // the key of the chosen loss; 0: none
-    bool bRuby = false;                                 // true: the player pays in diamonds; false: in coins
+    Ref<Text> Text_Restore, Text_ForCoins;
+    List<Ref<SceneObject>> Image_Tab; // mark the chosen tab
+    uint64_t ClickedKey = 0;          // the key of the chosen loss; 0: none
+    bool bRuby = false;               // true: the player pays in diamonds; false: in coins
 
     RestoreUIContainer() : Component(Steps::None) {}
 

@@ -13,7 +13,6 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/OpeningHours.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -173,7 +172,15 @@ void ListItem_OlderDungeon::ClickDungeon() {
 }
 
 std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeonInfo& row) {
-    return OpeningHours::DaysText(row.listDungeon_dow, OpeningHours::DaysIn::OlderList);
+    static constexpr const char* Week[]{
+        // from Sunday on, each with the sign that ends it
+        "SpecialDungeonContainer.DungeonUseDow.163.35", "SpecialDungeonContainer.DungeonUseDow.164.35",
+        "SpecialDungeonContainer.DungeonUseDow.165.35", "SpecialDungeonContainer.DungeonUseDow.166.35",
+        "SpecialDungeonContainer.DungeonUseDow.167.35", "SpecialDungeonContainer.DungeonUseDow.168.35",
+        "SpecialDungeonContainer.DungeonUseDow.169.35"};
+    std::string days;
+    for (const int day : row.listDungeon_dow) days += Words(Week[day - 1]);
+    return days;
 }
 
 // --- What monsters drop there

@@ -33,7 +33,7 @@ class SpecialDungeonContainer : public Component {
 public:
     void Open(OlderDungeonTab tab);          // lists the dungeons of that tab
     void Choose(ListItem_OlderDungeon& row); // the first press shows the drops, the second one the details
-    // the days on which it is open, such as "월/수/금"
+    // the days on which it is open, such as "월/수/금/"
     static std::string DungeonUseDow(const _TextData_SpecialDungeonInfo& row);
     static List<const _TextData_SpecialDungeonInfo*> Dungeons(); // the first floor of each dungeon, for all tabs
 

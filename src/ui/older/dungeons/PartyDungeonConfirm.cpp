@@ -20,7 +20,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -98,7 +97,7 @@ void PartyDungeonConfirm::ButtonUpdate() {
 void PartyDungeonConfirm::ReadyButtonClick() {
     if (Game().PartyState_ == PartyState::None) return;
     const auto send = [](int call) { Game().networkMain->SendPartyDungeon(call, Game().PartyDungeonIndex); };
-    if (Game().PartyState_ == PartyState::PartyLeader) return EnterPlace([send] { send(DungeonCall::Start); });
+    if (Game().PartyState_ == PartyState::PartyLeader) return send(DungeonCall::Start);
     send(bReady ? DungeonCall::NotReady : DungeonCall::Ready);
 }
 void PartyDungeonConfirm::ExitButtonClick() {

@@ -25,7 +25,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TrainingCaveTable.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -268,7 +267,7 @@ void TrainingCaveInfo::SetReward() {
 void TrainingCaveInfo::ChallengeButtonClick() {
     if (!SelectItem) return;
     const int way = progress.RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter;
-    EnterPlace([way, floor = SelectItem->iFloor] { Game().networkMain->SendTrainingTry(way, floor); });
+    Game().networkMain->SendTrainingTry(way, SelectItem->iFloor);
 }
 
 void TrainingCaveInfo::ShowTry(const SP_SURYUN_TRY& answer) {

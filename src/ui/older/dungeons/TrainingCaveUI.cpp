@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/rules/PlaceEntry.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -35,10 +34,6 @@ namespace {
 const List<_TextData_TraningCaveInfo*>* RowsOf(int floor) {
     const auto* rows = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Find(floor);
     return rows && !rows->Empty() ? rows : nullptr;
-}
-bool MayEnterNext(int floor) {
-    const auto* next = RowsOf(floor + 1);
-    return next && IsGrownForPlace((*next)[0]->iRecommendedlevel);
 }
 } // namespace
 
@@ -108,7 +103,7 @@ void TrainingCaveUI::SetText() {
     WriteText(TrainingText, task + GoalCountText(CurrentCount, MaxCount, OutOf::Tight) + ")");
     ShowPart(ClearObject, isCleared);
     ShowPart(RetryButton, isCleared);
-    ShowPart(NextButton, isCleared && MayEnterNext(CaveFloor));
+    ShowPart(NextButton, isCleared && RowsOf(CaveFloor + 1));
 }
 
 void TrainingCaveUI::OutButtonClick() {

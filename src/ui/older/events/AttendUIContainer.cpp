@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -40,12 +39,6 @@ using Reward = _TextData_AttendInfo::Reward;
 // The item of that day; null when it brings something else, or when the tables lack it.
 static const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
     return Reward{info.iAttend_RewardType} == Reward::Item ? OlderItems::ForOwnClass(info.list_RewardItemIDX) : nullptr;
-}
-
-// How much money the day brings, or how many of the item.
-static int GainOf(const _TextData_AttendInfo& day) {
-    const bool isCoins = Reward{day.iAttend_RewardType} == Reward::Coins;
-    return isCoins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var;
 }
 
 // --- A day
@@ -145,10 +138,10 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
-        listItem.ItemIcon->SetMoney(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin, GainOf(info),
+        listItem.ItemIcon->SetMoney(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin, info.iAttend_Var,
                                     MoneyDigits::All);
     else if (const auto* item = RewardItem(info))
-        listItem.ItemIcon->SetItemIcon(item->iItem_Index, GainOf(info), false);
+        listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
 }
 
 // --- What a day brings
@@ -173,10 +166,10 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     PaintInGrade(Text_SimpleExplain, item);
     if (kind == Reward::Diamonds)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") +
-                                    MoneyText(GainOf(*info), enum_CostType::Gold));
+                                    MoneyText(info->iAttend_Var, enum_CostType::Gold));
     if (kind == Reward::Coins)
         Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") +
-                                    MoneyText(GainOf(*info), enum_CostType::Coin));
-    if (item) Text_SimpleExplain->SetText(RewardText(*item, GainOf(*info)));
+                                    MoneyText(info->iAttend_Var, enum_CostType::Coin));
+    if (item) Text_SimpleExplain->SetText(RewardText(*item, info->iAttend_Var));
     SimpleNamingCon::StandBeside(*SimpleExplain, *row);
 }

@@ -243,9 +243,9 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
     const bool serve = CharmsServe(stone->index, OlderItems::RowOf(stone->index)->iSpecialIndex);
-    OfferCharms(serve ? step->Terms(target.get()).Charms : 0,
+    OfferCharms(serve ? step->Terms().Charms : 0,
                 [begin, step, change, target, name = OlderItems::NameInText(*stone)](uint64_t charms) {
-                    const EnhancingTerms terms = step->Terms(target.get(), charms != 0);
+                    const EnhancingTerms terms = step->Terms(charms != 0);
                     OlderDialog().SetConfirm_Cost2(
                         name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""),
                         {.Kind = CostType::Coin, .strCostT = Words(change.Price), .cost = terms.Coins},

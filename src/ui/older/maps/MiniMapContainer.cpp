@@ -15,8 +15,8 @@
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/CountDown.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
@@ -28,14 +28,7 @@ COMPONENT(MiniMapContainer, Component,
                  Text_MapType, Text_RemainT, Image_PartyMemberPoint),
           ACTIONS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
 
-namespace {
-constexpr float PlayerHeight = 100; // how far above the panel's lower edge the player stands
-
-Ref<UICon_Minimap> NewerMap() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->_UICon_Minimap : nullptr;
-}
-} // namespace
+static constexpr float PlayerHeight = 100; // how far above the panel's lower edge the player stands
 
 void MiniMapContainer::Created() {
     fScale = Image_MiniMap->Object().LocalScale().X;
@@ -77,7 +70,7 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
     const InnerMapInfo& place = map.InnerMapInfo_[CurMapNum];
     Text_MapName->SetText(place.GetMapName(map.Index, CurMapNum));
     ShowDanger();
-    MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
+    MiniMapOnOff(place.MiniMapUse != enum_MiniMapUse::Close);
     ResetPartyMemberPos();
 }
 void MiniMapContainer::ShowDanger() {
@@ -96,6 +89,7 @@ void MiniMapContainer::ResetPartyMemberPos() {
 
 void MiniMapContainer::MiniMapOnOff(bool in) {
     constexpr float Aside = 280; // off the screen, except for the button
+    bOpen = in;
     InnerContainer->SetAnchoredPosition({in ? 0 : Aside, 0});
     Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, in ? 0.f : 180.f));
 }
@@ -104,8 +98,7 @@ void MiniMapContainer::ClickHide() {
     if (!place) return;
     if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
         return ToastWords("SYSTEM.MININAP.CANT");
-    bOpen2 = !bOpen2;
-    MiniMapOnOff(bOpen2);
+    MiniMapOnOff(!bOpen);
 }
 bool MiniMapContainer::WarpAbleCheck() {
     return UICon_Minimap::WarpAbleCheck();
@@ -130,7 +123,7 @@ void MiniMapContainer::GetOffWhereRidingIsForbidden() {
     if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkMain->SendRide(RideOrder::GetOff);
 }
 
-// --- Leaving special maps. The newer minimap asks first; when the time is over, the dungeon's panel leaves by itself
+// --- Leaving special maps. When the time is over, the dungeon's panel leaves by itself
 
 void MiniMapContainer::MapTypeCheck() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
@@ -156,8 +149,10 @@ void MiniMapContainer::DungeonTimeProcess() {
                      Minute);
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
-    if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();
+    OlderQuestion(Words("UI.DUNGEON.OUT.MSG.1"), [](bool confirm) {
+        if (confirm) Game().networkMain->DungeonOut();
+    });
 }
 void MiniMapContainer::ClickSpcialMapOut() {
-    if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickSpcialMapOut();
+    OlderQuestion(Words("UI.SPECIAL_MAP.OUT_CONFIRM"), [](bool) {}); // there are no such maps yet
 }

@@ -46,5 +46,5 @@ private:
 
     float fScale = 1;                     // of the map's picture, as the layout has it
     int CurMapIndex = -1, CurMapNum = -1; // the map and the inner map that are shown; -1: none yet
-    bool bOpen2 = true;                   // the player wants the minimap on the screen; some places still have none
+    bool bOpen = true;                    // whether it is on the screen
 };

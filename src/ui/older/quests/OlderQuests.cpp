@@ -66,11 +66,9 @@ List<int> OlderQuests::TalksOf(const Quest& quest) {
         for (const int line : lines)
             if (line != 0) talks.Add(line);
     };
-    add({quest.OfferSaid});
     if (const auto* first = quest.Dic_Exception_TalkList.Find(AsItBegins)) add(first->List_i32_TalkIndex);
     for (const auto& [when, talk] : quest.Dic_Exception_TalkList)
         if (when != AsItBegins) add(talk.List_i32_TalkIndex);
     add(quest.List_Quest_RewardNpcTalkIdx);
-    add({quest.RewardSaid});
     return talks;
 }

@@ -152,16 +152,15 @@ private:
     // --- Taking the rewards of missions
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
-    void ShowMany(const List<int>& missions) override;
+    void ShowPaid(int mission) override;
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
     void Drop(int) override {} // nothing to do: the lists are drawn from the records
     void Renew() override { ShowChanges(); }
     void RenewButton() override;
-    // Rewards that were taken together are shown one after the other, each in a dialog.
+    // Rewards that come while one is shown follow after it.
     void NextMissionReward();              // shows the first one of the list
     void AllMissionReward_ConfirmRecive(); // the player has seen it
     List<int> iQuestRewardID;              // their missions; the reward of the first one is on the screen
-    int rewardsInTurn = 0;                 // how many there are, with those that the player has seen
 
     // --- Requests (QuestUIContainer_Requests.cpp)
     static List<int> GetPlaces(); // the requests that have a place below the list; those with a reward come first

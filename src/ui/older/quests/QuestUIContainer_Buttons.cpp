@@ -110,14 +110,12 @@ void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
 void QuestUIContainer::AllMissionReward() {
     OnClick_All_Reward();
 }
-void QuestUIContainer::ShowMany(const List<int>& missions) {
-    const bool isShowing = !iQuestRewardID.Empty();
-    rewardsInTurn = missions.Count() + (isShowing ? rewardsInTurn : 0);
-    for (const int mission : missions) iQuestRewardID.Add(mission);
-    if (!isShowing) NextMissionReward();
+void QuestUIContainer::ShowPaid(int mission) {
+    iQuestRewardID.Add(mission);
+    if (iQuestRewardID.Count() == 1) NextMissionReward();
 }
 void QuestUIContainer::NextMissionReward() {
-    ShowReward(iQuestRewardID.First(), rewardsInTurn - iQuestRewardID.Count() + 1, rewardsInTurn);
+    MissionClaims::ShowPaid(iQuestRewardID.First());
     AfterReward({this, &QuestUIContainer::AllMissionReward_ConfirmRecive});
 }
 void QuestUIContainer::AllMissionReward_ConfirmRecive() {

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -66,9 +65,9 @@ void QuestUIContainer::ShowGoals(const Quest& quest) {
     }
 }
 void QuestUIContainer::ShowPay(const Quest& quest) {
-    const LevelPay pay = PayOf(quest);
-    ShowPart(UIType1VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
-    ShowPaidSums(pay, {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
+    const int coins = quest.iQuest_RewardCoin, exp = quest.iQuest_RewardExp;
+    ShowPart(UIType1VerticalLayoutGroup, coins != 0 || exp != 0);
+    ShowPaidSums(coins, exp, {Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp});
     ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon_Type1Reward);
 }
 

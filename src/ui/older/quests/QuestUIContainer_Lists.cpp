@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/rules/OwnPay.h"
 #include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -56,9 +55,9 @@ void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, cons
     ShowGoalBar(row.Image_QuestProgressBar, count, needed, 1);
     ShowPart(row.Image_Badge, false);
 }
-void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
-    ShowPart(row.VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
-    ShowPaidSums(pay, {row.Image_RewardCoinCon, row.Text_RewardCoin, row.Image_RewardExpCon, row.Text_Exp});
+void ShowAmounts(ListItem_QuestType2& row, int64_t coins, int64_t exp) {
+    ShowPart(row.VerticalLayoutGroup, coins != 0 || exp != 0);
+    ShowPaidSums(coins, exp, {row.Image_RewardCoinCon, row.Text_RewardCoin, row.Image_RewardExpCon, row.Text_Exp});
 }
 
 // The button of a mission: its reward is taken, can be taken, or isn't reached yet.
@@ -177,7 +176,7 @@ void QuestUIContainer::SetMunpaListItem() {
         if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;
         ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
         ShowTask(row, index, quest->GetName(), quest->strQuest_Explain, mission->_i32CurValue, CountWanted(*quest, 0));
-        ShowAmounts(row, PayOf(*quest));
+        ShowAmounts(row, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
         ShowQuestRewards(index, row.Image_IconBg, row.ItemIcon);
         ShowClaim(row, mission->_bClear, false);
     }
@@ -224,7 +223,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
     const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
     ShowTask(row, mission._iIndex, mission._Str_Name, missions.GetProcessString(mission._iIndex), count, needed);
-    ShowAmounts(row, {.Coins = mission.Money().Get(enum_CostType::Coin)});
+    ShowAmounts(row, mission._Dic_Reward_Coin.Get(enum_CostType::Coin), 0);
     constexpr bool WithCoins = false; // ShowAmounts shows them
     const int shown = FillIcons(mission, row.ItemIcon, WithCoins);
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < shown);
@@ -236,7 +235,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
     ShowTask(row, index, request._StrTitle, request.GetGoal(), std::max(record._i32ProcessValue, 0),
              request._i32TargetValue);
-    ShowAmounts(row, PayOf(request));
+    ShowAmounts(row, request.i32Reward_Coin, request.i32Reward_Exp);
     const Ref<PC> own = OwnCharacter();
     const int item = own ? request._Dic_Job_RewardItem.Get(own->_Job) : 0;
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);

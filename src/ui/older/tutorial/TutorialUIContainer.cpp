@@ -29,7 +29,7 @@
 COMPONENT(TutorialUIContainer, Component,
           FIELDS(MainUIContainer, BackGround, ObjContainer, TutoButtonEffCon, Image_Selected_Square, Image_ShopSelected,
                  Image_Arrow, TextBox, Text_Tuto),
-          ACTIONS(ClickSkip))
+          ACTIONS())
 
 static constexpr float Dimmed = 0.7f;
 
@@ -105,7 +105,7 @@ Routine TutorialUIContainer::Lead(int step) {
         end.reset();
         co_await ShowStep(*row);
         Close();
-        if (end == End::BrokenOff || end == End::Skipped) break;
+        if (end == End::BrokenOff) break;
         step = end == End::NothingThere ? row->iTutorial_Otherwise : step + 1;
         if (row->fTutorial_Delay_Click > 0) co_await Seconds(row->fTutorial_Delay_Click);
         row = RowOfStep(step);
@@ -167,14 +167,6 @@ Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
 
 void TutorialUIContainer::ClickTutoButton() {
     end = End::Done;
-}
-void TutorialUIContainer::ClickSkip() {
-    end = End::Skipped;
-}
-bool TutorialUIContainer::LeavePanel() {
-    const bool isShown = IsShown(MainUIContainer);
-    if (isShown) ClickSkip();
-    return isShown;
 }
 
 void TutorialUIContainer::ReconnectTutoButtonCheck() {

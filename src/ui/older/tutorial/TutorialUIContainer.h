@@ -1,8 +1,8 @@
 // The tutorial of the older screen. A step darkens the screen, lifts one control of an older window above that, frames
 // and explains it, and ends when the player has used it. Steps that follow each other form a lesson. A lesson begins by
 // itself during the quest that its table names. If it was interrupted, it comes again from its first step. If the
-// player has finished or skipped it, it doesn't come again; nor does it if a step had nothing to point at, such as a
-// thing that he doesn't have, and the table names no other step. What is different from step to step stands in
+// player has finished it, it doesn't come again; nor does it if a step had nothing to point at, such as a thing that he
+// doesn't have, and the table names no other step. What is different from step to step stands in
 // TutorialUIContainer_Steps.cpp, and the controls in TutorialSpots.cpp.
 #pragma once
 
@@ -21,8 +21,6 @@ class TutorialUIContainer : public Component {
 public:
     void TutorialProcess(enum_TutorialProcess process); // begins with this step and goes on to the end of its lesson
     void ClickTutoButton();                             // the player has done what the step asks
-    void ClickSkip();                                   // skips the rest of the lesson, which doesn't come again
-    bool LeavePanel();                                  // the same for the back key; false if no step is shown
     bool IsLeading() const { return isLeading; }
     void CloseOpened(); // closes the window that the last step has opened, since it would cover a reward
 
@@ -40,7 +38,7 @@ protected:
     void Disabled() override;
 
 private:
-    enum class End { Done, NothingThere, BrokenOff, Skipped }; // of a step
+    enum class End { Done, NothingThere, BrokenOff }; // of a step
 
     // --- Choosing the lesson
     void Offer();
