@@ -12,7 +12,6 @@
 #include "server/clans/Clan.h"
 #include "server/clans/Membership.h"
 #include "server/dungeons/Places.h"
-#include "server/field/Looks.h"
 #include "server/growth/EightStones.h"
 #include "server/items/Gems.h"
 #include "server/social/Friends.h"
@@ -52,7 +51,6 @@ void GameServer::Admit(Session& session) {
     for (const auto& hero : heroes) {
         info.CurCharNum++;
         info.charInfo = hero->Choice();
-        session.Send(ClothesOf(*hero, hero->Unique));
         session.Send(info);
     }
 }

@@ -93,7 +93,7 @@ void SceneOrders::LeaveToLogin() {}
 void ConnectionNotices::TellLoss() {
     reconnecting = "It is lost";
 }
-void ConnectionNotices::AskToReconnect(std::function<void()>, float) {}
+void ConnectionNotices::AskToReconnect(std::function<void()>) {}
 void ConnectionNotices::ShowReconnecting(bool on) {
     reconnecting = on ? "It is sought" : "";
 }

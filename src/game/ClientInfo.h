@@ -35,7 +35,8 @@ struct ClientInfo {
     // Whether effects of other people's skills are left out, too: with the lighter content, or if the define table says
     // so.
     bool LowMemoryCheck() const;
-    // After so many views of the opening film, a press anywhere skips it. The version answer may name another number.
+    // From so many views on, the player knows the opening film. He can skip it at any time, so this changes nothing on
+    // the screen. The version answer may name another number.
     static constexpr int UsualVideoLimit = 1;
     int OpeningVideoLimitCount = UsualVideoLimit;
 

@@ -49,4 +49,6 @@ struct GameOption {
     bool b_MoveTest_Log_On_Chat = false; // tells of each step in the chat
     bool b_MoveTest_On_Name = false;     // shows a character's state beside its name
     bool _b_BossArea_ClientTest = false; // the windows of boss areas work without the server
+    // Switched by the developers' panel (UIManager_Debuing). It changes nothing yet.
+    bool bSkillEffectNewOptimization = true;
 };

@@ -10,9 +10,8 @@ struct ConnectionNotices {
     static void TellLoss();
     // Tells the player that the game tries to connect again.
     static void ShowReconnecting(bool on);
-    // Asks whether to connect again. `answer` is called when the player agrees, and after so many seconds even if he
-    // isn't there; 0: the question waits for him.
-    static void AskToReconnect(std::function<void()> answer, float answersItselfAfter);
+    // Asks whether to connect again. `answer` is called when the player agrees.
+    static void AskToReconnect(std::function<void()> answer);
     static void ShowQueue(int place); // the server is full, and the player waits at this place of the queue
     // Tells that the connection is over for good. `key` is the key of the text, and `answer` is called when the player
     // has read it.

@@ -10,7 +10,6 @@
 #include "net/Requests.h"
 #include "net/ScramblerKey.h"
 #include "protocol/Login.h"
-#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
 #include <numeric>
@@ -21,7 +20,7 @@ constinit Handlers<double> NetworkMain::Pinged;
 
 // What follows a loss. The player reads of it, then he is asked whether to connect again. The question has only one
 // answer: while his character hunts or quests by itself nobody may be there to press it, so it answers itself.
-static constexpr float UntilAsked = 6, AnswersItselfAfter = 10, TimeToReconnect = 1200; // seconds
+static constexpr float UntilAsked = 6, TimeToReconnect = 1200; // seconds
 // When he agrees, the game tries once a second, until it is signed in again. A second in which it waits for the sign-in
 // counts as a try, too, so that a server that never answers doesn't keep the player waiting. All reconnections share
 // these tries until the client is closed, so that it gives up when it is thrown out again and again.
@@ -107,9 +106,7 @@ Routine NetworkMain::AskToReconnect() {
     ConnectionNotices::TellLoss();
     co_await Seconds(UntilAsked);
     ConnectionNotices::ShowReconnecting(false);
-    if (network_manager->is_connected()) co_return;
-    const bool isAlone = Game().bautoQuest || AutoPlay::IsOn();
-    ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); }, isAlone ? AnswersItselfAfter : 0);
+    if (!network_manager->is_connected()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
 }
 
 void NetworkMain::on_ping(int milliseconds) {

@@ -68,12 +68,6 @@ static std::optional<float> WayAside(const Rect& words, float before, float most
         }
     return std::nullopt;
 }
-// It only shows while the speaker's face is on the screen.
-static bool IsFaceInView(const Canvas::Place& head) {
-    constexpr float Face = 0.75f; // in world units
-    const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
-    return Rect{0, 0, screen.X, screen.Y}.Contains(chin);
-}
 void SpeechBubble::Hang(const Plate& plate, const std::vector<Rect>& taken) {
     constexpr float Corner = 26; // in units of the plate: the tail keeps this far from the bubble's sides
     RectTransform& area = *Object().Rectangle();
@@ -82,12 +76,9 @@ void SpeechBubble::Hang(const Plate& plate, const std::vector<Rect>& taken) {
     const Vector2 size = area.MeasuredSize() * plate.Unit, head = plate.Place.Point;
     const Rect words{head.X + plate.Aside - size.X / 2, head.Y + height * plate.Unit, size.X, size.Y};
     const float before = area.AnchoredPosition().X * plate.Unit, most = std::max(size.X / 2 - Corner * plate.Unit, 0.f);
-    const std::optional<float> way = IsFaceInView(plate.Place) ? WayAside(words, before, most, taken) : std::nullopt;
-    // Where there is no room, the words can still be read in the chat.
-    Object().SetLocalScale(way ? Vector3::One : Vector3::Zero);
-    const float aside = way.value_or(before) / plate.Unit;
+    const float aside = WayAside(words, before, most, taken).value_or(0) / plate.Unit;
     area.SetAnchoredPosition({aside, height});
-    if (tail && way) tail->SetAnchoredPosition({-aside, tail->AnchoredPosition().Y}); // it points to the speaker
+    if (tail) tail->SetAnchoredPosition({-aside, tail->AnchoredPosition().Y}); // it points to the speaker
 }
 
 void SpeechBubble::GoToMiddle() {

@@ -26,7 +26,8 @@ public:
         float Aside;                 // pixels by which it has moved aside
         std::optional<float> Height; // of the bubble over it, in units of the plate; none: over the name
     };
-    // Moves it to where it covers nothing of what is taken, or hides it if it would lose touch with the speaker's head.
+    // Moves it to where it covers nothing of what is taken, or over the speaker's head if it would lose touch with
+    // that.
     void Hang(const Plate& plate, const std::vector<Rect>& taken);
     void GoToMiddle();
 

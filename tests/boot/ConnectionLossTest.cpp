@@ -201,7 +201,8 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     LoseThePlaceToAnother();
     PlayText(HuntInTheField, "hunt");
     Live(20);
-    Lose("hunting");
+    server.CloseConnections();
+    PlayText(IsAsked + "wait 30\n" + Again, "hunting"); // the question waits for the player
     ExpectToPlay("hunting");
     LoseForGood();
     ExpectNoFailures();

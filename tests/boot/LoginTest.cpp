@@ -107,18 +107,22 @@ TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
     for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Text.find("secret"), std::string::npos) << entry.Text;
 }
 
-TEST_F(LoginTest, WhoCannotSignInTwiceStartsTheClientAnew) {
-    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("AppRestart", "1");
+TEST_F(LoginTest, EachFailedRequestForATokenLeadsBackToTheSignIn) {
     Http::StandIn = [](const HttpCall&) { return HttpAnswer{0, "", "no network"}; };
-    const auto signIn = [&] {
+    for (int i = 0; i < 2; ++i) {
         login->Tavrin_login_title->SocialLoginControler_->LoginSuccess("user7/secret/rest");
         App::RunFrames(3);
-    };
-    signIn();
-    EXPECT_EQ(Said(), Translated("LoginUIMnanger._GetToken.749.46"));
-    login->ConfirmManager->ClickConfirm();
-    EXPECT_FALSE(App::IsRestarting());
-    signIn();
+        EXPECT_EQ(Said(), Translated("LoginUIMnanger._GetToken.749.46"));
+        login->ConfirmManager->ClickConfirm();
+        App::RunFrames(3);
+        EXPECT_TRUE(login->Tavrin_login_title->SocialLoginControler_->Object().ActiveInHierarchy());
+    }
+}
+
+TEST_F(LoginTest, ASignInServiceThatFailsStartsTheClientAnew) {
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("AppRestart", "1");
+    Game().FB_Google_Error();
+    App::RunFrames(3);
     EXPECT_NE(Said().find(Translated("GameMain.FB_Google_Error.Restart")), std::string::npos) << Said();
     login->ConfirmManager->ClickConfirm();
     EXPECT_TRUE(App::IsRestarting());

@@ -17,7 +17,6 @@
 #include "game/records/Quests.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/PlayerText.h"
-#include "map/DirectionArrow.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -339,24 +338,6 @@ TEST_F(QuestMarkTest, TheStoryMarksWhomItLeadsTo) {
     HuntFor(Wanted);
     npc->SetNpcQuestUI_New();
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
-}
-
-TEST_F(QuestMarkTest, TheArrowPointsAtWhomTheStoryWants) {
-    const Ref<SceneObject> huntingGround = SceneObject::Create("HuntingGround");
-    const auto arrow = SceneObject::Create("Arrow")->AddComponent<DirectionArrow3D>();
-    Game()._FieldObjectManage->liveFieldDic.Set(npc->unique, npc);
-    arrow->Object().SetPosition(npc->Object().Position() + Vector3{6, 0, 0});
-    HuntFor(Wanted - 1);
-    arrow->SetTarget(huntingGround);
-    EXPECT_EQ(arrow->Goal(), huntingGround);
-    arrow->FollowQuest();
-    EXPECT_TRUE(arrow->Goal() == Ref<SceneObject>(&npc->Object())) << "before the place where such are found";
-    HuntFor(Wanted);
-    Pass(0.5);
-    EXPECT_EQ(arrow->Goal(), huntingGround);
-    Game().mainQuest->bProgress = false;
-    Pass(0.5);
-    EXPECT_TRUE(arrow->Goal() == Ref<SceneObject>(&npc->Object())) << "who offers the quest";
 }
 
 TEST_F(QuestMarkTest, SideQuestsAreOfferedAsLongAsThereIsRoom) {

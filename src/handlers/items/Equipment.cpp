@@ -14,8 +14,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/login/LoginUIMnanger.h"
-#include "ui/login/SelectCharManager.h"
 #include "world/Clothes.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -94,9 +92,6 @@ static ShownItems Shown(const PC_Info& info) {
 }
 
 void ItemPackets::ReceiveAllEquip(const SP_AllEquip& packet) {
-    // In the choice of characters, this message brings the equipment of each character.
-    if (const Ref<LoginUIMnanger> login = LoginUIMnanger::instance)
-        return login->SelectCharManager_->SetClothes(packet.uFieldUnique, Clothes::Of(Shown(packet._PcInfo)));
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet.uFieldUnique);
     if (!object) return;
     const Ref<PC> player = object.As<PC>();

@@ -19,8 +19,8 @@ COMPONENT(SpineTest, Component, FIELDS(CurSkeletonGraphic, TestTrack),
                   RandomSpine, StopRandomSpine))
 COMPONENT(ClickTest, Component, FIELDS(), ACTIONS())
 COMPONENT(PCTest, Component, FIELDS(Text_ControllerName, Text_ControllerName_Pet),
-          ACTIONS(TurnAnimation, SetTopPosition, Say, PCSetting, NPCSetting, PetSetting, NextPCSet, PrevPCSet,
-                  NextNPCSet, PrevNPCSet, NextPetSet, PrevPetSet, FlyAnimation, RunAnimation))
+          ACTIONS(TurnAnimation, SetTopPosition, PCSetting, NPCSetting, PetSetting, NextPCSet, PrevPCSet, NextNPCSet,
+                  PrevNPCSet, NextPetSet, PrevPetSet, FlyAnimation, RunAnimation))
 
 // --- NPCs
 
@@ -106,14 +106,8 @@ void ClickTest::OnPointerUp(PointerData&) {
 // --- The player's character
 
 void PCTest::TurnAnimation(int way) {
-    static constexpr int DirectionX[] = {0, 1, 1, 1, 0, -1, -1, -1}, DirectionY[] = {-1, -1, 0, 1, 1, 1, 0, -1};
     constexpr int Directions = 8;
-    if (way != On && way != Back) return;
-    DirectIndex = (DirectIndex + (way == On ? 1 : Directions - 1)) % Directions;
-    const Ref<PC> own = OwnCharacter();
-    if (!own) return;
-    const Int3 at = own->finaltilexy;
-    own->ForceDirection(own->GetNdirFromTile(at, {at.X + DirectionX[DirectIndex], at.Y + DirectionY[DirectIndex]}));
+    if (way == On || way == Back) DirectIndex = (DirectIndex + (way == On ? 1 : Directions - 1)) % Directions;
 }
 void PCTest::SetTopPosition(float fTopHeight) {
     constexpr float Lowest = 0.565f;
@@ -121,9 +115,6 @@ void PCTest::SetTopPosition(float fTopHeight) {
     if (!own || !own->speechBubble) return;
     SceneObject& bubble = own->speechBubble->Object();
     bubble.SetLocalPosition({bubble.LocalPosition().X, fTopHeight + Lowest, bubble.LocalPosition().Z});
-}
-void PCTest::Say() {
-    if (const Ref<PC> own = OwnCharacter()) own->OnSpeechBubble("여기는 어디인가?");
 }
 
 // --- Sets of animations

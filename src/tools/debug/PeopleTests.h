@@ -65,13 +65,12 @@ public:
     ClickTest() : Component(Steps::None) {}
 };
 
-// Turns the player's character in eight directions, and moves its speech bubble up and down.
+// Counts through directions and sets of animations, and moves the speech bubble of the player's character up and down.
 class PCTest : public Component {
 public:
     enum Way { On, Back };
-    void TurnAnimation(int way); // by one direction; way: a Way
+    void TurnAnimation(int way); // only counts; way: a Way
     void SetTopPosition(float fTopHeight);
-    void Say(); // shows a speech bubble, to see where it stands
 
     // --- Sets of animations. The client has none to choose from, so these only count in two labels, and write into the
     // log which steps a set wouldn't have.

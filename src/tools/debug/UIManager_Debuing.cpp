@@ -40,12 +40,13 @@
 COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest, MsgMover_MsgTest))
 COMPONENT(UIManager_Debuing, Component,
           FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest, _obj_Tools,
-                 _Text_LightOnOffOverride, Fog_Text, Button_TileCheck, Button_Test),
-          ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
-                  OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
-                  SwitchEffect, PlayFade, ShakeCamera, ChangeBlur, StrikeField, CountObjects, CheckEffects, ClickMarks,
-                  ScreenSwitch, SetPlayerController_Test, ChangeChar_Test, TellPcIndex, ClickTools, OpenTool, PlayEvent,
-                  SwitchTest, ClickServerMap, MoveTest, CheckTile, CallNpc, LockDebug, HoldCharacter))
+                 _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet, Button_TileCheck, Button_Test),
+          ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
+                  OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
+                  OnClickFogActive, OnClickTuotorial, PlayCameraAction, SwitchEffect, PlayFade, ShakeCamera, ChangeBlur,
+                  StrikeField, CountObjects, CheckEffects, ClickMarks, ScreenSwitch, SetPlayerController_Test,
+                  ChangeChar_Test, TellPcIndex, ClickTools, OpenTool, PlayEvent, SwitchTest, ClickServerMap, MoveTest,
+                  CheckTile, CallNpc, LockDebug, HoldCharacter))
 
 void TestCodes::SimpleShaker_MsgTest() {
     OwnCharacter()->shaker->WriteMessage(List_String, 0.1f);
@@ -151,6 +152,15 @@ void UIManager_Debuing::CallNpc() {
 
 void UIManager_Debuing::ClickBebuggingButton() {
     ShowPart(Bebugging_Panel, !IsShown(Bebugging_Panel));
+    Process_SKillEffectOptimize_New(false);
+}
+void UIManager_Debuing::OnClick_SKillEffectOptimize_New() {
+    Process_SKillEffectOptimize_New(true);
+}
+void UIManager_Debuing::Process_SKillEffectOptimize_New(bool bClick) {
+    bool& isNew = Game().gameOption->bSkillEffectNewOptimization;
+    if (bClick) isNew = !isNew;
+    _Text_SKillEffectOptimizet->SetText(isNew ? "새기능사용중" : "구기능사용중");
 }
 void UIManager_Debuing::ClickTools() {
     ShowPart(_obj_Tools, !IsShown(_obj_Tools));

@@ -43,9 +43,11 @@ public:
     void CallNpc();     // puts the nearest NPC beside the player's character, in this client only
 
     // --- Tools and tests
-    void ClickBebuggingButton();            // shows and hides the panel for testing skills
-    void ClickTools();                      // shows and hides the buttons of the small tools
-    void OpenTool(const std::string& tool); // opens or closes a tool, see DeveloperTools
+    void ClickBebuggingButton();                       // shows and hides the panel for testing skills
+    void OnClick_SKillEffectOptimize_New();            // switches GameOption::bSkillEffectNewOptimization
+    void Process_SKillEffectOptimize_New(bool bClick); // the same if bClick; then writes how it is
+    void ClickTools();                                 // shows and hides the buttons of the small tools
+    void OpenTool(const std::string& tool);            // opens or closes a tool, see DeveloperTools
     // Starts a game on the open page of the event window: a throw that doesn't count, or the board game playing on its
     // own.
     void PlayEvent(const std::string& game);
@@ -92,7 +94,7 @@ public:
     Ref<::TestCodes> TestCodes;
     Ref<Debugging_Skill_Frame> skillFrame_Tester;
     Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest, _obj_Tools;
-    Ref<Text> _Text_LightOnOffOverride, Fog_Text;
+    Ref<Text> _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet;
     Ref<Image> Button_TileCheck;
     List<Ref<Image>> Button_Test; // one for each test mode
     std::shared_ptr<Material> FogMaterial, FogTempMaterial;

@@ -11,15 +11,14 @@
 #include "game/texts/Words.h"
 #include "map/MapObject.h"
 #include "protocol/enums/World.h"
-#include "ui/framework/ButtonLook.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
 COMPONENT(Test3DMakeButton, Component, FIELDS(images, Objects, Text_Name), ACTIONS(ClickJob))
 COMPONENT(TestD3Make, ToolStage,
           FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Image_JobMaterial, Text_Job,
-                 Text_Man, Text_Woman, Text_CharAblilty_Detail, InputBg, Button_Create),
-          ACTIONS(SelectGender, CreateChar, ShowWhetherNamed))
+                 Text_Man, Text_Woman, Text_CharAblilty_Detail, InputBg),
+          ACTIONS(SelectGender, CreateChar))
 
 namespace {
 // The classes in their order. This draft was never finished for the last two. What they lack is null here, and stays on
@@ -98,7 +97,6 @@ void TestD3Make::Open() {
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
     SelectGender(PCSex::Man);
-    ShowWhetherNamed();
 }
 
 void TestD3Make::SelectJob(int job) {
@@ -142,10 +140,6 @@ void TestD3Make::CharAbliltySet(::SelectedJob job) {
         Text_CharAblilty_Detail->SetText(Words(std::string("UI.BUFF.CharAblilty.MSG.") + ability));
 }
 
-void TestD3Make::ShowWhetherNamed() {
-    SetUsable(Button_Create, !InputBg->GetText().empty());
-}
 void TestD3Make::CreateChar() {
     InputBg->SetText("");
-    ShowWhetherNamed();
 }

@@ -31,7 +31,6 @@ public:
     void SelectJob(int job);
     void SelectJob_Open(int job); // doesn't change the look of the button that was chosen before
     void SelectGender(PCSex gender);
-    void ShowWhetherNamed();
     void CreateChar(); // creates nothing: it only empties the field for the name
     void SetInfo();
     void CharAbliltySet(::SelectedJob job);
@@ -39,7 +38,7 @@ public:
     List<Ref<Test3DMakeButton>> SelectJobButton; // one for each class, from 1
     ::SelectedJob SelectedJob = ::SelectedJob::SWORDMAN;
     PCSex Gender = PCSex::Man;
-    Ref<Image> Button_Gender_Man, Button_Gender_Woman, Button_Create, Image_Job, Image_JobMaterial;
+    Ref<Image> Button_Gender_Man, Button_Gender_Woman, Image_Job, Image_JobMaterial;
     Ref<Text> Text_Job, Text_Man, Text_Woman, Text_CharAblilty_Detail;
     Ref<InputField> InputBg;
     Ref<ModelSocket> _CharacterModelSocket;

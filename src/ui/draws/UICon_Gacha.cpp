@@ -2,9 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Pointer.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
@@ -142,15 +140,8 @@ void UICon_Gacha::HearField() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
 }
-void UICon_Gacha::EscapeFirst() {
-    const auto buttonIn = [](const Ref<SceneObject>& part) { return part->GetComponentInChildren<Button>(); };
-    for (const Ref<Button>& close :
-         {buttonIn(_ResultOpenPerformance->_CloseButton), buttonIn(_ResultCon->_CloseButton), _Cards->Btn_Close})
-        if (close && close->Object().ActiveInHierarchy() && Pointer::Reaches(close->Object())) return close->Click();
-}
 void UICon_Gacha::Close() {
     SettleDraw();
-    if (bCashStore) Game().UIOpenSoundControl(true);
     if (Game().basicCameraFollow) Game().basicCameraFollow->SetUIPostprocess(true);
     music.End();
     UICon::Close();

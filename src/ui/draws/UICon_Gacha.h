@@ -19,7 +19,7 @@ public:
     using UICon::Open;
     void Open(const ShownDraw& newDraw);
     void Close() override;
-    void EscapeFirst(); // the back key closes a large result, or the results; it can't interrupt the show before
+    void EscapeFirst() {} // the back key does nothing while the window is shown
     // Asks for another draw; no further one can start until the request ends.
     void SendGacha(const std::function<void()>& ask);
     static void AskAsDraw(const std::function<void()>& ask); // the same, also while the window doesn't exist yet

@@ -86,8 +86,8 @@ void UICon_Gacha::UseItemAgain() {
 void UICon_Gacha::ShowShop(bool on) {
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     if (!shop) return;
-    ShowPart(shop, on);
-    if (!on) return;
+    if (!on) return ShowPart(shop, false);
+    shop->UICon::Open(); // a death or battery saving may have taken the screen from it meanwhile
     shop->ClickSubTab(shop->subtab);
     ShowPart(shop->Control_GoodsDetail, false);
 }

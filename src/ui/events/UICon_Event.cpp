@@ -49,7 +49,7 @@
 COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
                  _Image_Dropdown, AttendTab, AttendLine, _Img_AttendTab_Activelist),
-          ACTIONS(EscapeClose, ClickSubTab, ClickExplain, OpenOlderEvents))
+          ACTIONS(ClickSubTab, ClickExplain, OpenOlderEvents))
 
 static const bool eventHasDots[] = {
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Badges, enum_UICon::UICon_Event,
@@ -72,18 +72,11 @@ struct EventPage {
     using Act = void (*)(UICon_Event& window);
     // Called while the player uses the page: when the list of events comes, each minute, and by FollowOn.
     Act Follow = nullptr;
-    Act Explain = nullptr;                         // tells how the event goes; the window has a button for it
-    bool (*GoBack)(UICon_Event& window) = nullptr; // closes a panel that covers the page; false if there is none
+    Act Explain = nullptr; // tells how the event goes; the window has a button for it
     bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // whether the player can't leave the page now
     bool (*IsInGame)(const UICon_Event& window) = nullptr; // whether he plays, so that a new day doesn't interrupt him
     Act Open = nullptr; // called when the player chooses the tab, and when a new day begins; PageOn fills it in
 };
-template <typename Panel>
-bool CloseIfShown(const Ref<Panel>& panel) {
-    if (!IsShown(panel)) return false;
-    panel->Close();
-    return true;
-}
 // The page that the window shows. Page: its class.
 template <typename Page>
 Ref<Page> ShownPage(const UICon_Event& window) {
@@ -116,17 +109,8 @@ const EventPage& PageOf(Kind kind) {
     static const std::map<Kind, EventPage> pages{
         PageOn(_loginCheckCon, {.Follow = OpenPage<LoginCheckCon>}), // as a new day may have begun
         PageOn(_sevenDayMissionCon, {.Follow = RenewPage<SevenDayMissionCon>}),
-        PageOn(_bingoEventCon, {.Follow = RenewPage<BingoEventCon>,
-                                .GoBack =
-                                    [](Window window) {
-                                        const auto page = ShownPage<BingoEventCon>(window);
-                                        const bool isChoosing = page->bClickChoice;
-                                        if (isChoosing) page->CancelChoice();
-                                        return isChoosing;
-                                    }}),
-        PageOn(_accumulatePaymentCon,
-               {.GoBack =
-                    [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}),
+        PageOn(_bingoEventCon, {.Follow = RenewPage<BingoEventCon>}),
+        PageOn(_accumulatePaymentCon),
         PageOn(_accessTimeCon),
         PageOn(_levelAttainCon, {.Follow = OpenPage<LevelAttainCon>}),
         PageOn(_exchangeEventCon, {.Follow =
@@ -140,15 +124,11 @@ const EventPage& PageOf(Kind kind) {
                                            const auto page = ShownPage<ExchangeEventCon>(window);
                                            return page && page->isRequestPending;
                                        }}),
-        PageOn(_drawEventCon,
-               {.Follow = [](Window window) { ShownPage<DrawEventCon>(window)->UpadateUI(); },
-                .Explain = ExplainPage<DrawEventCon>,
-                .GoBack = [](Window window) { return CloseIfShown(ShownPage<DrawEventCon>(window)->DrawRewardCon); }}),
+        PageOn(_drawEventCon, {.Follow = [](Window window) { ShownPage<DrawEventCon>(window)->UpadateUI(); },
+                               .Explain = ExplainPage<DrawEventCon>}),
         PageOn(_commonUseListCon, {.Follow = OpenPage<CommonUseListCon>}),
         PageOn(_yutnoriManager,
                {.Follow = [](Window window) { ShownPage<YutnoriManager>(window)->EventProgressResult(); },
-                .GoBack =
-                    [](Window window) { return CloseIfShown(ShownPage<YutnoriManager>(window)->_YutnoriRewardCoun); },
                 .IsInGame = [](Shown window) { return ShownPage<YutnoriManager>(window)->MovingCheck(); }}),
         PageOn(_npcSummonEventCon, {.Follow = RenewPage<NpcSummonEventCon>}),
         PageOn(
@@ -167,14 +147,7 @@ const EventPage& PageOf(Kind kind) {
                                            const auto page = ShownPage<RouletteEventCon>(window);
                                            return page && page->m_eProcessState != eProcessState::Idle;
                                        }}),
-        PageOn(_NpcContributionEventCon, {.Follow = RenewPage<NpcContributionEventCon>,
-                                          .GoBack =
-                                              [](Window window) {
-                                                  const auto page = ShownPage<NpcContributionEventCon>(window);
-                                                  const bool isExplained = IsShown(page->Obj_Description);
-                                                  if (isExplained) page->CloseDescription();
-                                                  return isExplained;
-                                              }}),
+        PageOn(_NpcContributionEventCon, {.Follow = RenewPage<NpcContributionEventCon>}),
         PageOn(_PayBackEventCon, {.Follow = OpenPage<PayBackEventCon>}),
     };
     static const EventPage attendance{.Follow = RenewPage<AttendancePage>, .Open = OpenPage<AttendancePage>}, none;
@@ -236,11 +209,6 @@ void UICon_Event::Close() {
 void UICon_Event::OpenOlderEvents() {
     Close();
     if (!Object().ActiveSelf() && Game().PlayUIManager_) Game().PlayUIManager_->EventUIOpen();
-}
-void UICon_Event::EscapeClose() {
-    const auto goBack = PageOf(currentEvent).GoBack;
-    if (goBack && goBack(*this)) return;
-    if (!LeavePanel()) Close();
 }
 
 // --- Tabs

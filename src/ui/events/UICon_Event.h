@@ -28,7 +28,6 @@ public:
     void Open() override;   // asks the server which events run; the tabs appear with the answer
     void Close() override;  // does nothing while the page waits for an answer
     void OpenOlderEvents(); // opens the separate window of the older events
-    void EscapeClose();     // closes first a panel that covers the page, then the window
     void ReceiveEventList();
     void UpdateBadge();                 // updates the dots of the tabs
     void FollowOn(enum_EventData page); // shows on this page what has changed, if it is the one that is shown

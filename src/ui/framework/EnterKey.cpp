@@ -132,7 +132,8 @@ void EnterKey::Step() {
     if (front && IsOnlyRead(*front)) {
         if (!KeyMoment::IsOver(front->Object())) return;
         agreedIn = Clock::FrameNumber();
-        return UIManager::instance->EscapeController();
+        if (!front->RunAction("EscapeFirst")) CloseAsByBackKey(*front);
+        return;
     }
     GoToEmptyField(front);
 }

@@ -44,8 +44,12 @@ bool DarkensWhatLiesBelow(const UICon& window) {
 
 bool IsDialog(const UICon& window) {
     if (window.AsksNothing) return false;
-    if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow(); // a panel over another window
+    if (window.WinType == enum_WindowType::InnerCon) return DarkensWhatLiesBelow(window); // a panel over another window
     const bool isTalk = window.SLayer == enum_SortingLayer::UITalk;
     const bool holdsOthersUp = window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window);
     return window.WinType == enum_WindowType::Small && !isTalk && holdsOthersUp;
+}
+
+void CloseAsByBackKey(UICon& window) {
+    if (!window.RunAction("EscapeClose")) window.Close();
 }

@@ -12,3 +12,4 @@ Ref<UICon> FrontWindow(); // among the windows that the back key closes; null if
 bool DarkensWhatLiesBelow(const UICon& window);
 // Whether the window asks something that the player has to answer before he goes on.
 bool IsDialog(const UICon& window);
+void CloseAsByBackKey(UICon& window); // some do more than close, such as refuse something (their action EscapeClose)

@@ -23,9 +23,6 @@ bool KnownButtons::IsGolden(const SceneObject& button) {
         if (button.Child(i)->ActiveSelf() && HasGold(*button.Child(i))) return !button.Child(i)->GetComponent<Button>();
     return false;
 }
-bool KnownButtons::IsPlain(const SceneObject& button) {
-    return PictureOn(button) == ButtonPicture::Plain;
-}
 bool KnownButtons::IsAnswer(const SceneObject& button) {
     return PictureOn(button).starts_with("UI_Btn");
 }

@@ -65,9 +65,6 @@ public:
     static void GoOutOfView(SceneObject& window);
 
     void ClosesByBackKey(); // from now on, the back key closes this window before those that were opened earlier
-    // The back key leaves what lies over the window, one panel at a time; false when nothing lies there.
-    bool LeavePanel();
-    bool DarkensWindow() const;     // true for an inner panel that darkens its window to ask something
     void HandleWorldBlockButtons(); // blocks the WorldDisableButtons, or lets them work again
     void Play_Sound(const std::string& SoundName);
 

@@ -32,8 +32,6 @@ void TakeScreen(UICon& window) {
         if (window.GroupIndex != WindowGroup::LeavesGoodsBar && !Game().SaveModeCheck)
             screen->TakeGoodsCon(&window.Object());
         screen->ConditionUIOff();
-        // The menu has led to this window, and nobody wants to close it afterwards.
-        if (IsShown(screen->MenuCon)) screen->MenuActive(false);
     }
     FadeMainScreen(0);
     SceneCameras::SetCameraFullUIMode(!window.DrawsField);

@@ -36,7 +36,6 @@
 
 class BadgeManager_New;
 class BaseScreenUI;
-class CanvasGroup;
 class ItemLiveData_New;
 class SimpleAlarmManager;
 class SimpleNamingCon;
@@ -169,12 +168,7 @@ private:
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
-    void ShowLastDialog();
     bool IsReleasable(enum_UICon kind); // whether the window is closed and may be destroyed
     List<enum_UICon> loading;
-    Ref<SceneObject> coveringDialog;         // the topmost dialog; those below it are hidden
-    List<Ref<SceneObject>> coveredPanels;    // panels of windows that are hidden while a dialog is open
-    List<Ref<CanvasGroup>> groupsOfCovering; // were added to dialogs and panels in order to hide them
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
-    float lastBackKey = -1; // when the back key was pressed last, in real time
 };

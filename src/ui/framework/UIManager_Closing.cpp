@@ -7,20 +7,16 @@
 #include "engine/ui/ShowPart.h"
 #include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
+#include "protocol/Combat.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
-#include "ui/growth/awakening/BaseScreenCon_Awake.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/maps/UICon_Minimap.h"
-#include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/older/BackKey.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/tutorial/TutorialEditor.h"
 
 void UIManager::UIClose(enum_UICon uicon) {
     if (Ref<UICon> window = Find<UICon>(uicon)) window->Close();
@@ -117,78 +113,31 @@ bool UIManager::WasTouchedSince(float time) const {
     return iLastClickTime > static_cast<int>(std::floor(time));
 }
 
-// The menu, the panel of awakenings and the list of NPCs aren't windows, so the back key closes them here.
-static bool CloseListOfMainScreen() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return false;
-    if (IsShown(screen->MenuCon))
-        screen->Click_MainMenu();
-    else if (IsShown(screen->_baseScreenCon_Awake))
-        screen->ConditionUIOff();
-    else if (const auto& map = screen->_UICon_Minimap; map && IsShown(map->_Obj_NpcList))
-        map->ClickNpcList();
-    else
-        return false;
-    return true;
-}
+// --- The back key
 
-// --- The back key. Each of these functions returns whether it has used the key
-
-namespace {
-// A step of the tutorial covers the screen, and the key doesn't lead out of it.
-bool MeansTutorial(UIManager& windows) {
-    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (!tutorial || !tutorial->CoversScreen() || !IsLedByTutorial()) return false;
-    ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    return true;
-}
 // Some windows use the key themselves, even when others lie over them (their action EscapeFirst).
-bool MeansWindowBehind(UIManager& windows) {
+static bool MeansWindowBehind(UIManager& windows) {
     return std::ranges::any_of(windows.dic_UICon.Keys(), [&](const enum_UICon kind) {
         return windows.CheckUIActive(kind) && windows.Find<UICon>(kind)->RunAction("EscapeFirst");
     });
 }
-// A dead character has to choose on this screen how he comes back, so the key closes only what lies over it.
-bool MeansDeath(UIManager& windows) {
-    const Ref<UICon> fallen =
-        windows.CheckUIActive(enum_UICon::UICon_Death) ? windows.Find<UICon>(enum_UICon::UICon_Death) : nullptr;
-    return fallen && (windows.list_EscapeUICon.Empty() || FrontWindow() == fallen);
-}
-// No window is open: the key ends a talk, or closes a list of the main screen or an older window.
-bool MeansField(UIManager& windows) {
-    if (IsShown(windows.NpcTalkUIContainer_)) {
-        windows.NpcTalkUIContainer_->GoBack();
-        return true;
-    }
-    if (CloseListOfMainScreen()) return true;
-    const auto& older = Game().PlayUIManager_;
-    return older && CloseByBackKey(*older);
-}
-} // namespace
 
 void UIManager::EscapeController() {
     const bool isLoading = UILoadingControler_ && UILoadingControler_->bLoading;
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
-    const float now = Clock::RealTime(), sinceLast = now - std::exchange(lastBackKey, now);
     // The question about quitting lies over all windows, so the key closes it first.
     if (ExitMessage && ExitMessage->ActiveSelf()) return UICon::GoOutOfView(*ExitMessage);
-    if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
+    if (Find<UICon>(enum_UICon::Tutorial) && IsLedByTutorial()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
+    if (MeansWindowBehind(*this)) return;
+    if (CheckUIActive(enum_UICon::UICon_Death)) return Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
     if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
     // Forgets windows that were hidden without being closed.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
-    if (MeansDeath(*this)) return;
-    if (!list_EscapeUICon.Empty()) {
-        // Some windows do more than close, such as refuse something or end a show (their action EscapeClose).
-        const Ref<UICon> top = FrontWindow();
-        if (top && !top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
-        return;
-    }
-    if (MeansField(*this)) return;
-    if (Find<UICon>(enum_UICon::Tutorial) && IsLedByTutorial()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    // Somebody who closes several windows in a row and presses once too often doesn't want to quit.
-    constexpr float InARow = 0.8f;
-    if (ExitMessage && sinceLast > InARow) UICon::ComeIntoView(*ExitMessage);
+    if (const Ref<UICon> top = FrontWindow())
+        CloseAsByBackKey(*top);
+    else if (list_EscapeUICon.Empty() && ExitMessage)
+        UICon::ComeIntoView(*ExitMessage);
 }
 
 void UIManager::QuitGame() {

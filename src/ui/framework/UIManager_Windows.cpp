@@ -6,9 +6,7 @@
 #include "engine/ContentPack.h"
 #include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/rules/TutorialRules.h"
 #include "tables/DataHolder.h"
@@ -92,66 +90,12 @@ void UIManager::Step() {
     }
     if (IsBackKeyMeant()) EscapeController();
     WatchScreen();
-    ShowLastDialog();
 }
 void UIManager::OnMouseUp() {
     if (SimpleNamingCon_) SimpleNamingCon_->SimpleExplainOff();
     for (const Ref<SceneObject>& explain : List<Ref<SceneObject>>(_List_SimpleExplain))
         if (explain) explain->SetActive(false);
     _List_SimpleExplain.Clear();
-}
-
-// --- Dialogs over dialogs
-
-namespace {
-bool IsOpenDialog(const SceneObject& object) {
-    if (!object.ActiveSelf()) return false;
-    const Ref<UICon> window = object.GetComponent<UICon>();
-    const Ref<RectTransform> place = object.Rectangle();
-    const bool coversScreen = place && place->AnchorMin() != place->AnchorMax();
-    return window && window->WinType == enum_WindowType::Small && coversScreen;
-}
-// Panels that darken their own window are treated as dialogs: the edges of such a panel would stick out behind a dialog
-// about it.
-List<Ref<SceneObject>> OpenPanels(const List<Ref<SceneObject>>& layers) {
-    List<Ref<SceneObject>> panels;
-    for (int layer = 0; layer < ToInt(enum_SortingLayer::UIHighOver); ++layer)
-        for (const Ref<UICon>& panel : layers[layer]->GetComponentsInChildren<UICon>())
-            if (panel->DarkensWindow()) panels.Add(&panel->Object());
-    return panels;
-}
-// Hides a dialog or shows it again, by a group that is added to it here. A dialog with a group of its own fades by
-// itself and is left alone.
-void SetCovered(const Ref<SceneObject>& dialog, bool isCovered, List<Ref<CanvasGroup>>& groupsFromHere) {
-    Ref<CanvasGroup> group = dialog->GetComponent<CanvasGroup>();
-    if (!group && isCovered) {
-        group = dialog->AddComponent<CanvasGroup>();
-        groupsFromHere.Add(group);
-    }
-    if (group && groupsFromHere.Contains(group)) group->SetAlpha(isCovered ? 0 : 1);
-}
-} // namespace
-
-// Shows only the topmost dialog. The others would stick out behind it, so they stay hidden until it is closed.
-void UIManager::ShowLastDialog() {
-    constexpr int Dialogs = ToInt(enum_SortingLayer::UIHighOver);
-    if (!UIParent.Has(Dialogs)) return;
-    const SceneObject& layer = *UIParent[Dialogs];
-    Ref<SceneObject> last;
-    for (int i = layer.ChildCount() - 1; i >= 0; --i) {
-        const Ref<SceneObject> dialog = layer.Child(i);
-        if (!IsOpenDialog(*dialog)) continue;
-        SetCovered(dialog, last != nullptr, groupsOfCovering);
-        if (!last) last = dialog;
-    }
-
-    // Finding the panels means looking through all windows, so it is done only once for each dialog.
-    if (last && last == coveringDialog) return;
-    for (const Ref<SceneObject>& panel : coveredPanels)
-        if (panel) SetCovered(panel, false, groupsOfCovering);
-    coveringDialog = last;
-    coveredPanels = last ? OpenPanels(UIParent) : List<Ref<SceneObject>>();
-    for (const Ref<SceneObject>& panel : coveredPanels) SetCovered(panel, true, groupsOfCovering);
 }
 
 // --- Loading

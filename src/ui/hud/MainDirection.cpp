@@ -28,8 +28,8 @@ void MainDirection::Follow() {
     const Ref<PC> own = OwnCharacter();
     const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
     if (!arrow || !own || !camera || !arrow->HasTarget() || !arrow->Object().ActiveInHierarchy()) return HideIt();
-    if (!arrow->Goal() || arrow->IsGoalSeen()) return HideIt();
-    const Vector3 way = (arrow->NextPlace() - own->Object().Position()).OnGround();
+    if (arrow->IsGoalSeen()) return HideIt();
+    const Vector3 way = (arrow->Goal()->Position() - own->Object().Position()).OnGround();
     const Vector3 ahead = camera->Object().Forward(), right = camera->Object().Right();
     const float up = Vector3::Dot(way, Vector3(ahead.X, 0, ahead.Z).Normalized());
     KeepClearOfBars();

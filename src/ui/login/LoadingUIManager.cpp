@@ -10,7 +10,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/ClientInfo.h"
 #include "game/StartMusic.h"
 #include "game/player/PlayData.h"
 #include "tables/DataHolder.h"
@@ -22,14 +21,13 @@
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoadingUISetting.h"
-#include "ui/login/LoginBgEffects.h"
 
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
                  FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
                  FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
                  Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, BundleVideoPlayer, OpeningVideoCon,
-                 OpeningVideoSkipBtn, OpeningVideoSkipArea, _VideoMuteObj),
+                 OpeningVideoSkipBtn, _VideoMuteObj),
           ACTIONS(OpeningVideo_End, ClickBundleVideoSoundOnOff))
 
 Ref<LoadingUIManager> LoadingUIManager::instance;
@@ -118,30 +116,23 @@ Routine LoadingUIManager::PlayOpening() {
     OpeningVideo_End();
 }
 
-// The film can be skipped with a button. Players who have seen it before can press anywhere.
 Routine LoadingUIManager::OpeningVideo() {
     if (_bVideoSkip || !OpeningVideoPlayer) co_return;
-    const int seen = Preferences().GetInt("OpeningVideoViewingCount");
     OpeningVideoCon->SetActive(true);
     if (!OpeningVideoPlayer->Play()) co_return;
-    Preferences().SetInt("OpeningVideoViewingCount", seen + 1);
+    Preferences().SetInt("OpeningVideoViewingCount", Preferences().GetInt("OpeningVideoViewingCount") + 1);
     Preferences().SetInt("Appsflyer_FirstOpen", 1);
     Device().HurriesFrames = false;
     OpeningVideoSkipBtn->SetActive(true);
-    OpeningVideoSkipArea->SetActive(seen >= Client().OpeningVideoLimitCount);
     _VideoMuteObj->SetActive(true);
     ApplyVideoSound();
     while (OpeningVideoPlayer->IsPlaying() && !Input::TakeBack()) co_await NextFrame();
 }
 
 void LoadingUIManager::OpeningVideo_End() {
-    // A player who skips a film that he knows wants to play at once, so the title has no intro either.
-    if (OpeningVideoPlayer && OpeningVideoPlayer->IsPlaying() && OpeningVideoSkipArea->ActiveSelf())
-        LoginBgEffects::HasIntro = false;
     Stop(videoCoroutine);
     _bVideoSkip = true;
-    for (const Ref<SceneObject>& part : {OpeningVideoCon, OpeningVideoSkipBtn, OpeningVideoSkipArea, _VideoMuteObj})
-        ShowPart(part, false);
+    for (const Ref<SceneObject>& part : {OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj}) ShowPart(part, false);
 }
 
 // The film replaces the pictures that are shown during a download. Without a film the pictures stay.

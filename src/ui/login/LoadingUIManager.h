@@ -96,7 +96,6 @@ public:
     Ref<Image> _Fade_Image;
     Ref<FilmPlayer> OpeningVideoPlayer, BundleVideoPlayer;
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
-    Ref<SceneObject> OpeningVideoSkipArea; // covers the whole film, so that players who know it can press anywhere
 
 protected:
     void Created() override;

@@ -1,6 +1,5 @@
 #include "ui/login/LoginCharView.h"
 
-#include "art/field/FigureArt.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -16,7 +15,6 @@
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/framework/widgets/WindowSizeController.h"
 #include "ui/login/LoginUIMnanger.h"
-#include "ui/login/SelectCharManager.h"
 #include "ui/login/SocialLoginControler.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
@@ -109,16 +107,7 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose) {
     RestartScenery();
 }
 
-// A new character wears the usual clothes of its class. A character without a weapon gets the usual one, too.
-void LoginCharView::Dress() {
-    Wear wear =
-        iCur_CharNum == NewCharacter ? Wear() : LoginUIMnanger::instance->SelectCharManager_->ClothesOf(iCur_CharNum);
-    if (!wear[WornPlace::Weapon].IsThere()) wear[WornPlace::Weapon] = {};
-    CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
-}
-
 void LoginCharView::Play(Pose pose) {
-    Dress();
     CurSkeletonGraphic->SetColor({1, 1, 1, 0});
     CurSkeletonGraphic->SetAnimation(0, AnimationOf(pose), pose == Pose::Stands);
     CurSkeletonGraphic->Told.Remove(this, &LoginCharView::OnSpineEvent);

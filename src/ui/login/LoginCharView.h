@@ -50,7 +50,6 @@ private:
     void ShowClass(Pose pose); // shows the figure and the scenery of the present character
     Routine LoadModel(std::string fileName, Pose pose);
     void ShowModel(const Ref<SceneObject>& model, Pose pose);
-    void Dress();
     void Play(Pose pose);
     void Appear(Pose pose);
     void RestartScenery();

@@ -16,7 +16,7 @@
 
 COMPONENT(ConfirmManager_Request, Component,
           FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
-          ACTIONS(InputName, ClickConfirm, ClickCancel, EscapeClose, Close))
+          ACTIONS(InputName, ClickConfirm, ClickCancel, Close))
 COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, Button_Confirm),
           ACTIONS(InputAccount, ClickConfirm, ClickCancel))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))

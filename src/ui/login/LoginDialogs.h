@@ -27,7 +27,6 @@ public:
     void InputName(); // called when the player types: the button needs a name
     void ClickConfirm();
     void ClickCancel();
-    void EscapeClose() { ClickCancel(); }
     void Close();
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;

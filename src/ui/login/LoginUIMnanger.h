@@ -116,8 +116,7 @@ public:
     // On a device that is new to the web service: with what the player has proven who he is, and how he has signed in.
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
-    bool bTokenFailed = false; // the web service didn't answer the last request
-    bool isFirst = false;      // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
+    bool isFirst = false; // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
 
     // --- The chosen server, as the list of servers has it
     bool bSetNickEvent() const; // the player can reserve a name there before it opens
@@ -161,7 +160,6 @@ private:
     void MakeLoginBGEffects(); // unless they are there already
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
-    void TellTokenFailed();
     void TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken);
     struct LoginResult {
         int Answer;         // a LoginAnswer; the other fields are about a suspension of the account

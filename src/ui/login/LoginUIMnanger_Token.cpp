@@ -13,8 +13,6 @@
 #include "game/OwnAccount.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/enums/WebAnswers.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "ui/login/UICon_Confirm_Security.h"
 
 int LoginUIMnanger::GetTimestamp() {
@@ -68,17 +66,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());
-    if (request->HasFailed() || !answer.IsObject()) co_return TellTokenFailed();
-    bTokenFailed = false;
-    TakeTokenAnswer(answer, type, idToken);
-}
-
-// After the first failure the sign-in is tried again. After the second one the client may restart, which also asks for
-// the servers' addresses anew.
-void LoginUIMnanger::TellTokenFailed() {
-    const bool isSecondTime = bTokenFailed;
-    bTokenFailed = true;
-    if (isSecondTime && TextDataHolder::GetTextData_Define().Has("AppRestart")) return Game().FB_Google_Error();
+    if (!request->HasFailed() && answer.IsObject()) co_return TakeTokenAnswer(answer, type, idToken);
     Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"),
            WhateverAnswered([this] { LoginProcessStart_ConfirmRecive(); }));
 }

@@ -256,14 +256,6 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     }
 }
 
-void SelectCharManager::SetClothes(uint32_t character, const Wear& wear) {
-    clothes.Set(character, wear);
-}
-Wear SelectCharManager::ClothesOf(int charNum) const {
-    const auto* who = m_dicCharInfo.Find(charNum);
-    return who ? clothes.Get((*who)->charunique) : Wear();
-}
-
 // --- Deleting and restoring
 
 void SelectCharManager::Reload() {

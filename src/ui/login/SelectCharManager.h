@@ -2,7 +2,6 @@
 // and the buttons to enter the world, to delete the character and to go back.
 #pragma once
 
-#include "art/field/FigureWear.h"
 #include "engine/Containers.h"
 #include "ui/login/CharacterPanel.h"
 
@@ -61,9 +60,7 @@ public:
     void GoBackServerSelect();
     // Asks the server for the characters again. The loading panel covers the screen until they come.
     static void Reload();
-    void SetClothes(uint32_t character, const Wear& wear);
-    Wear ClothesOf(int charNum) const; // the usual clothes of the class if the server hasn't sent any
-    bool IsWhole() const;              // false after Reload, until the last character has been received
+    bool IsWhole() const; // false after Reload, until the last character has been received
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number, from 1 in the order of the rows
     // The number of the chosen character, set by SetSelectChar, and its record. The record is kept while the list is
@@ -99,7 +96,6 @@ private:
     void ShowTimes(const SelectCharInfo& who);
     void ShowDeletion(const SelectCharInfo& who);
     List<Ref<Graphic>> Details() const;
-    Dictionary<uint32_t, Wear> clothes;   // by the unique ids of the characters
     Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // where the two buttons stand in the layout
     List<Vector2> panelPlaces;            // and the panels
 };

@@ -14,7 +14,7 @@
 #include "ui/make/MadeItems.h"
 
 COMPONENT(UICon_Confirm_MakeGauge, DialogWindow,
-          FIELDS(Text_Title, Slider_Gage, Btn_Close, _Food_Make, _Item_Make, fTimer), ACTIONS(Close))
+          FIELDS(Text_Title, Slider_Gage, Btn_Close, _Food_Make, _Item_Make, fTimer), ACTIONS(Close, EscapeFirst))
 
 void UICon_Confirm_MakeGauge::Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type) {
     const bool cooks = _Type == MakeType::Cook;

@@ -17,6 +17,7 @@ public:
     // The server's answer: how often it went well, failed, or went very well.
     void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
     void Close() override;
+    void EscapeFirst() {} // the back key does nothing meanwhile
 
     Ref<Text> Text_Title;
     Ref<Slider> Slider_Gage;

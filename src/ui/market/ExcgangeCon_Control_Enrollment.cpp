@@ -47,7 +47,7 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
                  Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
                  Obj_Entered, Obj_EnteredName, PlusButtons),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
-                  ClickItem, ClickReadyRegist, ClickRegistConfirm, EscapeClose))
+                  ClickItem, ClickReadyRegist, ClickRegistConfirm))
 
 static bool IsWorldMarket() {
     return MarketWindow()->ZoneTab == ZoneTab::World;
@@ -278,13 +278,6 @@ void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
                _Special_Check->IsOn() ? MarketTrade::Guarded : MarketTrade::WithAll,
                std::string(_Special_Code->GetText()));
     _control_Confirm->Close();
-}
-
-void ExcgangeCon_Control_Enrollment::EscapeClose() {
-    if (IsShown(_control_Confirm))
-        _control_Confirm->Close();
-    else
-        Close();
 }
 
 void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count,

@@ -52,7 +52,6 @@ public:
     // --- Putting the item up for sale
     void ClickReadyRegist(bool bIsTryRegist); // true: asks once more; false: closes the window
     void ClickRegistConfirm(bool bIsOk);      // the answer to that question
-    void EscapeClose();                       // closes that question if it is shown, otherwise the window
 
     // --- What the server says
     // The prices of one piece: the month's average, that of the last sale, and the lowest now; 0 where there is none.

@@ -32,7 +32,7 @@ COMPONENT(ListItem_Exchange_MultiBuy, ListItem,
 COMPONENT(ExchangeCon_MultiBuy, UICon,
           FIELDS(_Obj_LeftButton, Text_Help, Text_NeedMoney, Text_RightButton, _Obj_OnRightButton_Image_Gold,
                  Image_Button, _infinitScroll),
-          ACTIONS(ClickCancle, ClickBuy, EscapeClose))
+          ACTIONS(ClickCancle, ClickBuy))
 
 static std::shared_ptr<Sprite> Picture(const char* name) {
     return UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas);
@@ -73,9 +73,6 @@ void ExchangeCon_MultiBuy::Close() {
 }
 void ExchangeCon_MultiBuy::ClickCancle() {
     Close();
-}
-void ExchangeCon_MultiBuy::EscapeClose() {
-    if (eBuy_State != enumBuy_State::Processing) Close();
 }
 void ExchangeCon_MultiBuy::ClickBuy() {
     if (eBuy_State == enumBuy_State::End) return Close();

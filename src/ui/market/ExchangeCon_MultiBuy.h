@@ -37,7 +37,6 @@ public:
     void Close() override;
     void ClickCancle();
     void ClickBuy();
-    void EscapeClose();                                             // does nothing while a purchase is running
     void ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row); // takes a sale out, unless the purchase has begun
     void ExchangePurchaseResult(int Result);                        // of the sale that is being bought; 0: bought
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -43,9 +43,9 @@ COMPONENT(UICon_Exchange, UICon,
                  Button_SearchMainTab, _Obj_MainSearchTapArrow, Button_Type1_InnerTab, Rect_SerchMainTab,
                  _obj_Badge_Parent_MainTap, _TradeType_Toggle, Image_Refresh, _ChangeButtonCool, _Image_SortBtn,
                  BottomLine),
-          ACTIONS(EscapeClose, ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName,
-                  ClickRemainTime, ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickSpecialHelp,
-                  ClickBeforeMode, ClickRefresh, ClickRecommended))
+          ACTIONS(ClickMainTab, ClickZoneTab, ClickSearchMainTab, ClickSerchSetting, ClickSearchName, ClickRemainTime,
+                  ClickEachPrice, ClickSumPrice, ClickSpecialTradeList, ClickSpecialHelp, ClickBeforeMode, ClickRefresh,
+                  ClickRecommended))
 
 using Kind = enum_UICon;
 
@@ -106,12 +106,6 @@ void UICon_Exchange::Close() {
     if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
     UIManager::instance->Select_Tab(nullptr);
     if (const auto book = ItemBook()) book->OpenWhereLeft(); // if the player came from there
-}
-
-void UICon_Exchange::EscapeClose() {
-    if (LeavePanel()) return;
-    if (IsShown(_exchangeCon_Sale) && LinkedList_ToServerAction.Count() > 1) return ClickBeforeMode();
-    Close();
 }
 
 void UICon_Exchange::ShowTax() {

@@ -53,8 +53,7 @@ public:
     // --- Opening and closing (UICon_Exchange.cpp)
     void Open() override;
     void Close() override;
-    void EscapeClose(); // the back key leads from an item's sales back to the list before
-    void SetTax();      // called when the tax rate has changed
+    void SetTax(); // called when the tax rate has changed
     // The red dot for sold items; needUpdate: an open page of own sales is also refreshed.
     void Update_Badge(bool needUpdate);
     void UpdateItem();

@@ -176,14 +176,6 @@ void NpcTalkUIContainer::EndTalk() {
 void NpcTalkUIContainer::ClickSkip() {
     Finish(true);
 }
-void NpcTalkUIContainer::GoBack() {
-    if (IsChoosing())
-        SelectFuntion(enum_Select_Type::Null);
-    else if (CanSkip && !_bAlphaCoroutine) {
-        isLeft = true;
-        ClickSkip();
-    }
-}
 void NpcTalkUIContainer::Finish(bool bSkip) {
     if (_bAlphaCoroutine) return;
     Stop(alphaCoroutine);
@@ -191,7 +183,6 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
 }
 
 void NpcTalkUIContainer::FadeIn() {
-    isLeft = false;
     Stop(alphaCoroutine);
     Start(alphaCoroutine, AlphaProcessOn());
 }

@@ -47,8 +47,6 @@ public:
     void ClickBefore(); // one page back
     void ClickSkip();   // ends the talk; the server is told of the lines that the player hasn't read
     void EndTalk();     // ends it after its last page
-    void GoBack();      // the back key closes the list of answers, or the talk if it may be skipped
-    bool IsLeft() const { return isLeft; } // true if the back key has ended the talk
     void Close() override { ClickSkip(); }
 
     // --- Answers (NpcTalkUIContainer_Answers.cpp). If there is only one, it is taken at once
@@ -152,7 +150,6 @@ private:
     Ref<Skeleton> CurSkeletonGraphic;
     RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine;
     bool _bAlphaCoroutine = false; // the box is closing
-    bool isLeft = false;
     // The screen to which the box was fitted last.
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

@@ -69,7 +69,6 @@ void WayArrow::SetFindPosArrow_Transform(int iWarpIndex) {
     const _TextData_WarpInfo* place = FindWarp(iWarpIndex);
     if (!place || !CanPointAt(*place)) return;
     SetDirectionArrow_Transform(MarkerAt(place->WarpPoint));
-    Arrow().FollowQuest();
 }
 
 void WayArrow::SetFindPosArrow_Only_Transform(const Int3& tile) {

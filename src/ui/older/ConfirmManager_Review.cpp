@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "ui/framework/UICon.h"
 
-COMPONENT(ConfirmManager_Review, Component, FIELDS(), ACTIONS(ClickConfirm, ClickCancel, EscapeClose))
+COMPONENT(ConfirmManager_Review, Component, FIELDS(), ACTIONS(ClickConfirm, ClickCancel))
 
 void ConfirmManager_Review::SetConfirm(Delegate_ConfirmReceive_Review dele) {
     Receive = std::move(dele);

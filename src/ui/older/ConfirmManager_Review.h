@@ -11,7 +11,6 @@ public:
     void SetConfirm(Delegate_ConfirmReceive_Review dele);
     void ClickConfirm();
     void ClickCancel(); // doesn't close the dialog; the caller does that
-    void EscapeClose() { ClickCancel(); }
 
     ConfirmManager_Review() : Component(Steps::None) {}
 

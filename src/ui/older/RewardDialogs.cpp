@@ -19,12 +19,11 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
 COMPONENT(ConfirmManager_RewardItem, Component,
-          FIELDS(Text_ConfirmTitle, Text_Exp, Image_RewardExpCon, Image_IconBg, ItemIcon),
-          ACTIONS(ClickConfirm, EscapeClose))
+          FIELDS(Text_ConfirmTitle, Text_Exp, Image_RewardExpCon, Image_IconBg, ItemIcon), ACTIONS(ClickConfirm))
 COMPONENT(ConfirmManager_RewardItem2, Component,
           FIELDS(Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp, Image_RewardCoinCon, Image_RewardDiaCon,
                  Image_RewardExpCon, Image_IconBg, ItemIcon),
-          ACTIONS(ClickConfirm, EscapeClose))
+          ACTIONS(ClickConfirm))
 COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Frame, Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect),
           ACTIONS(ClickConfirm, Close))

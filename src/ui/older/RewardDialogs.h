@@ -17,7 +17,6 @@ public:
     // What the player has got. The table only has the first victory's reward, and later ones pay less.
     void ShowReward(const RewardThings& things, int64_t exp);
     void ClickConfirm();
-    void EscapeClose() { ClickConfirm(); }
 
     Ref<Text> Text_ConfirmTitle, Text_Exp;
     Ref<SceneObject> Image_RewardExpCon;
@@ -37,7 +36,6 @@ public:
     // Opens the dialog.
     void SetConfirm_QuestReward2(const std::string& strTitle, const RewardThings& things, const RewardSums& sums = {});
     void ClickConfirm();
-    void EscapeClose() { ClickConfirm(); }
 
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;
     Ref<SceneObject> Image_RewardCoinCon, Image_RewardDiaCon, Image_RewardExpCon;

@@ -5,7 +5,6 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
-#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -20,10 +19,7 @@
 #include "world/control/PlayerControl.h"
 
 void QuestTalk::Begin(const List<int>& lines, Callback<void()> then) {
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, [then = std::move(then)] {
-        if (UIManager::instance->NpcTalkUIContainer_->IsLeft()) return ToastWords("UI.QUEST.TALK_LEFT", true);
-        if (then) then();
-    });
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, std::move(then));
 }
 
 bool QuestTalk::IsPlayerPressing() {

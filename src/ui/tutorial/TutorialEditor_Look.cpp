@@ -11,7 +11,6 @@
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -20,6 +19,7 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -294,16 +294,30 @@ void TutorialEditor::AddEffect() {
     UIManager::instance->SetDirectionArrow_Object(quest->iQuest_WarpIndex, NPCEffcet);
     constexpr float UnitsOfWorld = 0.0125f;
     NPCEffcet->SetLocalScale(Vector3::One * UnitsOfWorld);
-    if (!Game()._Dir_Arrow) return;
-    Game()._Dir_Arrow->FollowQuest();
     constexpr float Often = 0.03f;
     CancelDelayed("MarkSought");
     Repeat("MarkSought", 0, Often, [this] { MarkSought(); });
 }
+// The nearest monster or NPC in view that the quest is about. Null: none.
+static Ref<NPC> NearestSought() {
+    const Ref<PC> own = OwnCharacter();
+    Ref<NPC> nearest;
+    float least = std::numeric_limits<float>::max();
+    if (!own) return nearest;
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || npc->deadOrAlive == DeadOrAlive::DEAD || !npc->IsSoughtForQuest()) continue;
+        const float distance = (npc->Object().Position() - own->Object().Position()).Length();
+        if (distance >= least) continue;
+        least = distance;
+        nearest = npc;
+    }
+    return nearest;
+}
 // Moves the mark along with the monster that the quest asks for, or to the next one once that is dead.
 void TutorialEditor::MarkSought() {
-    const Ref<SceneObject> goal = Game()._Dir_Arrow ? Game()._Dir_Arrow->Goal() : nullptr;
-    if (goal && goal != NPCEffcet && IsShown(NPCEffcet)) NPCEffcet->SetPosition(goal->Position());
+    const Ref<NPC> sought = IsShown(NPCEffcet) ? NearestSought() : nullptr;
+    if (sought) NPCEffcet->SetPosition(sought->Object().Position());
 }
 void TutorialEditor::RemoveEffect() {
     CancelDelayed("MarkSought");

@@ -13,6 +13,7 @@
 #include "ui/draws/ResultOpenPerformance.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/Launch.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -137,16 +138,26 @@ TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     EXPECT_FALSE(manager->_bGachaUIOpen);
 }
 
-TEST_F(DrawWindowTest, TheBackKeyClosesALargeResultBeforeTheWindow) {
+TEST_F(DrawWindowTest, TheShopTakesTheScreenAgain) {
+    const Ref<BaseScreenUI> screen = BringMainScreen();
+    const Ref<UICon> shop = LoadWindowNow(enum_UICon::UICon_CashShop);
+    shop->UICon::Open();
+    Draw({Gem(1, 1)});
+    EXPECT_FALSE(IsShown(shop));
+    Open<UICon>(enum_UICon::UICon_Quest)->Close(); // takes the screen as the player's death does
+    window->Close();
+    EXPECT_TRUE(IsShown(shop));
+    EXPECT_TRUE(screen->UI_SaveMode_GoldCon->IsChildOf(shop->Object()));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(shop));
+}
+
+TEST_F(DrawWindowTest, TheBackKeyDoesNothing) {
     Draw({Gem(1, 1)});
     Pass(8);
     window->_ResultCon->ClickAllOpen();
     Pass(3);
-    window->ShowLarge(GachaType::GEM, Gem(1, 1));
-    Pass(2);
-    window->EscapeFirst();
-    EXPECT_FALSE(IsShown(window->_ResultOpenPerformance));
-    ASSERT_TRUE(IsShown(window));
-    window->EscapeFirst();
-    EXPECT_FALSE(IsShown(window));
+    manager->EscapeController();
+    EXPECT_TRUE(IsShown(window));
+    EXPECT_FALSE(IsShown(manager->ExitMessage));
 }

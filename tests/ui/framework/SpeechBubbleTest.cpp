@@ -2,6 +2,7 @@
 #include "ui/framework/WidgetFixture.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "world/SpeechBubble.h"
 
@@ -30,5 +31,19 @@ TEST_F(SpeechBubbleTest, SpeechFadesAndBreaksBetweenCharacters) {
         bubble->GiveWay();
         App::RunFrames(30, 0.1);
         EXPECT_EQ(bubble->Object().ActiveSelf(), !isRead);
+    }
+}
+
+TEST_F(SpeechBubbleTest, WhereItFindsNoRoomItHangsOverTheHead) {
+    auto bubble = Make<SpeechBubble>();
+    bubble->Show("안녕하신가");
+    SpeechBubble::Plate plate;
+    plate.Unit = 1;
+    const Rect screen{0, 0, Input::ScreenSize().X, Input::ScreenSize().Y};
+    for (const Vector2& head : {Vector2{900, 500}, Vector2{900, -200}}) { // on the screen, and below it
+        plate.Place.Point = head;
+        bubble->Hang(plate, {screen});
+        EXPECT_EQ(bubble->Object().LocalScale().X, 1);
+        EXPECT_EQ(bubble->Object().Rectangle()->AnchoredPosition().X, 0);
     }
 }

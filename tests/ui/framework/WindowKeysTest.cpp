@@ -13,30 +13,6 @@
 
 using WindowKeysTest = PlainWindowsFixture;
 
-TEST_F(WindowKeysTest, TheBackKeyLeavesPanelsFirst) {
-    Open(UICon_Mail);
-    const Ref<SceneObject> mail = &manager->Find<UICon>(UICon_Mail)->Object();
-    const auto show = [&](const std::string& layout) {
-        Templates::SetLayout("Panel", layout);
-        const Ref<SceneObject> panel = Templates::Make("Panel", mail);
-        panel->GetComponentInChildren<Button>()->OnClick.Add([panel] { panel->SetActive(false); });
-        App::RunFrames(3);
-        return panel;
-    };
-    for (const char* layout : {"Mask fill=0 bare\n  panel anchor=center size=400,300\n    button anchor=topright "
-                               "size=52,52 sprite=Icon_Close",
-                               "Mask fill=0 bare\n  box fill=-600,-400,-600,-400 color=#000000 alpha=0.55\n"
-                               "  button anchor=bottom at=0,300 size=200,80 sprite=UI_Btn1\n"
-                               "  button anchor=bottom at=220,300 size=200,80 sprite=UI_Btn2"}) {
-        const Ref<SceneObject> panel = show(layout);
-        Back();
-        EXPECT_FALSE(panel->ActiveSelf()) << layout;
-        EXPECT_TRUE(Shows(UICon_Mail));
-    }
-    Back();
-    EXPECT_FALSE(Shows(UICon_Mail));
-}
-
 TEST_F(WindowKeysTest, EnterAgreesToTheGoldenButtonOfAQuestion) {
     manager->Object().AddComponent<EnterKey>();
     int answers = 0, yes = 0;

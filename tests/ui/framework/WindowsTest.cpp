@@ -30,9 +30,6 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     Back();
     EXPECT_FALSE(Shows(UICon_Mail));
     Back();
-    EXPECT_FALSE(manager->ExitMessage->ActiveSelf()) << "once too often in a row";
-    Pass(1);
-    Back();
     EXPECT_TRUE(manager->ExitMessage->ActiveSelf());
     Open(UICon_Chat); // as when somebody has written
     Back();

@@ -67,7 +67,9 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
     Show(Wolf, "");
     manager->EscapeController();
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
+    EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "until he rises";
+    Requests::EndAll(RequestEnd::Refused);
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
     EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));

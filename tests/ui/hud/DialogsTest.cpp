@@ -11,7 +11,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/News.h"
-#include "net/ConnectionNotices.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
@@ -86,6 +85,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     ask();
     EXPECT_TRUE(Tap(dialog->LeftBtn));
     ask();
+    Pass(1);
     Input::Key(Input::KeyNamed("Escape"));
     App::RunFrames(3);
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
@@ -129,18 +129,6 @@ TEST_F(DialogsTest, ConnectionNoticesStayAndAreSeenWhileTheWindowsAreHidden) {
     EXPECT_FALSE(dialog->LeftBtn->ActiveSelf());
     EXPECT_TRUE(Tap(dialog->RightBtn));
     EXPECT_EQ(answers, 1);
-}
-
-TEST_F(DialogsTest, AnAnsweredReconnectQuestionDoesntAnswerTheNextNotice) {
-    manager->ReConnectLoading->SetParent(manager->Object().Parent(), Keep::Local); // so the scenes arrange them
-    ConnectionNotices::ShowReconnecting(false);
-    int answers = 0, ends = 0;
-    ConnectionNotices::AskToReconnect([&] { ++answers; }, 1);
-    EXPECT_TRUE(Tap(Shown<UICon_ConfirmWin_ConnectType>(UICon_Confirm_ConnectType)->RightBtn));
-    ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [&] { ++ends; });
-    Pass(2);
-    EXPECT_EQ(answers, 1);
-    EXPECT_EQ(ends, 0) << "the player hasn't read it yet";
 }
 
 TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {

@@ -83,6 +83,7 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     EXPECT_EQ(answers, "y");
     EXPECT_FALSE(dialog->Object().ActiveSelf());
     Offer(Hares);
+    Pass(1);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
@@ -99,6 +100,7 @@ TEST_F(QuestDialogsTest, AutomaticQuestsPayOnlyForTheirOwnWarps) {
         Shown<UICon>(Kind::UICon_Confirm_Cost);
     };
     ask(WarpOf::Quest);
+    Pass(1);
     Input::Key(Input::KeyNamed("Escape"));
     Pass(4);
     EXPECT_EQ(answers, "N");

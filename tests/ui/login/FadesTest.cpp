@@ -32,26 +32,26 @@ protected:
     std::string told;
 };
 
-TEST_F(FadesTest, WhoKnowsTheFilmOfTheStartIsAtTheTitleWithOnePress) {
+TEST_F(FadesTest, OnlyTheFilmOfTheStartEndsWhenItIsSkipped) {
     constexpr float UntilItPlays = 1;
     LoadingUIManager::ShowsFilms = true;
-    for (const bool isKnown : {false, true}) {
+    for (const int seen : {0, 1}) {
         SceneObject::Destroy(Ref<SceneObject>(&screen->Object()));
         screen = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
         LoginBgEffects::HasIntro = true;
         screen->Start(screen->PlayOpening());
         Pass(UntilItPlays);
-        EXPECT_TRUE(IsShown(screen->OpeningVideoSkipBtn));
-        // The area that skips the film wherever it is pressed.
-        EXPECT_EQ(IsShown(screen->OpeningVideoSkipArea), isKnown);
-        screen->OpeningVideo_End();
+        EXPECT_EQ(Preferences().GetInt("OpeningVideoViewingCount"), seen + 1);
+        Input::Tap(Input::ScreenSize() / 2);
+        Pass(AMoment);
+        EXPECT_FALSE(screen->IsVideoOver()) << "only its button skips it";
+        ASSERT_TRUE(Tap(screen->OpeningVideoSkipBtn));
         Pass(AMoment);
         EXPECT_TRUE(screen->IsVideoOver());
         EXPECT_FALSE(IsShown(screen->OpeningVideoCon));
-        EXPECT_EQ(LoginBgEffects::HasIntro, !isKnown);
+        EXPECT_TRUE(LoginBgEffects::HasIntro) << "that of the title has a button of its own";
     }
     LoadingUIManager::ShowsFilms = false;
-    LoginBgEffects::HasIntro = true;
 }
 
 TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {

@@ -75,17 +75,13 @@ TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
     EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
 }
 
-TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
+TEST_F(MinimapTest, TheBackKeyClosesItsListBeforeItAsksToQuit) {
     GoTo(Safe, Row);
     const Ref<Dropdown> villages = minimap->Object().GetComponentInChildren<Dropdown>(true);
     villages->Show();
     ASSERT_TRUE(villages->IsOpen());
     manager->EscapeController();
     EXPECT_FALSE(villages->IsOpen());
-    minimap->ClickNpcList();
-    ASSERT_TRUE(IsShown(minimap->_Obj_NpcList));
-    manager->EscapeController();
-    EXPECT_FALSE(IsShown(minimap->_Obj_NpcList));
     EXPECT_FALSE(IsShown(manager->ExitMessage));
 }
 

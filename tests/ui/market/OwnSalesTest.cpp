@@ -73,9 +73,6 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
     EXPECT_EQ(dialog->Text_CurPrice_PerUnit->GetText(), "3");
     Settle();
     dialog->ClickReadyRegist(true);
-    dialog->EscapeClose();
-    ASSERT_TRUE(dialog->Object().ActiveSelf()) << "only the question is closed";
-    dialog->ClickReadyRegist(true);
     dialog->ClickRegistConfirm(true);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
     const auto asked = Asked();

@@ -1,13 +1,10 @@
 // The arrow at the player's feet, which points to his goal.
 #include "map/DirectionArrow.h"
 
-#include "engine/world/Tilemap.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
-#include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/WarpRow.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
@@ -63,6 +60,7 @@ TEST_F(DirectionArrowTest, ItPointsToGoalsOnThisMap) {
     EXPECT_NEAR(way.Z, 15, 0.1f) << "ten tiles";
     own->finaltilexy = {10, 10};
     EXPECT_FLOAT_EQ(Game()._Dir_Arrow->TilesToGoal(), 10) << "the sign on the screen says so, too";
+    EXPECT_NEAR(arrow->Forward().X, 0, 0.1f);
     windows->SetFindPosArrow_Only_Transform({0, 0, 0});
     EXPECT_TRUE(arrow->ActiveSelf()) << "no tile changes nothing";
 }
@@ -75,22 +73,6 @@ TEST_F(DirectionArrowTest, ItLeadsOnWhenAnotherQuestThanTheStoryEnds) {
     EXPECT_TRUE(arrow->ActiveSelf());
     windows->ClearDirectionArrowOf(Story);
     EXPECT_FALSE(arrow->ActiveSelf());
-}
-
-TEST_F(DirectionArrowTest, ItPointsToTheBridgeWhileARiverLiesBetween) {
-    constexpr int Side = 40, River = 15, Bridge = 30;
-    Game().BoundSizeX = Side;
-    Game().AllTiles = List<const Tile*>::Sized(Side * Side);
-    for (int x = 0; x < Side; ++x)
-        if (x != Bridge) Game().AllTiles[x + River * Side] = Tile::Named("Block");
-    own->finaltilexy = {10, 10};
-    windows->ClearDirectionArrow();
-    windows->SetFindPosArrow_Only_Transform({10, 20, 0});
-    EXPECT_GT(arrow->Forward().X, 0.7f);
-    own->finaltilexy = {10, River + 1};
-    windows->ClearDirectionArrow();
-    windows->SetFindPosArrow_Only_Transform({10, 20, 0});
-    EXPECT_NEAR(arrow->Forward().X, 0, 0.1f);
 }
 
 TEST_F(DirectionArrowTest, WhoHidesItKeepsTheGoalUntilItIsReached) {

@@ -105,20 +105,6 @@ TEST_F(NpcOffersTest, GoesOnWithQuestsThatWaitForTheTalk) {
     EXPECT_EQ(talk->NpcTalkIdx, GuardCalls);
 }
 
-TEST_F(NpcOffersTest, WhoLeavesATalkByTheBackKeyHearsItAgain) {
-    Game().mainQuest->QuestStart(FirstOfStory, true, 1);
-    for (int visit = 0; visit < 2; ++visit) {
-        Address(Elder);
-        Pass(1);
-        EXPECT_EQ(talk->NpcTalkIdx, ElderServes);
-        Sent().Clear();
-        talk->GoBack();
-        Pass(0.2f);
-        EXPECT_FALSE(IsOpen());
-        EXPECT_TRUE(Sent().Empty()) << "nor does he take the reward, and the next quest with it";
-    }
-}
-
 TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
     constexpr int Side = 1001;
     QuestTargetInfo& goal = Quest(Side).List_QuestTarget[0];

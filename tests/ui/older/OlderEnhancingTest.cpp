@@ -4,7 +4,6 @@
 #include "protocol/Items.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
-#include "ui/older/BackKey.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 
@@ -35,7 +34,7 @@ TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
     EXPECT_FALSE(IsShown(panel)) << "first it asks";
     Confirm();
     ASSERT_TRUE(IsShown(panel));
-    CloseByBackKey(*root);
+    panel->ButtonClick();
     EXPECT_FALSE(IsShown(panel));
     EXPECT_TRUE(IsShown(detail));
 }

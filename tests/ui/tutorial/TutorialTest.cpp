@@ -89,24 +89,16 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
     EXPECT_EQ(first->SiblingIndex(), 0) << "whatever is lifted keeps its place";
 }
 
-TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
+TEST_F(TutorialTest, TheBackKeyClosesNothingMeanwhile) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
-    const auto ask = [this] {
-        manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?");
-        Pass(0.5);
-        ASSERT_TRUE(IsShown(Question()));
-    };
-    ask();
-    manager->EscapeController();
-    EXPECT_TRUE(IsShown(Question())) << "a step is shown, which may need it";
-    manager->UIClose(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(Tap(first));
     ASSERT_FALSE(editor->CheckMove());
-    ask();
-    manager->EscapeController();
-    EXPECT_FALSE(IsShown(Question()));
     manager->EscapeController();
     EXPECT_FALSE(IsShown(manager->ExitMessage));
+    manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?");
+    Pass(0.5);
+    manager->EscapeController();
+    EXPECT_TRUE(IsShown(Question()));
 }
 
 TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {

@@ -34,18 +34,8 @@ void ConnectionNotices::ShowReconnecting(bool on) {
         ShowPart(UIManager::instance->ReConnectLoading, false);
 }
 
-static void AnswerIfStillLost() {
-    const auto question =
-        UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
-    if (question && !Game().networkMain->network_manager->is_connected()) question->Click_RightBtn();
-}
-
-void ConnectionNotices::AskToReconnect(std::function<void()> answer, float answersItselfAfter) {
-    UIManager::instance->StartReconnectProcess(WhateverAnswered([answer = std::move(answer)] {
-        Game().CancelDelayed("AnswerReconnect"); // it would answer the next message, which has the same window
-        answer();
-    }));
-    if (answersItselfAfter > 0) Game().After("AnswerReconnect", answersItselfAfter, AnswerIfStillLost);
+void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
+    UIManager::instance->StartReconnectProcess(WhateverAnswered(std::move(answer)));
 }
 
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {

@@ -108,9 +108,8 @@ bool RangeSlider::MayDrag(const PointerData& pointer) const {
 void RangeSlider::OnPointerDown(PointerData& pointer) {
     if (!MayDrag(pointer)) return;
     Control::OnPointerDown(pointer);
-    for (const Ref<RectTransform>& handle : {m_Rect_maxHandle, m_Rect_minHandle})
-        if (handle && handle->Contains(pointer.Position)) return; // it moves only when it is dragged
-    UpdateDrag(pointer);
+    // The upper handle moves only when it is dragged.
+    if (!m_Rect_maxHandle || !m_Rect_maxHandle->Contains(pointer.Position)) UpdateDrag(pointer);
 }
 void RangeSlider::OnDrag(PointerData& pointer) {
     if (MayDrag(pointer)) UpdateDrag(pointer);

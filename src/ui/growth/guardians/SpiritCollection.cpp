@@ -126,11 +126,9 @@ void Control_SuhoSujib::ClickProgress() {
     if (Grades().SubTabNow != SpiritInfo::AllTab) Grades().ClickSubTab(SpiritInfo::AllTab);
     Control_Suho_Collect_New->Open();
 }
-bool Control_SuhoSujib::CloseSteps() {
-    const bool areShown = IsShown(Contol_Suho_Collect) || IsShown(Control_Suho_Collect_New);
+void Control_SuhoSujib::CloseSteps() {
     ShowPart(Contol_Suho_Collect, false);
     ShowPart(Control_Suho_Collect_New, false);
-    return areShown;
 }
 const SpiritSets& Control_SuhoSujib::Sets() const {
     return TextDataHolder::GetTextData_SinSuCollectionInfo();

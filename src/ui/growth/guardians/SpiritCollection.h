@@ -57,7 +57,7 @@ public:
     // --- The panels for steps and progress by grade, which lie over the list
     void ClickGrades();
     void ClickProgress();
-    bool CloseSteps(); // false when neither panel is open
+    void CloseSteps();
 
     Ref<::Contol_Suho_Collect> Contol_Suho_Collect;
     Ref<::Control_Suho_Collect_New> Control_Suho_Collect_New;

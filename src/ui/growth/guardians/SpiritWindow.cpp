@@ -35,7 +35,7 @@
 COMPONENT(SpiritWindow, UICon,
           FIELDS(Text_BujeokCnt, _Text_AwakenPoint, Text_Power, Text_MainTab, Button_MainTab, image_SelectedMainTab,
                  _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _obj_SettingCheck, AppearanceCon),
-          ACTIONS(EscapeClose, ClickMainTab, ClickSuhoSettingCheck))
+          ACTIONS(ClickMainTab, ClickSuhoSettingCheck))
 OPTIONAL(SpiritWindow, Text_MainTab, Button_MainTab, image_SelectedMainTab) // some numbers of tabs aren't used
 
 // --- Opening and closing
@@ -50,12 +50,6 @@ void SpiritWindow::Open() {
     for (RewardType kind : ways.Failures) Game().networkMain->AskForFailures(kind);
     ShowHeld();
     currentPower = Power();
-}
-
-void SpiritWindow::EscapeClose() {
-    const Ref<MugongCon_SkillInfo_New> skill = AppearanceCon->_Skill_DetailInfo;
-    if (skill && skill->Object().ActiveInHierarchy()) return skill->Close();
-    if (!LeavePanel()) Close();
 }
 
 void SpiritWindow::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {

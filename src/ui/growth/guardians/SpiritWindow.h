@@ -30,7 +30,6 @@ public:
     virtual RedrawPanel& Redraws() const = 0;
 
     void Open() override;
-    virtual void EscapeClose();         // the back key first closes a panel that lies over the page
     virtual void ClickMainTab(int tab); // tab: a SuhoUITab or a TransformUITab
     // The guide has opened this tab: its button can't be pressed until another tab is opened.
     void CheckButton(int index);

@@ -85,12 +85,6 @@ void UICon_Suho::Close() {
     TellPowerChange();
 }
 
-void UICon_Suho::EscapeClose() {
-    if (const Ref<SuhoGrowth> panel = Object().GetComponentInChildren<SuhoGrowth>()) return panel->Close();
-    if (IsShown(_Control_Suho_Collect_New) && _Control_Suho_Collect_New->CloseSteps()) return;
-    SpiritWindow::EscapeClose();
-}
-
 // --- Tabs
 
 void UICon_Suho::ClickMainTab(int tab) {

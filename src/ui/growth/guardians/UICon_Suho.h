@@ -16,7 +16,6 @@ class UICon_Suho : public SpiritWindow {
 public:
     UICon_Suho();
     void Close() override;
-    void EscapeClose() override;
     SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
     SpiritCollection& Collection() const override;

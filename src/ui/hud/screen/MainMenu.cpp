@@ -98,9 +98,10 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     const int page = wanted.Window == uicon ? wanted.iOpenIndex : UsualPage;
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
-        if (IsShown(MenuCon)) MenuActive(false); // large windows close the menu themselves
-        const Ref<UICon> open = page == UsualPage ? nullptr : Opened<UICon>(window);
-        if (open) ChooseMainTab(*open, page);
+        const Ref<UICon> open = Opened<UICon>(window);
+        // The menu would lie over a small window. Behind a full one it waits until the player comes back.
+        if (open && open->WinType != enum_WindowType::Full && IsShown(MenuCon)) MenuActive(false);
+        if (open && page != UsualPage) ChooseMainTab(*open, page);
     };
     windows.UIOpen(kind, {&Screen(), opened});
 }

@@ -51,11 +51,6 @@ void PartyDungeonConfirm::OpenInfo() {
 void PartyDungeonConfirm::CloseInfo() {
     ShowPart(Contents, false);
 }
-bool PartyDungeonConfirm::LeavePanel() {
-    const bool isShown = IsShown(Contents);
-    CloseInfo();
-    return isShown;
-}
 
 // --- Whether the party can begin
 

@@ -18,7 +18,6 @@ public:
     void ExitButtonClick();  // leaves the party
     void OpenInfo();
     void CloseInfo();
-    bool LeavePanel(); // the same for the back key; false if the panel isn't open
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // the party has changed
 
     // By member number, beginning with member 1. All messages about a party list its members in that order.

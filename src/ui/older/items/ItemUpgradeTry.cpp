@@ -41,7 +41,7 @@ COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS(
 COMPONENT(ItemUpgradeTry, Component,
           FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
-          ACTIONS(OnAnimationEvent, ButtonClick, EscapeClose, StartFadeOut))
+          ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
 // The animation's "Result": first one of these two, then the end that belongs to the result code of the answer.
 static constexpr int NoAnswerYet = -2, AnswerHasCome = -1;
@@ -299,9 +299,6 @@ static void RenewWindowsBehind() {
 void ItemUpgradeTry::ButtonClick() {
     if (bSetResult()) return ApplyUpgradeResult();
     Leave();
-}
-void ItemUpgradeTry::EscapeClose() {
-    if (IsShown(Button_Confirm)) ButtonClick();
 }
 void ItemUpgradeTry::Leave() {
     if (!bCancelable()) RenewWindowsBehind(); // an attempt that was called off has changed nothing

@@ -38,7 +38,6 @@ public:
     void ItemNetworkResult(int result, int step); // keeps the answer until the show is over
     void ApplyUpgradeResult();                    // changes the item as the answer says, and shows it
     void ButtonClick(); // calls the attempt off, shows the result or closes the panel, depending on how far it is
-    void EscapeClose(); // the same, but once the bar is full, the player can't call it off any more
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm;

@@ -17,7 +17,7 @@
 #include "ui/older/items/OlderItems.h"
 
 COMPONENT(ItemsUseContainer, Component, FIELDS(Item, ItemCountSlider, ItemCountField, Button_Less, Button_More),
-          ACTIONS(AddItem, MaxItem, SetItemCount, SliderChange, ConfirmButton, CloseButton, EscapeClose))
+          ACTIONS(AddItem, MaxItem, SetItemCount, SliderChange, ConfirmButton, CloseButton))
 
 bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
     ItemUnique = _ItemUnique;

@@ -22,7 +22,6 @@ public:
     void SliderChange();
     void ConfirmButton();
     void CloseButton();
-    void EscapeClose() { CloseButton(); }
 
     Ref<ItemIcon> Item;
     Ref<Slider> ItemCountSlider; // from one to the whole stack

@@ -15,7 +15,7 @@ COMPONENT(PartyUIContainer, Component,
           FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
                  Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal, Checkmark_Auto,
                  InputBg),
-          ACTIONS(Close, ClickConfirm, ClickCancel, EscapeClose, ClickMemberCnt, ClickShareMethod))
+          ACTIONS(Close, ClickConfirm, ClickCancel, ClickMemberCnt, ClickShareMethod))
 
 using enum PartyUIState;
 
@@ -108,8 +108,7 @@ void PartyUIContainer::ClickCancel() {
 
 void PartyUIContainer::ClickMemberCnt(int cnt) {
     memberCnt = cnt;
-    for (int i = 0; i < Checkmark_Member.Count(); ++i)
-        ShowPart(Checkmark_Member[i], i == cnt - Limits::LeastParty);
+    for (int i = 0; i < Checkmark_Member.Count(); ++i) ShowPart(Checkmark_Member[i], i == cnt - Limits::LeastParty);
 }
 void PartyUIContainer::ClickShareMethod(int auto_) {
     shareMethod_Auto = auto_;

@@ -17,7 +17,6 @@ public:
     void Close();
     void ClickConfirm();
     void ClickCancel();
-    void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt);       // how many members the party can have
     void ClickShareMethod(int auto_);   // as CP_Party::iVar2
     Routine PartyJoinWait(float ftime); // closes the question after so many seconds

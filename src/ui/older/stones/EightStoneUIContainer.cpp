@@ -62,11 +62,6 @@ void EightStoneUIContainer::Close() {
 void EightStoneUIContainer::CallUIAllOff() {
     UICon::GoOutOfView(Object());
 }
-bool EightStoneUIContainer::LeavePanel() {
-    const bool isAsked = IsShown(ConfirmationCon->m_ConfirmContainer);
-    if (isAsked) ConfirmationCon->ClickRedrawConfirmation(false);
-    return isAsked;
-}
 
 void EightStoneUIContainer::ClickTab(int index) {
     PaintTabs(Checkmarks, index);

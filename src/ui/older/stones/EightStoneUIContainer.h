@@ -25,7 +25,6 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();      // called when all older windows close
-    bool LeavePanel();        // the back key declines to change a new stone; false if he isn't asked
     void ClickTab(int index); // index: an EightStoneUIType
 
     // --- The list of the player's stones

@@ -17,7 +17,7 @@
 COMPONENT(RandomResultUIContainer, Component,
           FIELDS(ListItem_RandomResult, Button_Type1_AllOpen, Button_Confirm, Text_RandomResultTitle,
                  Text_ConfirmOrNext, Text_Explain),
-          ACTIONS(AllOpen, OpenQuit, Confirm, Close, EscapeClose))
+          ACTIONS(AllOpen, OpenQuit, Confirm, Close))
 
 namespace {
 struct ResultTexts {

@@ -25,7 +25,6 @@ public:
     void OpenQuit();    // all cards have shown their results
     void Confirm();     // tells the caller, who may start this window anew; otherwise it closes
     void Close();
-    void EscapeClose() {} // it stays open, since its button may begin the next joining
 
     List<Ref<::ListItem_RandomResult>> ListItem_RandomResult;
     Ref<Image> Button_Type1_AllOpen, Button_Confirm;

@@ -66,11 +66,6 @@ void BuJeogUIContainer::CallUIAllOff() {
     ShowPart(HorseCombineCon->ResultPanel, false);
     UICon::GoOutOfView(Object());
 }
-bool BuJeogUIContainer::LeavePanel() {
-    const bool isJoining = IsShown(CombineCon->Gauge);
-    if (isJoining) CombineCon->Gauge->Close();
-    return isJoining;
-}
 
 void BuJeogUIContainer::ClickPage(int chosen) {
     page = chosen;

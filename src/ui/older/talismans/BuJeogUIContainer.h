@@ -15,7 +15,6 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();        // called when all older windows close
-    bool LeavePanel();          // the back key calls off the joining of talismans; false if there is none
     void ClickPage(int chosen); // chosen: a Page
     void Refresh();             // lists the talismans anew after they have changed
 
