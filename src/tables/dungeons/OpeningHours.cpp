@@ -1,5 +1,6 @@
 #include "tables/dungeons/OpeningHours.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"

@@ -13,14 +13,15 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 
-static const _TextData_WarpInfo* WayTo(int npc) {
-    for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
-        if (way->Npc == npc) return way;
-    return nullptr;
-}
 std::string GiverText(int npc) {
     const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     return giver ? giver->GetNPCName() : "";
+}
+// A way to a person has his name.
+static const _TextData_WarpInfo* WayTo(int npc) {
+    for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
+        if (way->GetName() == GiverText(npc)) return way;
+    return nullptr;
 }
 std::string GiverWithPlace(int npc) {
     const _TextData_WarpInfo* way = WayTo(npc);
