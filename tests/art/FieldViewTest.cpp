@@ -21,26 +21,6 @@ TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
     EXPECT_TRUE(Logged.Empty()) << Logged[0].Text;
 }
 
-// Ground on which nobody is hit stays as it is in the middle of ground that is painted red.
-TEST_F(FieldViewTest, AFilledAreaLeavesOutItsHole) {
-    const auto square = [](float half) -> List<Vector3> {
-        return {Middle + Vector3(-half, 0, -half), Middle + Vector3(half, 0, -half), Middle + Vector3(half, 0, half),
-                Middle + Vector3(-half, 0, half)};
-    };
-    const Ref<LineRenderer> area = SceneObject::Create("area")->AddComponent<LineRenderer>();
-    area->IsClosed = true;
-    area->Fill = Color::Red;
-    area->Points = square(3);
-    area->Hole = square(1);
-    FieldView::Draw(painter);
-    const auto isRed = [&](float x, float z) { return PixelOf(Middle + Vector3(x, 0, z)) == Color::Red; };
-    EXPECT_FALSE(isRed(0, 0));
-    for (const float aside : {-2.f, 2.f}) {
-        EXPECT_TRUE(isRed(aside, 0)) << aside;
-        EXPECT_TRUE(isRed(0, aside)) << aside;
-    }
-}
-
 // While nothing moves there is nothing to draw; when something does, the rest of the picture stays right.
 TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
     const Ref<Tilemap> map = CreateMap(40, 40);

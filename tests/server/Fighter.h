@@ -74,7 +74,8 @@ protected:
     void NoteArrival(const SP_NPCAppear& news);
     void NoteLeaving(const SP_DisAppear& news);
     void NoteDeath(const SP_Die& news);
-    void NoteAnnouncement(const SP_Skill& news); // about what a foe is going to do
+    void NoteAnnouncement(const SP_Skill& news);                         // about what a foe is going to do
+    virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // other news that a test is interested in
 
     // Ground that will be hit.
     struct Mark {

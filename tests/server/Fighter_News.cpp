@@ -27,6 +27,7 @@ void Fighter::Note(uint16_t id, const std::string& answer) {
     tell(&Fighter::NoteLeaving);
     tell(&Fighter::NoteDeath);
     tell(&Fighter::NoteAnnouncement);
+    Hear(id, answer);
 }
 
 void Fighter::NoteLife(const SP_UpdateMyHP_MP_PC& news) {

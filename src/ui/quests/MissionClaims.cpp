@@ -93,9 +93,9 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
 
 void MissionClaims::ShowPaid(int mission) {
     const _TextData_Mission& row = *TextDataHolder::GetTextData_Mission().Find(mission);
-    const auto [item, count] = row.Item(OwnCharacter()->_Job);
+    const auto [item, count] = row.Dic_Reward_Item.Get(OwnCharacter()->_Job);
     UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = Words("UI.REWARD.MISSION_TITLE"),
                                                       ._strSubTitle = NameOf(row._Str_Name),
                                                       .Things = {item, count, row.Dic_Reward_ItemBoundType},
-                                                      ._Dic_Cost = row.Money()});
+                                                      ._Dic_Cost = row._Dic_Reward_Coin});
 }

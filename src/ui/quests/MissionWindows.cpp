@@ -33,9 +33,9 @@ static void ShowSum(const Dictionary<int, int>& nextOf, JOB_TYPE job) {
     RewardThings things;
     for (const auto& [index, next] : nextOf) {
         const _TextData_Mission& mission = *TextDataHolder::GetTextData_Mission().Find(index);
-        for (const auto& [coin, amount] : mission.Money())
+        for (const auto& [coin, amount] : mission._Dic_Reward_Coin)
             if (amount != 0) coins.Ensure(coin) += amount;
-        const auto [item, count] = mission.Item(job);
+        const auto [item, count] = mission.Dic_Reward_Item.Get(job);
         if (TextDataHolder::GetTextData_ItemInfo().Find(item))
             things.AddUp(item, count, mission.Dic_Reward_ItemBoundType);
     }
