@@ -169,7 +169,7 @@ void CountSpirits(GameServer& server, Session& session) {
         Hero::Gain gain;
         AddCalled(server, session, type, gain);
         for (const Table::Row& row : SpiritCollections(server, type))
-            if (IsWholeCollection(all, row)) gain.Add(row, "stat1", 4);
+            if (IsWholeCollection(all, row)) gain.Add(row, "stat1", 3);
         if (type == Guardian) {
             AddPlaced(server, session, gain);
             // Sets of all guardians of one grade.
