@@ -1,7 +1,7 @@
 // Plays the story: he answers questions, takes rewards, presses what the tutorial points at, wears what is stronger,
 // and steps off ground that is about to be struck. Otherwise he does what the quest asks for: the quick move or a
-// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths he first hunts for
-// experience. An Onlooker reports problems. Commands for driver scripts:
+// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths, or
+// without the coins for the way, he first hunts. An Onlooker reports problems. Commands for driver scripts:
 //
 //     follow 7200             plays for so many seconds
 //     follow 1200 109         plays until the main quest 109 is reached; fails if that takes more than 1200 seconds
@@ -65,7 +65,8 @@ private:
         WatchStory(now);
         const Ref<PC> own = OwnCharacter();
         step = StoryStep::Next();
-        if (now < trainsUntil) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
+        const bool isTooDear = own && !step.IsMap() && step.Price > Game().money;
+        if (now < trainsUntil || isTooDear) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
         const bool trains = step.What == StoryStep::Kind::HuntForLevel;
         goal = trains && own ? Dungeons::GroundFor(own->level) : step.Map;
         if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
@@ -157,10 +158,12 @@ private:
     void PressQuest(double now) {
         if (Finger::LeaveWindow()) return;
         SetHunt(false);
-        if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
+        // Some dungeons hide the list of quests, and from none a quest leads away.
+        const bool isHeld = Game().bCurDungeon && presses >= Tries;
+        if (!isHeld && Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
             ++presses;
-        else if (Game().bCurDungeon)
-            Dungeons::PressOut(); // some dungeons hide the list of quests
+        else if (Game().bCurDungeon && Dungeons::PressOut())
+            presses = 0;
         waits = now + BetweenQuests;
     }
     // Presses whoever is meant. If he is covered or out of view, it goes nearer. False if nobody is there.
@@ -200,9 +203,9 @@ private:
     }
     // By the quest, on foot, or by the window of dungeons.
     void GoThere(double now) {
-        constexpr int Walked = 30, Tries = 2; // Walked: tiles
-        const bool isFar = !step.IsMap() || (!Game().bCurDungeon && step.TilesAway() > Walked);
-        if (isFar && presses < Tries) return PressQuest(now);
+        constexpr int Walked = 30; // tiles
+        const bool isFar = !step.IsMap() || step.TilesAway() > Walked;
+        if (isFar && presses < Tries && !Game().bCurDungeon) return PressQuest(now);
         if (!step.IsMap()) return Enter(step.Map, now);
         if (Finger::LeaveWindow()) return;
         SetHunt(false);
@@ -228,6 +231,7 @@ private:
     }
 
     static constexpr double BetweenTalks = 4;
+    static constexpr int Tries = 2;       // presses on the quest that change nothing
     static constexpr int DeathsBorne = 3; // then he hunts for experience for a while
     static constexpr double Training = 600;
 
