@@ -10,6 +10,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 #include "world/field/AssetInfos.h"
 
@@ -129,7 +130,7 @@ TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {
 TEST_F(BossNewsTest, EachNewsOfTheBossOfClansShowsItsPanelAlsoWhileItHasNoLife) {
     ReadTables({"NPCInfo"});
     SP_WORLDBANGPA_BOSS_INFO life;
-    life._i32_BossIndex = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.begin()->first;
+    life._i32_BossIndex = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.begin()->Key;
     life._i32_MaxHP = 0;
     process->ReceiveWorldBangpaBossinfo(life);
     EXPECT_TRUE(screen->_Obj_WorldBangPaBoss_HP->ActiveSelf());
