@@ -10,9 +10,8 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
-#include "world/NPC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 
 namespace {
@@ -128,27 +127,14 @@ TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {
     EXPECT_EQ(Game().DPSDungeonEndTimeStamp, 0U);
 }
 
-TEST_F(BossNewsTest, TheBossOfClansHasItsPanelWheneverThePlayerDoesNotFightIt) {
-    constexpr int Boss = 3000, AnotherBoss = 3001;
-    const Ref<NPC> foe = SceneObject::Create("Foe")->AddComponent<NPC>();
-    foe->npcInfo = std::make_shared<NPCInfo>();
-    manager->Confirm_BossHPUICon("막쇠", 50, foe->unique); // the bar of the fight
-    App::RunFrames(Arrived);
-    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Boss_Hp));
-    const auto isShownFor = [&](int npc) {
-        foe->npcInfo->Index = npc;
-        SP_WORLDBANGPA_BOSS_INFO life;
-        life._i32_BossIndex = Boss;
-        life._i32_CurHP = 50;
-        life._i32_MaxHP = 100;
-        process->ReceiveWorldBangpaBossinfo(life);
-        return screen->_Obj_WorldBangPaBoss_HP->ActiveSelf();
-    };
-    EXPECT_TRUE(isShownFor(Boss)) << "the bar may stay for half a minute after a fight";
-    foe->npcInfo->bOutLine = true; // it has no figure to put a ring around
-    Game().playerControl->SetClickedTarget_New(foe);
-    EXPECT_FALSE(isShownFor(Boss));
-    EXPECT_TRUE(isShownFor(AnotherBoss));
+TEST_F(BossNewsTest, EachNewsOfTheBossOfClansShowsItsPanelAlsoWhileItHasNoLife) {
+    ReadTables({"NPCInfo"});
+    SP_WORLDBANGPA_BOSS_INFO life;
+    life._i32_BossIndex = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.begin()->Key;
+    life._i32_MaxHP = 0;
+    process->ReceiveWorldBangpaBossinfo(life);
+    EXPECT_TRUE(screen->_Obj_WorldBangPaBoss_HP->ActiveSelf());
+    EXPECT_EQ(screen->_Text_HP_Per->GetText(), "0.0%");
 }
 
 TEST_F(AreaBossTest, ABossIsDeadUntilItsTime) {

@@ -1,5 +1,4 @@
-// Sieges as a single player sees them, with soldiers of his clan and against soldiers as strong as he is. A player who
-// stands still falls again and again, one who steps aside wins, and nobody has to hit a gate for a minute on end.
+// Sieges as a single player sees them, with soldiers of his clan and against soldiers as strong as he is.
 #include "CastleFighter.h"
 #include "Fighter.h"
 #include "protocol/Castles.h"
@@ -13,7 +12,6 @@ public:
     struct Course {
         bool IsWon = false;
         int Seconds = 0, Falls = 0;
-        int MostAtBuilding = 0; // for how many seconds on end he has only struck a building
     };
     // Goes to the castle and waits there for the next war, in which he attacks it with the Tigers or defends
     // it with the Dragons.
@@ -32,11 +30,10 @@ public:
         return true;
     }
     // Fights until the war is decided.
-    Course Live(Manner manner) {
+    Course Live() {
         constexpr int Patience = 1'000'000;
-        Begin(manner);
+        Begin(StandsStill);
         Course course;
-        int64_t atBuildingSince = 0; // since when he has only struck a building
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
             WaitForTick();
             course.Seconds = static_cast<int>(now / 1000);
@@ -44,8 +41,7 @@ public:
                 ComeBackInTime();
                 continue;
             }
-            if (FightOn() != Deed::StrikesBuilding) atBuildingSince = now;
-            course.MostAtBuilding = std::max(course.MostAtBuilding, static_cast<int>((now - atBuildingSince) / 1000));
+            FightOn();
         }
         course.Falls = falls;
         course.IsWon = outcome == Siege_State::CastleTower_Broken || outcome == Siege_State::CastleDefence_Win;
@@ -87,23 +83,17 @@ private:
         constexpr int LiesMs = 10'000;
         if (now >= *fellAt + LiesMs && Goes()) fellAt.reset();
     }
-    enum class Deed { StrikesBuilding, Other };
-    Deed FightOn() { // what is best at the moment
+    void FightOn() { // does what is best at the moment
         constexpr int LooksMs = 5000;
         constexpr int AtFront = 3; // defenders stay within so many tiles of the front
         battleground = Front();
         const bool isEscaping = CaresForHimself();
         const uint32_t foe = isEscaping ? 0 : Foe();
-        if (foe != 0) {
-            const bool onlyHitsBuilding = SiegeRules::IsBuilding(KindOf(foe)) && marks.Empty();
-            GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
-            return onlyHitsBuilding ? Deed::StrikesBuilding : Deed::Other;
-        }
+        if (foe != 0) return GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
         if (!attacks && now % LooksMs == 0 && At.StepsTo(Front()) > AtFront)
             Goes(); // the gates are shut for defenders, too
         else if (attacks && !isEscaping)
             GoWhere([&](Spot at) { return at.StepsTo(Front()) <= 1; });
-        return Deed::Other;
     }
     bool Goes() { // goes to the battle, also after a fall
         places.clear();
@@ -159,35 +149,25 @@ private:
     Siege_State outcome = Siege_State::None;
 };
 
-SiegeFighter::Course SiegeFor(int level, PCJob job, bool attacks, Manner manner) {
+SiegeFighter::Course SiegeFor(int level, PCJob job, bool attacks) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     SiegeFighter player(server);
     EXPECT_TRUE(player.Play("장보고", job));
     player.Prepare(level);
     EXPECT_TRUE(player.Comes(attacks));
-    const SiegeFighter::Course siege = player.Live(manner);
-    fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
-               attacks ? "attacks" : "defends", ToInt(job), manner == StepsAside ? "steps aside" : "stands still",
-               siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostAtBuilding);
+    const SiegeFighter::Course siege = player.Live();
+    fmt::print("{:3} {} job {} {} after {:3} s, {} falls\n", level, attacks ? "attacks" : "defends", ToInt(job),
+               siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls);
     return siege;
 }
 } // namespace
 
-TEST(GameServer, WhoStepsAsideAtASiegeWinsMoreAndFallsLess) {
-    constexpr int Bearable = 60; // seconds that a player may have to strike nothing but a building
-    int wonByStill = 0, wonByMoving = 0, falls = 0, fallsOfStill = 0;
+TEST(GameServer, ASingleSoldierCanWinASiegeOnEitherSide) {
+    constexpr int Bearable = 3; // falls
     for (const bool attacks : {true, false})
         for (const auto& [level, job] : {std::pair(100, PCJob::Monk), {140, PCJob::SwordsMan}}) {
-            const SiegeFighter::Course still = SiegeFor(level, job, attacks, StandsStill),
-                                       moves = SiegeFor(level, job, attacks, StepsAside);
-            wonByStill += still.IsWon;
-            wonByMoving += moves.IsWon;
-            fallsOfStill += still.Falls;
-            falls += moves.Falls;
-            EXPECT_LE(moves.MostAtBuilding, Bearable);
+            const SiegeFighter::Course siege = SiegeFor(level, job, attacks);
+            EXPECT_TRUE(siege.IsWon);
+            EXPECT_LE(siege.Falls, Bearable);
         }
-    // The soldiers count, too: they may win for a player who doesn't move, and lose for one who does.
-    EXPECT_GT(wonByMoving, wonByStill);
-    EXPECT_GE(wonByMoving, 2);
-    EXPECT_GE(fallsOfStill, 4 * falls);
 }

@@ -1,7 +1,7 @@
 // Plays the story: he answers questions, takes rewards, presses what the tutorial points at, wears what is stronger,
 // and steps off ground that is about to be struck. Otherwise he does what the quest asks for: the quick move or a
-// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths he first hunts for
-// experience. An Onlooker reports problems. Commands for driver scripts:
+// dungeon's window leads him there, then he talks, fights or uses what is needed. After three deaths, or
+// without the coins for the way, he first hunts. An Onlooker reports problems. Commands for driver scripts:
 //
 //     follow 7200             plays for so many seconds
 //     follow 1200 109         plays until the main quest 109 is reached; fails if that takes more than 1200 seconds
@@ -58,6 +58,14 @@ public:
         return true;
     }
 
+    // Whether no window is open any more, so that the script can go on.
+    bool HasLeftWindows() {
+        const double now = Clock::ExactRealTime();
+        if (now < next) return false;
+        next = now + Hesitation;
+        return !Finger::LeaveWindow();
+    }
+
 private:
     // Does one thing: the first one in this order for which there is a reason.
     void Act(double now) {
@@ -65,7 +73,8 @@ private:
         WatchStory(now);
         const Ref<PC> own = OwnCharacter();
         step = StoryStep::Next();
-        if (now < trainsUntil) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
+        const bool isTooDear = own && !step.IsMap() && step.Price > Game().money;
+        if (now < trainsUntil || isTooDear) step = {.What = StoryStep::Kind::HuntForLevel, .Quest = step.Quest};
         const bool trains = step.What == StoryStep::Kind::HuntForLevel;
         goal = trains && own ? Dungeons::GroundFor(own->level) : step.Map;
         if (TakeOffer() || !own || own->deadOrAlive == DeadOrAlive::DEAD || !Surroundings::IsInField()) return;
@@ -157,10 +166,15 @@ private:
     void PressQuest(double now) {
         if (Finger::LeaveWindow()) return;
         SetHunt(false);
-        if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
+        if (Game().bCurDungeon && presses >= Tries && Dungeons::PressOut()) // no quest leads out of a dungeon
+            presses = 0;
+        else if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
             ++presses;
-        else if (Game().bCurDungeon)
-            Dungeons::PressOut(); // some dungeons hide the list of quests
+        else {
+            ++presses;
+            Finger::PressSeen("Image_Back_Of_Btn", "the tab of quests");
+            return;
+        }
         waits = now + BetweenQuests;
     }
     // Presses whoever is meant. If he is covered or out of view, it goes nearer. False if nobody is there.
@@ -200,13 +214,27 @@ private:
     }
     // By the quest, on foot, or by the window of dungeons.
     void GoThere(double now) {
-        constexpr int Walked = 30, Tries = 2; // Walked: tiles
-        const bool isFar = !step.IsMap() || (!Game().bCurDungeon && step.TilesAway() > Walked);
-        if (isFar && presses < Tries) return PressQuest(now);
+        constexpr int Walked = 30; // tiles
+        const bool isFar = !step.IsMap() || step.TilesAway() > Walked;
+        if (isFar && presses < Tries && !Game().bCurDungeon) return PressQuest(now);
         if (!step.IsMap()) return Enter(step.Map, now);
         if (Finger::LeaveWindow()) return;
+        if (IsStuck()) { // somebody stands in the way: the hunt goes on from elsewhere
+            presses = 0;
+            waits = now + BetweenQuests;
+            return SetHunt(true);
+        }
         SetHunt(false);
         if (step.Place && !Steps::Towards(*step.Place)) presses = 0;
+    }
+    bool IsStuck() {
+        constexpr int Enough = 5; // presses on the ground from the same tile
+        const Int3 at = OwnCharacter()->finaltilexy;
+        standing = at == stoodAt ? standing + 1 : 0;
+        stoodAt = at;
+        if (standing < Enough) return false;
+        standing = 0;
+        return true;
     }
     void Enter(int map, double now) {
         if (Game().bCurDungeon) {
@@ -228,6 +256,7 @@ private:
     }
 
     static constexpr double BetweenTalks = 4;
+    static constexpr int Tries = 2;       // presses on the quest that change nothing
     static constexpr int DeathsBorne = 3; // then he hunts for experience for a while
     static constexpr double Training = 600;
 
@@ -238,6 +267,8 @@ private:
     int goal = 0; // the map to which he wants
     std::string story;
     int presses = 0; // on the quest, since the story last went on
+    Int3 stoodAt;
+    int standing = 0;
     int deaths = 0;
     double trainsUntil = 0;
     bool wasDead = false, hasStruck = false;
@@ -257,7 +288,8 @@ const bool canFollow = [] {
         if (!follower) follower.emplace(DriverWords::NumberAt(words, 0, UsualPlay));
         const int goal = DriverWords::NumberAt(words, 1);
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
-        if (!isThere && follower->Step() && !App::IsQuitting()) return std::nullopt;
+        const bool goesOn = isThere ? !follower->HasLeftWindows() : follower->Step();
+        if (goesOn && !App::IsQuitting()) return std::nullopt;
         follower.reset();
         fmt::print("Followed the story up to {}\n", Surroundings::PlaceInStory());
         return goal == 0 || isThere ? "" : "the story hasn't come so far";

@@ -34,6 +34,8 @@ StoryStep StepFor(const _TextData_QuestInfo_New& quest, int number) {
     const bool isThing = step.What == StoryStep::Kind::Use || step.What == StoryStep::Kind::Wear;
     (isThing ? step.Thing : step.Who) = target;
     if (step.What == StoryStep::Kind::Use) step.Reach = goal.iQuest_InnerGoal_Target;
+    if (step.What == StoryStep::Kind::WinPlace) step.Map = target;
+    step.Price = quest.iQuest_MoveCost;
     const auto tiles = quest.GoalTiles();
     const Int3 own = tiles.at(static_cast<size_t>(number)), &place = own != Int3() ? own : tiles.front();
     if (place != Int3()) step.Place = place;

@@ -24,9 +24,9 @@ struct StoryStep {
     int Map = 0;
     std::optional<Int3> Place; // none when the map says it all
     int Reach = 0;             // how many tiles from Place it can be done
+    int Price = 0;             // in coins, of being led there
 
     static StoryStep Next();
-    bool IsFight() const { return What == Kind::HuntForLevel || What == Kind::Hunt || What == Kind::WinPlace; }
     bool IsMap() const;                 // the player is on its map
     int TilesAway() const;              // from Place, on its map
     bool IsAbout(const NPC& npc) const; // whether he is to be talked to or fought for it
