@@ -22,7 +22,6 @@ public:
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     // Selects it and drops all other orders. Nobody can be selected whom a state protects.
     void SetClickedTarget_New(const Ref<Clickable>& target);
-    void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     // The player has pressed its row of the search panel. That selects it in any case, and the second press attacks.
     void ReserchTarget(const Ref<Clickable>& target);
     bool SelectNearest();  // selects the nearest in sight that may be attacked

@@ -300,14 +300,6 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
     AttackToggle_New(true);
 }
 
-void PlayerControl::AttackNow(const Ref<Clickable>& target) {
-    if (IsProtected(*target)) return;
-    SetClickedTarget_New(target);
-    if (MustGetOffToFight()) return AttackToggle_New(true);
-    ActOnSelected();
-    ProcessMouseUp_AfterAct(false);
-}
-
 const _TextData_NPCInfo_New* PlayerControl::_NpcInfo() const {
     const Ref<NPC> npc = targetclickable.As<NPC>();
     return npc ? npc->Row() : nullptr;
