@@ -17,17 +17,6 @@ const Recipes::Recipe* Recipes::Of(int item) {
     return TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_To_ItemIndex.Get(item);
 }
 
-const Recipes::Recipe* Recipes::With(int item) {
-    for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
-        const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        const auto takesIt = [item](const Dictionary<int, int>& slot) { return slot.Contains(item); };
-        if (recipe->iMakeItem_Type != Recipe::Dishes && made && made->IsForOwnClass() &&
-            std::ranges::any_of(recipe->dic_MakeItemList, takesIt))
-            return recipe;
-    }
-    return nullptr;
-}
-
 Recipes::Material Recipes::Needed(int item, int number) {
     return Game().IsEquip(item) ? Material{.Item = item, .Step = number} : Material{.Item = item, .Count = number};
 }
