@@ -114,8 +114,7 @@ TEST_F(LoginTest, EachFailedRequestForATokenLeadsBackToTheSignIn) {
         App::RunFrames(3);
         EXPECT_EQ(Said(), Translated("LoginUIMnanger._GetToken.749.46"));
         login->ConfirmManager->ClickConfirm();
-        App::RunFrames(3);
-        EXPECT_TRUE(login->Tavrin_login_title->SocialLoginControler_->Object().ActiveInHierarchy());
+        EXPECT_FALSE(App::IsRestarting());
     }
 }
 

@@ -1,5 +1,6 @@
-// Fights with all bosses that live somewhere. Whoever leaves the ground that a boss is about to hit wins, and so does
-// automatic hunting, which stands still and drinks. No blow fells anybody who is unhurt.
+// Fights with all bosses that live somewhere, in gear of their level. Whoever leaves the ground that a boss is about to
+// hit wins. So does automatic hunting, which stands still and drinks; only the bosses of an area where nobody can drink
+// are too strong for it. No blow fells anybody who is unhurt.
 #include "BossFights.h"
 #include "protocol/PackedDetails.h"
 #include "server/field/BossMove.h"
@@ -50,8 +51,11 @@ TEST(GameServer, BossesFallToWhoeverWalksOffStruckGroundAndToAutomaticHunting) {
     ClassesInTurn classes;
     for (const Lair& lair : Lairs()) {
         const int job = classes.Next();
-        for (const Manner manner : {StepsAside, StandsStill})
-            EXPECT_TRUE(FightFor(lair, job, manner).IsWon) << TheWorld().Npcs.at(lair.Boss).Name;
+        EXPECT_TRUE(FightFor(lair, job, StepsAside).IsWon) << lair.Boss;
+        const bool canDrink = TheWorld().Maps.at(lair.Map).ReasonAgainstPotions == SUCCESS;
+        if (canDrink) {
+            EXPECT_TRUE(FightFor(lair, job, StandsStill).IsWon) << lair.Boss;
+        }
     }
 }
 

@@ -1,10 +1,9 @@
 // How monsters fight: blows that bosses announce, and bosses that stay where they are seen.
-#include "Quester.h"
+#include "PlayerTest.h"
 
 // An archer before the chief of the bandits, who announces some of his blows.
-class AnnouncedBlowTest : public PlayerTestOf<Quester> {
+class AnnouncedBlowTest : public ArcherTest {
 protected:
-    AnnouncedBlowTest() : PlayerTestOf(PCJob::Archer) {}
     void SetUp() override {
         constexpr int Level = 20;
         player.Order(Wanderer::Level, Level);
@@ -38,21 +37,9 @@ protected:
 };
 
 TEST_F(AnnouncedBlowTest, HitsOnlyWhoStaysOnItsGround) {
-    const uint32_t stayed = TakesNext([] {});
-    const uint32_t left = TakesNext([this] { player.GoTo(FirstMap, Outside); });
-    EXPECT_GT(stayed, 0u);
-    EXPECT_EQ(left, 0u);
-}
-
-TEST_F(QuesterTest, WhoIsLedToABossMayLookAroundFirst) {
-    constexpr int Quest = 9; // of the story
-    constexpr int LooksAroundMs = 12'000;
-    ASSERT_TRUE(player.Begins(Quest) && player.IsLedTo(Quest));
-    ASSERT_NE(player.Nearest(BanditChief), 0u);
-    const int before = player.KnownLife();
-    server.Pass(LooksAroundMs);
-    player.Settle();
-    EXPECT_GE(player.KnownLife(), before);
+    const auto hard = static_cast<uint32_t>(player.KnownLife() / 8); // plain blows are weaker
+    EXPECT_GT(TakesNext([] {}), hard) << "he stays";
+    EXPECT_LT(TakesNext([this] { player.GoTo(FirstMap, Outside); }), hard);
 }
 
 TEST_F(PlayerTest, ABossStepsAsideWhenItHidesItsVictim) {

@@ -152,13 +152,13 @@ TEST_F(RaidTest, HarderStepsHaveStrongerMonstersOfTheirOwn) {
 }
 
 TEST_F(RaidFighterTest, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
-    constexpr int Harder = 5, RedWithRage = 2017, MostBlows = 30;
-    player.Order(Wanderer::Level, 50);
-    ASSERT_TRUE(player.Enters(RaidFighter::GoblinRaid, Harder));
-    const uint32_t boss = player.Nearest(GoblinChief);
+    constexpr int Harder = 3, Enraged = 2013, MostBlows = 300; // Enraged: once half of her life is gone
+    player.Order(Wanderer::Level, 110);
+    ASSERT_TRUE(player.Enters(RaidFighter::FoxRaid, Harder));
+    const uint32_t boss = player.Nearest(FoxOfThousandYears);
     const auto hasChanged = [&] {
         return std::ranges::any_of(player.All<SP_NPC_CHANGE>(),
-                                   [](const SP_NPC_CHANGE& news) { return news._NpcIndex == RedWithRage; });
+                                   [](const SP_NPC_CHANGE& news) { return news._NpcIndex == Enraged; });
     };
     ASSERT_TRUE(player.StrikesUntil(boss, hasChanged, MostBlows));
     player.Strike(boss);

@@ -211,12 +211,15 @@ TEST_F(FieldLifeTest, TheNameOfAFoeAtTheUpperEdgeStaysOnTheScreen) {
     };
     const SceneObject& name = foe->Text_Name->Object();
     const float edge = Input::ScreenSize().Y;
-    Vector3 view = foe->Object().Position();
-    for (int steps = 0; steps < 100 && camera->WorldToScreen(foe->Object().Position()).Y < edge * 0.95f; ++steps) {
-        view -= Vector3(0.2f, 0, 0.2f); // the foe goes up on the screen
-        camera->Object().Parent()->SetPosition(view);
-    }
-    Pass(0.1);
+    // The camera comes from beyond the foe, who so goes up on the screen.
+    const auto feet = [&] { return camera->WorldToScreen(foe->Object().Position()).Y; };
+    Vector3 view = foe->Object().Position() + Vector3(20, 0, 20);
+    do {
+        camera->Object().Parent()->SetPosition(view -= Vector3(0.2f, 0, 0.2f));
+        Pass(0.1);
+    } while (feet() < edge * 0.9f);
+    ASSERT_LT(feet(), edge);
+    Pass(2); // plates glide to their places
     EXPECT_GT(heightOf(name), edge * 0.5f);
     EXPECT_LT(heightOf(name), edge);
 }

@@ -34,6 +34,15 @@ TEST_F(RedGroundTest, LiesWhereASkillWillHitUntilItDoes) {
     }
 }
 
+TEST_F(RedGroundTest, IsForgottenWithItsMap) {
+    RedGround::Get().Expect(Hare(8, 102, 100), *own, Blow(Skill_Option_Harvolen::ATTACK_RANGE_TARGET));
+    for (int shapes = 0; shapes < 2; ++shapes) { // its edge and what fills it
+        SceneObject::Destroy(SceneObject::Find("RedGround"));
+        Pass(0.1);
+    }
+    EXPECT_FALSE(IsRed(100, 100));
+}
+
 TEST_F(RedGroundTest, VanishesWhenItsMonsterIsStunned) {
     constexpr int Stun = 10;
     constexpr float Lasts = 10;

@@ -58,6 +58,14 @@ public:
         return true;
     }
 
+    // Whether no window is open any more, so that the script can go on.
+    bool HasLeftWindows() {
+        const double now = Clock::ExactRealTime();
+        if (now < next) return false;
+        next = now + Hesitation;
+        return !Finger::LeaveWindow();
+    }
+
 private:
     // Does one thing: the first one in this order for which there is a reason.
     void Act(double now) {
@@ -158,12 +166,15 @@ private:
     void PressQuest(double now) {
         if (Finger::LeaveWindow()) return;
         SetHunt(false);
-        // Some dungeons hide the list of quests, and from none a quest leads away.
-        const bool isHeld = Game().bCurDungeon && presses >= Tries;
-        if (!isHeld && Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
-            ++presses;
-        else if (Game().bCurDungeon && Dungeons::PressOut())
+        if (Game().bCurDungeon && presses >= Tries && Dungeons::PressOut()) // no quest leads out of a dungeon
             presses = 0;
+        else if (Finger::PressSeen("ListItem_QuestTapCon", "the quest"))
+            ++presses;
+        else {
+            ++presses;
+            Finger::PressSeen("Image_Back_Of_Btn", "the tab of quests");
+            return;
+        }
         waits = now + BetweenQuests;
     }
     // Presses whoever is meant. If he is covered or out of view, it goes nearer. False if nobody is there.
@@ -208,8 +219,22 @@ private:
         if (isFar && presses < Tries && !Game().bCurDungeon) return PressQuest(now);
         if (!step.IsMap()) return Enter(step.Map, now);
         if (Finger::LeaveWindow()) return;
+        if (IsStuck()) { // somebody stands in the way: the hunt goes on from elsewhere
+            presses = 0;
+            waits = now + BetweenQuests;
+            return SetHunt(true);
+        }
         SetHunt(false);
         if (step.Place && !Steps::Towards(*step.Place)) presses = 0;
+    }
+    bool IsStuck() {
+        constexpr int Enough = 5; // presses on the ground from the same tile
+        const Int3 at = OwnCharacter()->finaltilexy;
+        standing = at == stoodAt ? standing + 1 : 0;
+        stoodAt = at;
+        if (standing < Enough) return false;
+        standing = 0;
+        return true;
     }
     void Enter(int map, double now) {
         if (Game().bCurDungeon) {
@@ -242,6 +267,8 @@ private:
     int goal = 0; // the map to which he wants
     std::string story;
     int presses = 0; // on the quest, since the story last went on
+    Int3 stoodAt;
+    int standing = 0;
     int deaths = 0;
     double trainsUntil = 0;
     bool wasDead = false, hasStruck = false;
@@ -261,7 +288,8 @@ const bool canFollow = [] {
         if (!follower) follower.emplace(DriverWords::NumberAt(words, 0, UsualPlay));
         const int goal = DriverWords::NumberAt(words, 1);
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
-        if (!isThere && follower->Step() && !App::IsQuitting()) return std::nullopt;
+        const bool goesOn = isThere ? !follower->HasLeftWindows() : follower->Step();
+        if (goesOn && !App::IsQuitting()) return std::nullopt;
         follower.reset();
         fmt::print("Followed the story up to {}\n", Surroundings::PlaceInStory());
         return goal == 0 || isThere ? "" : "the story hasn't come so far";

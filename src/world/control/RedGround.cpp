@@ -49,19 +49,24 @@ void RedGround::Expect(const Ref<Character>& by, const Character& at, const _Tex
     marks.Add(std::move(mark));
 }
 
-// A monster that is stunned, for example, breaks off its attack.
 bool RedGround::Mark::IsOver() const {
-    return Clock::GameTime() >= Ends || !By || By->deadOrAlive == DeadOrAlive::DEAD || By->StatesAgainstSkills() != 0;
+    const bool isOnOtherMap = !Filling;
+    // a monster that is stunned, for example, breaks off its attack
+    const bool isBrokenOff = !By || By->deadOrAlive == DeadOrAlive::DEAD || By->StatesAgainstSkills() != 0;
+    return Clock::GameTime() >= Ends || isOnOtherMap || isBrokenOff;
 }
 
 void RedGround::Step() {
+    marks.RemoveAll([](const Mark& mark) {
+        if (!mark.IsOver()) return false;
+        for (const Ref<LineRenderer>& shape : {mark.Edge, mark.Filling})
+            if (shape) SceneObject::Destroy(&shape->Object());
+        return true;
+    });
     for (const Mark& mark : marks) {
         const float part = (Clock::GameTime() - mark.Begins) / (mark.Ends - mark.Begins);
-        mark.Filling->Points = Square(mark.Middle, mark.Ground.HalfSide() * std::min(part, 1.f));
-        if (!mark.IsOver()) continue;
-        for (const Ref<LineRenderer>& shape : {mark.Edge, mark.Filling}) SceneObject::Destroy(&shape->Object());
+        mark.Filling->Points = Square(mark.Middle, mark.Ground.HalfSide() * part);
     }
-    marks.RemoveAll([](const Mark& mark) { return mark.IsOver(); });
 }
 
 bool RedGround::Has(const Int3& tile) const {

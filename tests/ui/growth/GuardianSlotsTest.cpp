@@ -99,12 +99,14 @@ TEST_F(GuardianSlotsTest, WhatIsEngravedIntoTheSummonedOneCounts) {
     EXPECT_EQ(slots->_Text_Effect[0]->GetText(), TextData_ItemInfo::GetStatData(RangedDefence, OfTheDog + Engraved));
 }
 
-TEST_F(GuardianSlotsTest, TheBackKeyClosesThePanelOfSlotsFirst) {
+TEST_F(GuardianSlotsTest, TheBackKeyClosesTheWindowWithThePanelOfSlots) {
     Hold(Dog);
     const auto window = OpenGuardians();
     const auto slots = OpenSlots(*window);
     ASSERT_TRUE(IsShown(slots));
     manager->EscapeController();
-    EXPECT_FALSE(IsShown(slots));
+    EXPECT_FALSE(IsShown(window));
+    OpenGuardians();
     EXPECT_TRUE(IsShown(window));
+    EXPECT_FALSE(IsShown(slots));
 }
