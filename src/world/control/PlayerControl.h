@@ -135,7 +135,6 @@ public:
     Int3 requestedTile;            // the last one asked of the server, or where the server has put it since
     float lastMoveT = 0;           // real time of the last step that the server has confirmed
     float selectedAt = 0;          // game time since when it has its target; hunting counts from its own start
-    uint32_t foughtBeforeHold = 0; // the foe that a stun or the like has parted it from; 0: none
     bool _IsTile = false;          // he goes to a tile that the player has pressed, and no hunt leads him off his way
     Ref<NPC> ClickNpc;             // see SetClickNpc
     Ref<Joystick> joystick;
