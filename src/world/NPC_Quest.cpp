@@ -164,13 +164,6 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
     return false;
 }
 
-bool IsFoughtByHand(const Quest& quest) {
-    const auto hunts = [](const QuestTargetInfo& goal) {
-        return goal.iQuest_Goal_Type == static_cast<int>(GoalType::Kill) && goal.iQuest_Goal_Var > 1;
-    };
-    return quest.BeginsWith(GoalType::Kill) && std::ranges::none_of(quest.List_QuestTarget, hunts);
-}
-
 bool IsOnlyForTraining(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc && npc->Row() && npc->Row()->Type() == NpcType::TrainingDummy && !npc->CheckMainQuestTarget_New();

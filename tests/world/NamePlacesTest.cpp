@@ -18,7 +18,7 @@ protected:
         EngineTest::TearDown();
     }
     static Owner At(float x, NamePlaces::Kind kind) {
-        return {.Is = kind, .Name = Rect{x, 600, Width, Height}, .LineHeight = Height};
+        return {.Is = kind, .Name = Rect{x, 600, Width, Height}};
     }
 };
 
@@ -43,7 +43,7 @@ TEST_F(NamePlacesTest, WithoutRoomANameStandsOverItsHead) {
 
 TEST_F(NamePlacesTest, ANameStaysWhereItWentLast) {
     constexpr Vector2 Right{0.45f, 0}; // that way it comes to lie two pixels beside the player's name
-    const auto goesRight = [](Vector2 last) {
+    const auto goesRight = [&](Vector2 last) {
         Owner other = At(957, Person);
         other.Step = last;
         return NamePlaces::Spread({At(900, Own), other})[1].Step == Right;

@@ -29,7 +29,6 @@ Routine RewardPopup::StartCountdown() {
     countdownTime = 5;
     while (true) {
         ShowTimeLeft();
-        BeginSecond();
         if (countdownTime <= 0) break;
         co_await Seconds(1);
         if (IsSeen(*this)) SpendSecond();

@@ -94,10 +94,6 @@ void UICon_ConfirmWin_Reward::ShowTimeLeft() {
     else
         WriteTimeLeft(countdownTime);
 }
-void UICon_ConfirmWin_Reward::BeginSecond() {
-    constexpr float UntilNext = 1.2f; // a little longer than until the next call
-    if (IsPlayed() && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
-}
 // The countdown only goes on while the player isn't busy with the window, or has used up his time for that.
 void UICon_ConfirmWin_Reward::SpendSecond() {
     if (!patience.Spend(MayBeWorn(), countdownTime <= 1)) RewardPopup::SpendSecond();

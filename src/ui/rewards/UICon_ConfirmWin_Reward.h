@@ -85,7 +85,6 @@ private:
 
     bool ClosesByItself() const override { return Shown().ClosesByItself; }
     void ShowTimeLeft() override;
-    void BeginSecond() override; // lets the automatic hunt wait
     void SpendSecond() override;
     RewardPatience patience;
 
