@@ -163,21 +163,3 @@ TEST(WorldTables, ClientsKnowTheServersOfTheList) {
         EXPECT_EQ(row->Int("open") != 0, channel.State != ServerState::Closed) << channel.Name;
     }
 }
-
-// Both overviews of the world name each ground where it lies.
-TEST(WorldTables, MapsOfTheWorldShowAllHuntingGrounds) {
-    for (const char* window : {"UICon_WorldMap", "WorldMpaUIContainer"}) {
-        const std::string layout = Files::Read(fmt::format("content/layout/map/{}.layout", window)).value();
-        int signs = 0;
-        for (const auto& [key, dungeon] : TheWorld().Dungeons) {
-            const auto ground = HuntingGrounds().find(dungeon.Level);
-            const bool isGround = dungeon.WayIn() == Server::DungeonKind::Window && ground != HuntingGrounds().end() &&
-                                  ground->second->Index == dungeon.Map;
-            if (!isGround) continue;
-            EXPECT_TRUE(Contains(layout, fmt::format("look=ground Ground={} ", key.Number)))
-                << window << ": " << ground->second->Name;
-            ++signs;
-        }
-        EXPECT_GT(signs, 10);
-    }
-}

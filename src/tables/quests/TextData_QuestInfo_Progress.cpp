@@ -116,12 +116,6 @@ bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     return false;
 }
 
-auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
-    const auto& held = Game().mainQuest;
-    const Row* quest = held && held->bProgress ? Find(held->iQuestIndex) : nullptr;
-    return quest && quest->IsNeedActivityAutoFight() && !IsClear(*held) ? quest : nullptr;
-}
-
 namespace {
 // How far the player has come in a quest.
 struct Standing {
