@@ -112,10 +112,8 @@ TEST_F(ItemBookTest, WhatIsEnhancedOrBoundIsNotRegisteredWithAllOthers) {
     Own(Sword, 3);
     const auto sword = Own(WoodenSword);
     sword->boundType = true;
-    Open();
-    ShowToasts();
-    book->ClickAllRegist();
-    EXPECT_TRUE(HasToast("SYSTEM.ERROR.ItemEmpty"));
+    Registrable::Update();
+    EXPECT_EQ(Registrable::CountTogether(), 0);
     sword->boundType = false;
     Registrable::Update();
     EXPECT_EQ(Registrable::CountTogether(), 1);
