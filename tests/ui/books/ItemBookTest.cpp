@@ -112,7 +112,7 @@ TEST_F(ItemBookTest, WhatIsEnhancedOrBoundIsNotRegisteredWithAllOthers) {
     Own(Sword, 3);
     const auto sword = Own(WoodenSword);
     sword->boundType = true;
-    Registrable::Update();
+    Open();
     EXPECT_EQ(Registrable::CountTogether(), 0);
     sword->boundType = false;
     Registrable::Update();
