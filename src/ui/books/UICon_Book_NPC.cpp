@@ -61,17 +61,6 @@ void UICon_Book_NPC::OpenForHunt() {
         if (const auto window = Opened<UICon_Book_NPC>(kind)) window->ShowMonstersAround();
     });
 }
-void UICon_Book_NPC::OpenPageThatGives(int item) {
-    const _TextData_MonsterDogamInfo* wanted = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(item);
-    if (!wanted) return;
-    UIManager::instance->UIOpen(enum_UICon::UICon_Book_NPC, [wanted](enum_UICon kind) {
-        const auto window = Opened<UICon_Book_NPC>(kind);
-        if (!window) return;
-        window->ClickMainTab(wanted->iMainTab);
-        for (int i = 0; i < window->Groups().Count(); ++i)
-            if (window->Groups()[i] == wanted->iSubTab) return window->ClickSubTab(i);
-    });
-}
 // Opens the group with the most kinds of monsters that are around the player, if automatic hunting can prefer them.
 void UICon_Book_NPC::ShowMonstersAround() {
     std::set<int> around;

@@ -20,7 +20,6 @@ class UICon_Book_NPC : public UICon {
 public:
     void Open() override;
     static void OpenForHunt(); // opens the book at the monsters around the player
-    static void OpenPageThatGives(int item);
     void Close() override;
 
     // --- What is shown
